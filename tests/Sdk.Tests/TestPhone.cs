@@ -3,7 +3,10 @@ using System.Text.Json;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>Simulates the services of a phone: push messages, signing in with a passport account, the real-name check and the help desk.</summary>
+/// <summary>
+/// Simulates the services of a phone: push messages, signing in with a passport account (an account of the publisher), the real-name check
+/// and the help desk.
+/// </summary>
 internal sealed class TestPhone : Phone, IParleyHybridHelper
 {
     private Dictionary<string, string> _registration = [];
@@ -27,7 +30,7 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
         }
     }
 
-    /// <summary>Whether the phone has the sign-in for passport accounts.</summary>
+    /// <summary>Whether the phone has the sign-in for passport accounts, which are accounts of the publisher.</summary>
     public bool HasPassport { get; init; }
 
     public override bool EnterPassport(string method, params object[] arguments)

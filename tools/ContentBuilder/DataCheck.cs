@@ -42,7 +42,7 @@ internal sealed partial class DataCheck
         CheckLanguages(content);
         foreach (var (file, table) in _tables)
         {
-            // Maps and the behaviours of their units have rules that the attributes of fields can't express.
+            // Maps and the behaviour graphs of the world map's units have rules that the attributes of fields can't express.
             _mistakes.AddRange((table as ICheckedMapFile)?.FindMistakes().Select(found => TableJson.DescribeMistake(file, found.Place, found.Mistake)) ?? []);
             TableWalk.Visit(table, (record, field, _, place) =>
             {

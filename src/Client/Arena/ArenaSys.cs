@@ -3,7 +3,7 @@ using Assets.Scripts.Sys.Arena;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>The system of the showdown, and of what all three arenas share: the standings, and the rewards for reaching a class.</summary>
+/// <summary>The system of the showdown, of the standings in all three arenas, and of the rewards for reaching a class in the other two.</summary>
 public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 {
     /// <summary>The system of the Sky Arena, whose points are won in raids.</summary>

@@ -77,7 +77,7 @@ public sealed partial class PlayerSys
             return "";
         }
         return aFunctionOpenType == Feature.ActivityPass && MeetsRequirements(function)
-            ? Text(SharedTexts.EventStartsIn, UITools.GetInstance().FormateTime2(SecondsUntilPass, isRetainTopTwo: true))
+            ? Text(SharedTexts.EventStartsIn, UITools.GetInstance().FormateTime2(SecondsUntilPass, isRetainTopTwo: true)) // such as "1d2h", or "5m10s" in the first hour
             : DescribeMissing(function, _missingStageTexts.GetValueOrDefault(aFunctionOpenType));
     }
 

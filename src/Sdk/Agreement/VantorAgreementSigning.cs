@@ -35,7 +35,7 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
         return error;
     }
 
-    /// <summary>Requests the agreements for the settings page. They are cached if the first answer contains any.</summary>
+    /// <summary>Requests the agreements for the settings page, whether signed or not. They are cached if the first answer contains any.</summary>
     public async Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreements()
     {
         if (_assigned is { Count: > 0 })

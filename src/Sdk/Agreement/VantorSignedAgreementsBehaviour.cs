@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The dialog for reading the agreements on the settings page.</summary>
+/// <summary>The dialog for reading the agreements on the settings page, whether signed or not.</summary>
 public sealed class VantorSignedAgreementsBehaviour : VantorAgreementsBehaviour
 {
     public const string Skin = "AgreementSignListDialog";

@@ -25,8 +25,8 @@ public partial class Phone
     }
 
     /// <summary>
-    /// Opens the sign-in for passport accounts. The result goes to <see cref="VantorAccountLoginManagerHelper.OnActivityResult"/>. Returns false if
-    /// the device has no such sign-in.
+    /// Opens the sign-in for passport accounts, which are accounts of the publisher. The result goes to
+    /// <see cref="VantorAccountLoginManagerHelper.OnActivityResult"/>. Returns false if the device has no such sign-in.
     /// </summary>
     /// <param name="method">"enterWeb" for the web page of the publisher, "enterNativeApp" for the publisher's app.</param>
     /// <param name="arguments">Arguments of the method. They contain secrets, such as the game's key.</param>

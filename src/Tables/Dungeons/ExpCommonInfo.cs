@@ -10,7 +10,7 @@ public sealed class ExpCommonInfo
     public int TimeValue1;
     [Unread] public int TimeValue2;
     [Unread] public int TimeValue5;
-    /// <summary>Seconds of income that one quick reward gives.</summary>
+    /// <summary>A quick reward brings the idle rewards of this number of seconds.</summary>
     public int TimeValue6;
     /// <summary>Number of free quick rewards per day.</summary>
     public int DailyFreeNum;

@@ -25,8 +25,8 @@ public sealed class Card
 {
     /// <summary>1 for fragments of heroes; any other value for cards of buildings.</summary>
     public int CardType;
-    /// <summary>Number of draws. The same card can be drawn more than once.</summary>
+    /// <summary>Number of times that a card is chosen at random. The same card can be chosen more than once.</summary>
     public int Kind;
-    /// <summary>Number of all cards together.</summary>
+    /// <summary>Number of cards that the player gets in all. Each choice can bring several copies of a card.</summary>
     public int TotalNum;
 }

@@ -25,7 +25,7 @@ internal static class BundleSet
         {
             var packed = BundleWriter.Pack([("text.txt", Encoding.UTF8.GetBytes(text))]);
             entries[name] = new BundleManifest.Entry(Convert.ToHexStringLower(SHA256.HashData(packed)), needs);
-            if (name == Path.GetFileName(name)) // unsafe names, such as "../a", only stand in the lists
+            if (name == Path.GetFileName(name)) // unsafe names, such as "../a", are only listed, without a file
             {
                 File.WriteAllBytes(Path.Combine(folder, name), packed);
             }

@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Tests the parameters of behaviour nodes, which are texts in behaviours and values in the editor's graphs.</summary>
+/// <summary>Tests the parameters of behaviour nodes, which are texts in the design tables, and values in the graphs of the behaviour editor.</summary>
 public sealed partial class NodeParameterTests
 {
     [Theory]

@@ -19,7 +19,7 @@ public sealed class TextTests
     public void Placeholder_in_a_value_is_not_filled() => Assert.Equal("{1}-5", Fill("{0}-{1}", "{1}", "5"));
 
     [Theory]
-    [InlineData(EM_SuperType.E_HangItem, "Chest 1h", "takes 1")] // a stock of resources for some hours
+    [InlineData(EM_SuperType.E_HangItem, "Chest 1h", "takes 1")] // as much of a resource as the island produces in some hours
     [InlineData(EM_SuperType.E_Box, "Chest {0}h", "takes 4")]
     [InlineData(EM_SuperType.E_Item, "Chest {0}h", "takes {0}")]
     public void Item_names_and_descriptions_contain_their_values(EM_SuperType kind, string name, string description)
@@ -27,7 +27,7 @@ public sealed class TextTests
         using var bare = new BareEngine();
         GameStringMgr.GetInstance().SetGameString(new() { StringDic = new() { [1] = "Chest {0}h", [2] = "takes {0}" } });
         var items = SchemeMgr.singleton.GetItemInfoMgr();
-        // value1 is the duration of a stock in seconds, rounded down to hours. value4 is the number for a box.
+        // value1 is the time of production in seconds, which the name shows in whole hours. value4 is the number for a box.
         items._ItemInfoList._List[9] = new() { Id = 9, SuperType = (byte)kind, NameId = 1, ExplainID = 2, value1 = 7199, value4 = 4 };
 
         items.GetItemDesc(9, out var shownName, out var shownDescription);

@@ -18,7 +18,7 @@ public sealed partial class MapFight
     /// <summary>User id of a target in the wilderness that can always be attacked from all sides.</summary>
     private const ulong _targetOpenOnAllSides = 20;
 
-    /// <summary>The side that the player has chosen for the attack, or from which an island has come since then; -1 for none yet.</summary>
+    /// <summary>The side from which the last island has begun to approach the target. Before that, the side that the player has chosen; -1 for none yet.</summary>
     private int dir = -1;
 
     /// <summary>The directions that are free in this battle; null before the player is asked to choose.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.Game.Map;
 
 /// <content>
-/// Ready for use, called by nothing yet: the grids of layouts and of the guild's territory, which the names call "alliance". Methods that return an array
-/// of <see cref="MapGridData"/> return all cells of their grid.
+/// Ready for use, called by nothing yet: members for the grids of layouts and of the guild's territory, which the names call "alliance". Methods
+/// that return an array of <see cref="MapGridData"/> return all cells of their grid.
 /// </content>
 public sealed partial class MapData
 {
@@ -22,8 +22,8 @@ public sealed partial class MapData
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
     public MapGridData[,] SetAllianceGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size)
     {
-        var anchor = allianceGrid.Cells[x, y];
-        (anchor.SeverID, anchor.buildingID, anchor.statue, anchor.level) = (SeverID, buildingID, statue, level);
+        var firstCell = allianceGrid.Cells[x, y];
+        (firstCell.SeverID, firstCell.buildingID, firstCell.statue, firstCell.level) = (SeverID, buildingID, statue, level);
         foreach (var cell in allianceGrid.CellsOf(x, y, size))
         {
             cell.GridType = MapGridData.Covered;

@@ -16,7 +16,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
 {
     private InfiniteScrollView3 _stages = null!;
 
-    /// <summary>The small scene that shows the player's island.</summary>
+    /// <summary>The small scene that shows the player's island. Its type and its control call the scene a stage.</summary>
     private SiegeStage _island = null!;
 
     /// <summary>Id of the selected stage.</summary>

@@ -77,7 +77,7 @@ public sealed class Sys_FrameScheduler : ISystem
                 RunTick(_clock, _data.serverFPS, isPreparing);
             }
         }
-        Comp_FrameScheduler.Invoke_BuildIn_Tick(deltaTime, Time.UnscaledDelta); // for what changes with each drawn frame, not with each tick
+        Comp_FrameScheduler.Invoke_BuildIn_Tick(deltaTime, Time.UnscaledDelta); // once for each drawn frame, unlike the ticks above
     }
 
     /// <summary>Returns the speed at which the battle should run now, and applies it to the effects on the field.</summary>

@@ -468,7 +468,7 @@ public enum SysMessageTypes
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_CREATE = 165,
     /// <summary>The server has sent a part of the list of guilds.</summary>
-    [Carries(typeof(int), As = "always 0", Result = "0 if more can be loaded")]
+    [Carries(typeof(int), As = "always 0", Result = "1 if this part has no guilds, otherwise 0")]
     SMT_Guild_List = 166,
     /// <summary>The server has answered the player's application to a guild.</summary>
     [Carries(typeof(MSG_RESP_APPLY_JOIN_GUILD))]

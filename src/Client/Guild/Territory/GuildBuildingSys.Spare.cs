@@ -9,10 +9,10 @@ public sealed partial class GuildBuildingSys
     /// <summary>Cancels the work on a building.</summary>
     public void RequestCancelBuilding(int IndexId) => SendOnce<MSG_RESP_CANCEL_GUILD_BUILD>(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
 
-    /// <summary>Sets whether this client regards the player as the member who may change the territory now. The server isn't asked.</summary>
+    /// <summary>Sets whether the player may change the territory, which only one member can do at a time. Doesn't ask the server.</summary>
     public void SetEditLock(bool isHeld) => EditLock = isHeld;
 
-    /// <summary>Requests land for the guild at a port of the world map, unless the guild has land.</summary>
+    /// <summary>Requests a territory for the guild at a port of the world map, unless the guild has one.</summary>
     public void RequestCreateTerritory(int PortId)
     {
         if (GuildSys.GetTerritoryId() == 0)

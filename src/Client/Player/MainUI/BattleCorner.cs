@@ -22,13 +22,13 @@ public sealed class BattleCorner : MainCorner
     private MainUI_BuffIcon _protection = null!;
     private Vantor_MobileAds _adverts = null!;
 
-    /// <summary>Time at which the last refreshed reward box was ready, so that the server is asked only once for each box.</summary>
+    /// <summary>Time at which the last box was ready for which the server has been asked. It is asked only once for each box.</summary>
     private ulong _refreshedBox;
 
     /// <summary>Seconds until the arenas' rankings are updated.</summary>
     private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
 
-    /// <summary>Whether the player has left the defence of the island before it began. The panel for choosing a battle opens on the player's return.</summary>
+    /// <summary>Whether the player has left the Homeland Defence before it began. The panel for choosing a battle opens on the player's return.</summary>
     private bool _comesFromDefence;
 
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
@@ -147,6 +147,7 @@ public sealed class BattleCorner : MainCorner
         _ShowTime();
     }
 
+    /// <summary>Shows the time left in the season of the Peak Arena, if the arena is open.</summary>
     private void ShowArenaButtonState()
     {
         _seasonTime.Owner.SetActive(IsPeakArenaOpen);
@@ -164,7 +165,7 @@ public sealed class BattleCorner : MainCorner
             PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(timeText), aType: TimeTextType.DayAndHourType, changeText: true, textId: SharedTexts.SeasonResults);
     }
 
-    /// <summary>Refreshes the reward boxes when a box is ready, once for each box.</summary>
+    /// <summary>Asks the server to open a reward box when its time is over, once for each box.</summary>
     private void UpdateBattleOneSecond(float elapsed)
     {
         var boxes = RewardBarSys.GetInstance();

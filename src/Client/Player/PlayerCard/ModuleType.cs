@@ -3,6 +3,7 @@ namespace Vantor.UI.SimplePlayerInfo;
 /// <summary>Where a player's card was opened. This decides what the card offers.</summary>
 public enum ModuleType
 {
+    /// <summary>Any place that has no value of its own.</summary>
     Common = 0,
 
     /// <summary>The card has a button to report the player.</summary>

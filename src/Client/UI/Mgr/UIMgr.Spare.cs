@@ -35,7 +35,7 @@ public sealed partial class UIMgr
             PanelMgrDic[panel.GetLayer()].ClosePanel(panel, Immediately: true);
             DestroyObjects(panel);
         }
-        HidePanelBase(UILayer.Guide); // the other layers hide their backgrounds with their last panel
+        HidePanelBase(UILayer.Guide); // the other layers hide their backgrounds when their last panel closes
         UnblockAll();
     }
 }

@@ -12,7 +12,7 @@ internal class DisplayItem(Graphic graphic)
     public static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
     private PagePlace _place;
-    private SKPicture? _picture;
+    private SKPicture? _painting;
     private Vector2 _paintedSize;
     private bool _isDirty = true;
     private int _scopeVersion;
@@ -23,10 +23,7 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>The root canvas that contains the graphic.</summary>
     public Canvas Canvas { get; private set; } = null!;
 
-    /// <summary>
-    /// The innermost mask, opacity or disabled control around the graphic; null if there is none. Those around a cached picture belong
-    /// to the picture's item.
-    /// </summary>
+    /// <summary>Changes the look of the subtree that contains the graphic, such as a mask or an opacity; null if nothing does.</summary>
     public DisplayScope? Scope { get; private set; }
 
     /// <summary>Whether the graphic isn't drawn itself, but only gives a mask its shape.</summary>
@@ -95,22 +92,22 @@ internal class DisplayItem(Graphic graphic)
             _isDirty = false;
             _paintedSize = _place.Size;
             ReleasePainting();
-            _picture = Graphic.Record(_place.Rect);
+            _painting = Graphic.Record(_place.Rect);
         }
-        if (_picture == null)
+        if (_painting == null)
         {
             Bounds = SKRect.Empty;
             return;
         }
         // An effect can also draw where nothing was painted, in the whole rectangle of the element.
-        var painted = Effect == null ? _picture.CullRect : SKRect.Union(_picture.CullRect, _place.Rect);
+        var painted = Effect == null ? _painting.CullRect : SKRect.Union(_painting.CullRect, _place.Rect);
         Bounds = Clip(_place.Bounds(painted));
     }
 
     /// <summary>Draws the recorded painting, with the graphic's material.</summary>
     public virtual void Draw(SKCanvas canvas, PixelGrid grid)
     {
-        if (_picture == null)
+        if (_painting == null)
         {
             return;
         }
@@ -118,17 +115,17 @@ internal class DisplayItem(Graphic graphic)
         var material = Graphic.Material;
         if (Effect is { } effect)
         {
-            effect.Draw(canvas, _picture, material!, _place.Rect);
+            effect.Draw(canvas, _painting, material!, _place.Rect);
             return;
         }
         var paint = material == null ? null : MaterialPaints.Of(material);
         if (paint == null)
         {
-            canvas.DrawPicture(_picture);
+            canvas.DrawPicture(_painting);
             return;
         }
-        canvas.SaveLayer(_picture.CullRect, paint);
-        canvas.DrawPicture(_picture);
+        canvas.SaveLayer(_painting.CullRect, paint);
+        canvas.DrawPicture(_painting);
         canvas.Restore();
     }
 
@@ -162,10 +159,10 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>Releases the recorded painting.</summary>
     public void ReleasePainting()
     {
-        if (_picture != null)
+        if (_painting != null)
         {
-            Graphic.Release(_picture);
-            _picture = null;
+            Graphic.Release(_painting);
+            _painting = null;
         }
     }
 

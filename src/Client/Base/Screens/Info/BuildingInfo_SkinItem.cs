@@ -3,7 +3,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>A cell with a look of the core.</summary>
+/// <summary>An item in the list of looks that the core can have.</summary>
 public sealed class BuildingInfo_SkinItem : SkinPart
 {
     private const int _unlocksAtClassText = 6097;

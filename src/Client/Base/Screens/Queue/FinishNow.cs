@@ -3,7 +3,7 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build;
 
-/// <summary>Finishes a construction at once: for gems, or for free in the last minutes.</summary>
+/// <summary>Finishes the construction or upgrade of a building at once: for gems, or for free in the last minutes.</summary>
 internal static class FinishNow
 {
     /// <summary>Returns the price in gems for finishing a construction at once; 0 if that is free.</summary>

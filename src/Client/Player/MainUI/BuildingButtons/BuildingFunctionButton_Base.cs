@@ -82,7 +82,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
     {
     }
 
-    /// <summary>Updates the other buttons, which depend on the kind of building.</summary>
+    /// <summary>Updates what else depends on the building: other buttons, or its name and level.</summary>
     protected virtual void ShowFuncImage()
     {
     }
