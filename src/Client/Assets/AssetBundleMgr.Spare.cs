@@ -41,8 +41,7 @@ public sealed partial class AssetBundleMgr
     }
 
     /// <summary>
-    /// Returns when a bundle whose asset was used can be unloaded, in seconds since the game's start; -1 for never. The bundles that it depends on get the
-    /// same time.
+    /// Returns the time at which a bundle can be unloaded after one of its assets was used, in seconds since the program's start; -1 for never.
     /// </summary>
     private static int GetUnloadTime(AssetBundleObjInfo bundle)
     {

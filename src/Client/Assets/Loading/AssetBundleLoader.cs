@@ -37,7 +37,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Number of bytes that have been downloaded.</summary>
     public int GetHotUpdateLoadedSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadedSize ?? 0;
 
-    /// <summary>Whether the last update contained code, even if it did not arrive completely.</summary>
+    /// <summary>Whether the last update contained code. Also true if its download was incomplete.</summary>
     public bool GetUpdateAssembly => _AssetBundleInfoCacheCreater.UpdateAssembly;
 
     /// <summary>Determines which bundles exist. No asset can be loaded before.</summary>
@@ -144,12 +144,12 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// </summary>
     public void DoLoadFail(string BundleName)
     {
-        if (Find(BundleName) is not { BundleInfo.ABResourcesPathIndex: not 0 } entry)
+        if (Find(BundleName) is not { BundleInfo.ABResourcesPathIndex: not AssetBundlePath.ShippedFolder } entry)
         {
             return; // not a downloaded bundle
         }
         AssetBundleInfoCacheCreater.DeleteAssetBundleInfoCacheSerializ();
-        var own = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[0], BundleName);
+        var own = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[AssetBundlePath.ShippedFolder], BundleName);
         if (entry.AssetBundleObj == null && File.Exists(own))
         {
             entry.AssetBundleObj = Bundle.Open(own);
@@ -199,7 +199,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     private static Bundle? Open(AssetBundleObjInfo entry, byte[] file) => IsIntact(entry, file) ? Bundle.Open(entry.BundleInfo.bundleName, file) : null;
 
     /// <summary>Whether a bundle is part of the program. Its file doesn't change while the game runs, so it isn't copied to memory.</summary>
-    private static bool IsShipped(AssetBundleObjInfo entry) => entry.BundleInfo.ABResourcesPathIndex == 0;
+    private static bool IsShipped(AssetBundleObjInfo entry) => entry.BundleInfo.ABResourcesPathIndex == AssetBundlePath.ShippedFolder;
 
     /// <summary>Whether a bundle's file is undamaged. Only downloaded files are checked, because other programs can change them.</summary>
     private static bool IsIntact(AssetBundleObjInfo entry, byte[] file)

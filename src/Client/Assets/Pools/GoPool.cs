@@ -12,7 +12,7 @@ public sealed partial class GoPool
     /// <summary>Maximum number of objects; negative for no limit.</summary>
     private int m_max_spawn_number = GoPoolMgr.m_default_max_spawn_number;
 
-    /// <summary>Rises when the pool is cleared, so that earlier objects don't count any more.</summary>
+    /// <summary>How often the pool has been cleared. Objects from before the last time no longer count towards the limit.</summary>
     private int _generation;
 
     /// <summary>The template's asset.</summary>
@@ -32,7 +32,7 @@ public sealed partial class GoPool
         return Spawn(parent);
     }
 
-    /// <summary>Returns an object under the given parent, or null if the template is missing or its limit is reached.</summary>
+    /// <summary>Returns an object under the given parent, or null if the template is missing or the pool's limit is reached.</summary>
     public SceneObject? Spawn(Transform? parent)
     {
         lastDespawnTime = float.MaxValue;

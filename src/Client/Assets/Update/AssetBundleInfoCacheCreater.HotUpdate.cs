@@ -4,9 +4,8 @@ using Vantor.Data.Config;
 namespace Vantor.ABManager;
 
 /// <content>
-/// The part that replaces the bundles in use with the server's newer set. Downloaded files have temporary names until all have arrived. As soon as
-/// the list of the new set is written, the change is final. If the game ends before the change is complete, the next start completes it. So there
-/// always is one complete set.
+/// The part that replaces the bundles in use with the server's newer set. Downloaded files have temporary names until all have arrived. Then
+/// the list of the new set is written, and the files get their final names. If the game ends in between, the next start completes the change.
 /// </content>
 public sealed partial class AssetBundleInfoCacheCreater
 {
@@ -80,9 +79,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>
-    /// Completes the change to a new set, if it is final but not finished. Returns false if there is no such change or it can't be completed now.
-    /// </summary>
+    /// <summary>Puts a downloaded set in use, if its list has been written. Returns false if there is no such list, or if this fails.</summary>
     private bool FinishCommit()
     {
         if (!File.Exists(CacheFile + _committedSuffix))
@@ -91,8 +88,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         try
         {
-            // An index of 0 stands for the bundles that are part of the program, all others were downloaded.
-            foreach (var info in ReadList(CacheFile + _committedSuffix).AssetBundleInfoList.Where(static info => info.ABResourcesPathIndex != 0))
+            foreach (var info in ReadList(CacheFile + _committedSuffix).AssetBundleInfoList.Where(static info => info.ABResourcesPathIndex != AssetBundlePath.ShippedFolder))
             {
                 AssetBundleUpdater.TryPutInUse(info);
             }

@@ -14,9 +14,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Usual time limit of a request, in seconds.</summary>
     private const double _usualTimeout = 30;
 
-    /// <summary>
-    /// Time limit for asking whether there is an update, in seconds. It is short because every start waits for the answer; the next start asks again.
-    /// </summary>
+    /// <summary>Time limit for asking whether there is an update, in seconds. It is short because every start waits for the answer.</summary>
     private const double _updateCheckTimeout = 5;
 
     private readonly ServerSignature _signature = new();
@@ -36,7 +34,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Whether the server has a newer set of bundles than the one in use.</summary>
     public bool IsOutdated => CurVersionId < WebVersionId;
 
-    /// <summary>The file with the identity of the program that contains or has downloaded the set in use, see <see cref="IdentifyProgram"/>.</summary>
+    /// <summary>The file that says to which program the set in use belongs, as text from <see cref="IdentifyProgram"/>.</summary>
     private static string OriginFile => CacheFile + ".origin";
 
     /// <summary>The file that stores the list of the bundles in use.</summary>
@@ -90,7 +88,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         Log.Info($"WebVersionId:{WebVersionId},StreamVersionId:{shipped.Value?.ABVersion ?? -1},CurVersionId:{CurVersionId}");
     }
 
-    /// <summary>Reads a configuration. If the data ends early, the other values are those of a new configuration.</summary>
+    /// <summary>Reads a configuration. If the data ends early, the missing values keep their defaults.</summary>
     public static ConfigInfo GetConfigInfo(byte[] bytes)
     {
         var config = new ConfigInfo();
@@ -123,10 +121,10 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>Returns the hash of the program's own set, and the key with which it checks updates.</summary>
+    /// <summary>Returns a text that identifies the program: the hash of its own set of bundles, and the key with which it checks downloads.</summary>
     private static string IdentifyProgram()
     {
-        var manifest = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[0], AssetBundlePath.AssetDependentFileBundleName);
+        var manifest = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[AssetBundlePath.ShippedFolder], AssetBundlePath.AssetDependentFileBundleName);
         return $"{BundleHash.Compute(File.ReadAllBytes(manifest))} {BuildSettings.Get("BundleKey")}";
     }
 
@@ -201,7 +199,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     {
         var cache = new AssetBundleInfoCache();
         SerializeClass.GetInstance().Read_AssetBundleInfoCache(File.ReadAllBytes(file), cache);
-        return cache.AssetBundleInfoList.TrueForAll(static info => info.ABResourcesPathIndex is 0 or 1)
+        return cache.AssetBundleInfoList.TrueForAll(static info => info.ABResourcesPathIndex is AssetBundlePath.ShippedFolder or AssetBundlePath.DownloadFolder)
             ? cache
             : throw new ArgumentException("the folder of a bundle is unknown");
     }
@@ -258,7 +256,7 @@ public sealed partial class AssetBundleInfoCacheCreater
 
     internal static void LogFailure(WebRequest request) => Log.Warning($"WebRequest {request.Address} Load Error:{request.Error}");
 
-    /// <summary>The result of a routine.</summary>
+    /// <summary>Receives the result of a routine, because a routine can't return a value.</summary>
     private sealed class RoutineResult<T> where T : class
     {
         public T? Value { get; set; }

@@ -16,10 +16,10 @@ public sealed class AssetBundleUpdater
     /// <summary>Names of the bundles to download.</summary>
     private readonly List<string> mAssetNameList = [];
 
-    /// <summary>Hash of each of these bundles.</summary>
+    /// <summary>Hashes of the bundles to download, in the order of <see cref="mAssetNameList"/>.</summary>
     private readonly List<string> _hashes = [];
 
-    /// <summary>Size of each of these bundles in bytes; 0 until the server has sent it.</summary>
+    /// <summary>Sizes in bytes of the bundles to download, in the order of <see cref="mAssetNameList"/>; 0 if the server hasn't sent the size.</summary>
     private readonly List<int> FileSizeList = [];
 
     /// <summary>Whether a download has timed out, which ends the update.</summary>
@@ -37,10 +37,7 @@ public sealed class AssetBundleUpdater
     /// <summary>Whether the bundle with code is among those that this device doesn't have.</summary>
     public bool UpdateAssembly { get; private set; }
 
-    /// <summary>
-    /// Whether the set has new bundles. The one with the version and Parameters.txt doesn't count, because it differs in every set. Sounds aren't in
-    /// bundles, so they don't count either.
-    /// </summary>
+    /// <summary>Whether the set has new bundles. The bundle with the version doesn't count, because it differs in every set.</summary>
     public bool HasNewContent { get; private set; }
 
     /// <summary>Lists the bundles to download, and sets the folder of each bundle in <paramref name="server"/>.</summary>
@@ -70,8 +67,8 @@ public sealed class AssetBundleUpdater
     }
 
     /// <summary>
-    /// Downloads the bundles one after the other. Failures are counted but don't stop the others, except for a timeout, because
-    /// the others would time out too. Bundles that have arrived aren't downloaded again next time.
+    /// Downloads the bundles one after the other. A failed download is counted, and the next one begins. Only a timeout ends the update, because the
+    /// other downloads would time out too. Bundles that have arrived aren't downloaded again next time.
     /// </summary>
     public IEnumerator DownLoadAssetBundle()
     {

@@ -16,9 +16,8 @@ public sealed class WwiseHotUpdater
     private static string Folder => SoundController.singleton.GetHotUpdaterPath();
 
     /// <summary>
-    /// Downloads the package and keeps it beside the current banks until <see cref="UseDownLoaded"/>. If the download fails, that
-    /// method changes to the program's own banks. It doesn't keep earlier downloads, because they belong to the bundles of an earlier
-    /// update.
+    /// Downloads the package. <see cref="UseDownLoaded"/> then puts its banks in use. If the download fails, that method changes to the program's own
+    /// banks. Banks of an earlier update aren't kept, because they belong to earlier bundles.
     /// </summary>
     public IEnumerator DownLoadPackFile(ServerSignature signature)
     {
