@@ -8,9 +8,10 @@ public sealed partial class SysMessagePool
 
     private readonly List<SysMessageBase> MessageList = new(_firstCount);
 
-    /// <summary>Ids of the records that are free. <see cref="PostQueue"/> has those of the messages that wait, oldest first.</summary>
+    /// <summary>Ids of the records that are free.</summary>
     private readonly Queue<int> IdleQueue = new(_firstCount);
 
+    /// <summary>Ids of the records whose messages haven't been delivered yet, oldest first.</summary>
     private readonly Queue<int> PostQueue = new(_firstCount);
 
     public SysMessagePool()

@@ -36,7 +36,6 @@ namespace Vantor.Sys.SysMessage;
 /// <see cref="CarriesAttribute"/> of a kind says what its handlers receive. In it, <c>When</c> is the result that comes with a payload, a "table id"
 /// is the id of a row in a design table, and a "server id" is that of a single building.
 /// </summary>
-/// <remarks>"Not sent yet": there are handlers, but no sender. "Not sent by anything": the number is only kept for old logs.</remarks>
 public enum SysMessageTypes
 {
     SMT_NONE = 0,
@@ -48,7 +47,7 @@ public enum SysMessageTypes
     SMT_UpdateLoadOver = 2,
     /// <summary>The game has been loaded, and the player sees the island.</summary>
     SMT_LoadGame = 3,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_AddBuilding = 4,
     /// <summary>
     /// The player places a new building. Sent when it appears and whenever it has been moved. Without a payload, only reports that there is no room.
@@ -57,9 +56,9 @@ public enum SysMessageTypes
     SMT_CreateMoveBuilding = 5,
     /// <summary>The player no longer places a new building.</summary>
     SMT_UnCreateBuilding = 6,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_ConfirmBuilding = 7,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_CompleteBuilding = 8,
     /// <summary>The player has begun to move a building.</summary>
     [Carries(typeof(int), As = "the building's server id")]
@@ -67,9 +66,9 @@ public enum SysMessageTypes
     /// <summary>The player has put down a building.</summary>
     [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
     SMT_MoveBuilding = 10,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_ModifyBuilding = 11,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_DelBuilding = 12,
     /// <summary>The player has selected a building.</summary>
     [Carries(typeof(SM_AddBuilding))]
@@ -84,12 +83,12 @@ public enum SysMessageTypes
     /// <summary>The player's finger rests on a building before moving it, or has let go.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_MobileProgress = 16,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_OverMoveBuilding = 17,
     /// <summary>The buttons of a selected building have closed.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_BuildingButtonClosed = 18,
-    /// <summary>Not sent yet.</summary>
+    /// <summary>Has handlers, but no sender yet.</summary>
     [Carries(Result = "1 to dim the screen, 0 to show it normally")]
     SMT_SetMainShadeBaseVisible = 19,
     /// <summary>Asks the main screen to hide its buttons, or to show them again.</summary>
@@ -128,7 +127,7 @@ public enum SysMessageTypes
     /// <summary>Asks for the main screen of a feature.</summary>
     [Carries(typeof(int), As = "the page to open", MayBeNull = true, Result = "the feature, a FunctionOpenType")]
     SMT_OpenFunction = 32,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_OpenQuest = 33,
     /// <summary>Asks to close the buttons of the selected building.</summary>
     SMT_CloseBuildingButton = 34,
@@ -147,7 +146,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to raise or lower the flag that stands at a hero camp.</summary>
     [Carries(Result = "the building's server id")]
     SMT_Builidng_HeroBaseStatus = 39,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Building_RefreshBuildingProccess = 40,
     /// <summary>The player has asked the server to finish an upgrade at once.</summary>
     [Carries(Result = "the building's table id")]
@@ -162,7 +161,7 @@ public enum SysMessageTypes
     SMT_Builidng_RefreshBuildinStatus = 44,
     /// <summary>The buildings are about to be arranged anew, so the signs above them must disappear.</summary>
     SMT_Builidng_CloseResourceTip = 45,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Building_UpgradeRank = 46,
     /// <summary>The server has answered the upgrade of a building card, which changes all buildings of this kind.</summary>
     SMT_Building_LevelUp = 47,
@@ -176,9 +175,9 @@ public enum SysMessageTypes
     SMT_Builidng_ChangeError = 50,
     /// <summary>Asks the screens to show the player's resources again.</summary>
     SMT_ShowPlayerResource = 51,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_CreateCorpsCallback = 52,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_ChagneCorpsCallback = 53,
     /// <summary>Asks to show how full a resource building is.</summary>
     [Carries(typeof(SM_ResourceBuilding), Result = "the building's server id")]
@@ -262,7 +261,7 @@ public enum SysMessageTypes
     /// <summary>Sent only by spare code: the camera has begun to see a chunk, a square part of the map, or no longer sees it.</summary>
     [Carries(typeof(Vector2Int), Result = "1 if the chunk has become visible")]
     SMT_WorldMap_ChunkStateChange = 86,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_WorldMap_ChunkExploredDirty = 87,
     /// <summary>Asks to show the units of a chunk, a square part of the map, again. The payload is the chunk's column and row.</summary>
     [Carries(typeof(Vector2Int))]
@@ -322,19 +321,19 @@ public enum SysMessageTypes
     /// <summary>The player has begun to wait for the borderland to open. Without a payload, the waiting has ended.</summary>
     [Carries(typeof(MSG_RESP_PVP_MAP_MATCH), MayBeNull = true)]
     SMT_WorldMap_BorderlandMatch = 106,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Magic_Upgrade = 107,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Magic_Upgrade_Completed = 108,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Magic_Equip = 109,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Magic_CancelUpgrade = 110,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Magic_UpgradeImmediate = 111,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Magic_Cast = 112,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Magic_Cancel = 113,
     /// <summary>The server has answered a request that a hero guards a building.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
@@ -352,7 +351,7 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_NOTICE_ADD_HERO), When = 0, MayBeNull = true)]
     [Carries(typeof(int), When = 1, As = "table id of the removed hero; null for several heroes", MayBeNull = true)]
     SMT_Hero_Refresh = 118,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Hero_New = 119,
     /// <summary>The server has answered the request to raise a hero's level.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
@@ -435,29 +434,29 @@ public enum SysMessageTypes
     SMT_UI_HideMainUI = 150,
     /// <summary>The dialog that shows rewards has closed.</summary>
     SMT_UI_RewardClosed = 151,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Battle_InitBattleMap = 152,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_EnterBattle = 153,
     /// <summary>The attacker's island has reached the opponent's.</summary>
     [Carries(typeof(BattleMessageEnum.OnHomesCollide))]
     SMT_Battle_Prepare_MoveOver = 154,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Battle_InitProgress = 155,
-    /// <summary>Not sent yet.</summary>
+    /// <summary>Has handlers, but no sender yet.</summary>
     [Carries(typeof(bool), As = "whether there is an opponent")]
     SMT_Battle_Link = 156,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Battle_CreateBegin = 157,
     /// <summary>The server has refused to begin the battle.</summary>
     SMT_Battle_Prepare_Back = 158,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Battle_Subjection_Disposed = 159,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Battle_Building_Destroyed = 160,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Battle_UserHome = 161,
-    /// <summary>Not sent yet.</summary>
+    /// <summary>Has handlers, but no sender yet.</summary>
     SMT_Battle_SelectDirection = 162,
     /// <summary>Passes the opponent to the loading screen of the Peak Arena.</summary>
     [Carries(typeof(MSG_NOTICE_ARENA_MATCH_READY))]
@@ -601,7 +600,7 @@ public enum SysMessageTypes
     /// <summary>A technology of the guild has reached a new level.</summary>
     [Carries(typeof(int), As = "the technology's table id")]
     SMT_GuildTech_SlotsUpGrade = 211,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_GuilTech_UpdateOverNotice = 212,
     /// <summary>The server has sent the divination cards.</summary>
     [Carries(typeof(MSG_RESP_DIVINATION_LOAD))]
@@ -699,12 +698,12 @@ public enum SysMessageTypes
     /// <summary>The server has sent how far the player is, after a battle of the expedition.</summary>
     [Carries(typeof(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT))]
     SMT_KingExpedtion_Result = 249,
-    /// <summary>Not sent yet.</summary>
+    /// <summary>Has handlers, but no sender yet.</summary>
     SMT_KingExpedtion_Result2 = 250,
     /// <summary>Tells the tutorial how a battle has ended.</summary>
     [Carries(typeof(int), As = "the stage", Result = "1 for a victory")]
     SMT_KingExpedtion_Result3 = 251,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_StageChanged = 252,
     /// <summary>The server has answered the request for the reward that grows over time.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD))]
@@ -712,11 +711,11 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request for the reward of some hours at once.</summary>
     [Carries(typeof(MSG_RESP_QUICK_HANG))]
     SMT_KingExpedtion_QuickHangReward = 254,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_InfoUpdate = 255,
     /// <summary>The player leaves the result of a battle of the expedition, and returns to the island.</summary>
     SMT_KingExpedtion_ClosePanel = 256,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_BattleId = 257,
     /// <summary>The player has left a battle of the expedition before it began.</summary>
     SMT_KingExpedtion_CreateChallengeUI = 258,
@@ -745,7 +744,7 @@ public enum SysMessageTypes
     SMT_KingExpedtion_NoobReward = 266,
     /// <summary>The player has won the stage that unlocks the ranking for newcomers.</summary>
     SMT_KingExpedtion_NoobOpen = 267,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_TurnToNoobRank = 268,
     /// <summary>Like <see cref="SMT_UnCheck"/>, in the layout editor.</summary>
     [Carries(typeof(int), As = "the building's server id")]
@@ -753,7 +752,7 @@ public enum SysMessageTypes
     /// <summary>Like <see cref="SMT_Selected"/>, in the layout editor.</summary>
     [Carries(typeof(SM_AddBuilding))]
     SMT_MapLayoutBuilding_Selected = 270,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_MapLayoutBuilding_Verify = 271,
     /// <summary>Like <see cref="SMT_MobileProgress"/>, in the layout editor.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
@@ -815,7 +814,7 @@ public enum SysMessageTypes
     /// <summary>A chat message has arrived.</summary>
     [Carries(typeof(ChatMessageData), Result = "1 for an old message that was loaded")]
     SMT_Chat_MsgRecevied = 293,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Chat_GetHistory = 294,
     /// <summary>A chat channel was removed, emptied or moved to the top.</summary>
     [Carries(typeof(ChannelData_UI), MayBeNull = true, Result = "-1 if a channel was removed")]
@@ -847,7 +846,7 @@ public enum SysMessageTypes
     SMT_Friend_OnHandleHelp = 304,
     /// <summary>A friend asks for help with an upgrade, or no longer needs it.</summary>
     SMT_Friend_HelpStateChanged = 305,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Arena_BattleResult = 306,
     /// <summary>The server has sent the player's position in an arena.</summary>
     SMT_Arena_RefreshSelfRank = 307,
@@ -873,7 +872,7 @@ public enum SysMessageTypes
     SMT_Plunder_Season_RankDayReward = 314,
     /// <summary>The server has answered the request to take part in the season of the Sky Arena.</summary>
     SMT_Plunder_Season_Join_Result = 315,
-    /// <summary>Not sent yet.</summary>
+    /// <summary>Has handlers, but no sender yet.</summary>
     [Carries(typeof(MSG_PUSH_ARENA_GRADE_UPGRADE))]
     SMT_Arena_Grade_Upgrade = 316,
     /// <summary>The player has returned from a battle of an arena.</summary>
@@ -947,7 +946,7 @@ public enum SysMessageTypes
     SMT_Mail_NoticeGlobalMail = 345,
     /// <summary>A guild's invitation has arrived in the mailbox.</summary>
     SMT_Mail_HasNewGuildInvite = 346,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_LOADING_ERROR = 347,
     /// <summary>The app configuration, which has the addresses of the servers, was loaded or is missing.</summary>
     [Carries(Result = "0 if the configuration was read, 1 if it is missing, 2 if it can't be read")]
@@ -985,7 +984,7 @@ public enum SysMessageTypes
     /// <summary>The account service has answered the request to sign the player in again.</summary>
     [Carries(typeof(string), As = "the error code", MayBeNull = true, Result = "the SDK's result code")]
     SMT_PLATE_Relogin_Callback = 361,
-    /// <summary>Not sent yet.</summary>
+    /// <summary>Has handlers, but no sender yet.</summary>
     SMT_PLATE_DoRating = 362,
     /// <summary>The game has been loaded, and new agreements can be shown.</summary>
     SMT_PLATE_SignAgrement = 363,
@@ -1087,12 +1086,12 @@ public enum SysMessageTypes
     /// <summary>The player has bought a special offer.</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_BUY_GIFT))]
     SMT_Activity_Buy = 399,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Activity_Buy_Daily = 400,
     /// <summary>The server has answered the purchase of the weekly or monthly card.</summary>
     [Carries(typeof(int), As = "the product's table id")]
     SMT_Activity_Buy_Cycle = 401,
-    /// <summary>Not sent yet.</summary>
+    /// <summary>Has handlers, but no sender yet.</summary>
     SMT_Activity_Buy_Triger = 402,
     /// <summary>The player has claimed a gift that new players get some time after the registration.</summary>
     [Carries(Result = "the reward's position in the list")]
@@ -1210,7 +1209,7 @@ public enum SysMessageTypes
     /// <summary>The weekly or monthly card has changed. With a payload, the player has claimed its reward.</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_GET_CARD_REWARD), MayBeNull = true)]
     SMT_DailyCycleCard_Refresh = 445,
-    /// <summary>Not sent by anything.</summary>
+    /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_DailyCycleCard_Reward = 446,
     /// <summary>A pass has changed.</summary>
     [Carries(Result = "the pass, a BattlePassType")]
@@ -1251,7 +1250,7 @@ public enum SysMessageTypes
     SMT_GuildHunt_GetHuntInfo = 459,
     /// <summary>The player has entered the map of the guild hunt.</summary>
     SMT_GuildHunt_EnterScene = 460,
-    /// <summary>Not sent yet.</summary>
+    /// <summary>Has handlers, but no sender yet.</summary>
     SMT_GuildHunt_ExitScene = 461,
     /// <summary>A new day begins, or its data has arrived.</summary>
     [Carries(Result = "SysMgr.NewDayBegins or SysMgr.NewDayIsLoaded")]
