@@ -31,9 +31,7 @@ public sealed partial class LoadingController : Component
 
     private string _message = "";
 
-    /// <summary>
-    /// Real time of the latest progress. While no server is involved, or the player is asked something, this time is updated too.
-    /// </summary>
+    /// <summary>Real time of the latest progress, or of the last frame in which the player wasn't waiting for a server.</summary>
     private double _lastProgressTime;
 
     /// <summary>Index of the current step.</summary>

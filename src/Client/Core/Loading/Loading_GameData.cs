@@ -20,9 +20,12 @@ public sealed class Loading_GameData : ILoadingStatus
 
     private LoadingStatus2 _LoadingStatus2;
 
-    /// <summary>Number of tables and fonts whose loading has begun. <see cref="LoadedCount"/> is how many are loaded.</summary>
+    /// <summary>Number of tables and fonts whose loading has begun.</summary>
     private int LoadIndex;
+
+    /// <summary>Number of tables and fonts that have been loaded.</summary>
     private int LoadedCount;
+
     private IReadOnlyList<IEnumerator> LoadDataList = [];
 
     /// <summary>Loads the bundles and then all tables, for scenes without a loading screen.</summary>

@@ -45,7 +45,7 @@ public sealed class Loading_Update : ILoadingStatus
         var maintenance = platform.GetMaintainInfo();
         if (IsLockedOutBy(maintenance))
         {
-            // The text always names the times for maintenance. If the game's service has ended instead, only the countdown is right.
+            // If the game's service has ended, the text still names the times for maintenance, and only the countdown is right.
             var period = config?.Update ?? new();
             OpenAnnouncementPanel().ShowAnnouncement(
                 Text(_maintenanceText),

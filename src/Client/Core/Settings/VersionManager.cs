@@ -60,7 +60,8 @@ public static partial class VersionManager
     }
 
     /// <summary>
-    /// Compares a dotted version with the game's: 1 if it is newer, -1 if older, 0 if equal or empty. Parts that aren't numbers count as 0.
+    /// Compares a version such as "1.0.4" with the game's. Returns 1 if the given version is newer, -1 if it is older, and 0 if it is equal or empty.
+    /// Parts that aren't numbers count as 0.
     /// </summary>
     public static int CompareVersion(string? version)
     {

@@ -7,7 +7,7 @@ public sealed class OnceADayShow(string KeyName, string KeyName2)
 {
     /// <summary>Whether the panel can be shown now. If the option is on, it can be shown once a day.</summary>
     /// <remarks>
-    /// Tomorrow is stored when the panel is shown. Days after tomorrow were stored while the server's clock was wrong, and don't keep the panel closed.
+    /// The panel has been shown today if the stored day is tomorrow. A later day can only come from a wrong clock of the server, and is ignored.
     /// </remarks>
     public bool CheckCanShow() => !GetIsOnceADay() || UserDataManager.GetInstance().GetInt(KeyName2, 0) != SysMgr.Today + 1;
 

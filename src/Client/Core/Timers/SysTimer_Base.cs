@@ -16,22 +16,22 @@ public abstract class SysTimer_Base
     /// <summary>Adds a callback. If it is already registered, it keeps its place, and its elapsed time starts again.</summary>
     public void AddOneSecondTimer(OnTimer callback)
     {
-        var id = GetEventId(callback);
-        if (id < 0)
+        var index = GetEventId(callback);
+        if (index < 0)
         {
             OneSecondTimerList.Add(new(callback) { AddedTime = Time.RealNow });
             return;
         }
-        OneSecondTimerList[id].AddedTime = Time.RealNow;
+        OneSecondTimerList[index].AddedTime = Time.RealNow;
     }
 
     public void RemoveOneSecondTimer(OnTimer callback)
     {
-        var id = GetEventId(callback);
-        if (id >= 0)
+        var index = GetEventId(callback);
+        if (index >= 0)
         {
-            OneSecondTimerList.RemoveAt(id);
-            _next -= id < _next ? 1 : 0; // so that no callback is skipped
+            OneSecondTimerList.RemoveAt(index);
+            _next -= index < _next ? 1 : 0; // so that no callback is skipped
         }
     }
 
@@ -48,10 +48,10 @@ public abstract class SysTimer_Base
     /// <summary>Cancels the first delayed call for this object.</summary>
     public void RemoveDelayExcute(SceneObject aObj)
     {
-        var id = DelayExcuteList.FindIndex(delayed => ReferenceEquals(delayed.Target, aObj)); // == treats all destroyed objects as equal
-        if (id >= 0)
+        var index = DelayExcuteList.FindIndex(delayed => ReferenceEquals(delayed.Target, aObj)); // == treats all destroyed objects as equal
+        if (index >= 0)
         {
-            DelayExcuteList.RemoveAt(id);
+            DelayExcuteList.RemoveAt(index);
         }
     }
 

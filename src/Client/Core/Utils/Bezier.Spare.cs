@@ -106,13 +106,13 @@ public sealed partial class Bezier
     /// <summary>Moves this object along the loop for one frame, facing forward. It moves by one segment at most.</summary>
     public void Move()
     {
-        const float enough = 0.0001f;
-        const float ahead = 0.001f;
+        const float precision = 0.0001f;
+        const float lookAhead = 0.001f;
         var step = speed * Time.Delta;
         var low = time;
         var high = time + 1;
         // Halves the range until it contains only the position that is one step away.
-        while (high - low > enough)
+        while (high - low > precision)
         {
             var middle = (low + high) / 2;
             if (Vector3.DistanceSquared(Plot(middle), Transform.Position) > step * step)
@@ -126,7 +126,7 @@ public sealed partial class Bezier
         }
         time = (low + high) / 2;
         Transform.Position = Plot(time);
-        Transform.LookAt(Plot(time + ahead));
+        Transform.LookAt(Plot(time + lookAhead));
     }
 
     /// <summary>Returns the control points of a segment, which lie on the tangents at its two ends.</summary>

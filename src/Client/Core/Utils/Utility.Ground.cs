@@ -15,8 +15,8 @@ public static partial class Utility
     public static float Get_RotAngleY_ByDir(short eDir) => eDir >= 2 ? (eDir * 90) - 90 : 270;
 
     /// <summary>
-    /// Returns the centre of a building and, if its plot is at least 8 cells wide, points around the centre. The distance to a building is that to the
-    /// nearest of these points. The list is valid until the next call.
+    /// Returns the centre of a building and, if its plot is at least 8 cells wide, points around the centre. The distance to the building is measured to
+    /// the nearest of these points. The list is valid until the next call.
     /// </summary>
     /// <param name="width">Width of the building's plot in cells.</param>
     public static List<Vector3> GetInsidePoint(int width, Vector3 pos)
@@ -25,8 +25,7 @@ public static partial class Utility
         points.Add(pos);
         if (width >= 8)
         {
-            // For 8 cells, the sides of the square are 1 unit long and have 1 point. Each further cell makes them 1 unit longer.
-            // With 9, 11, 13 cells and so on, they get one more point.
+            // With 8 cells, the square's sides are 1 unit long. Each further cell adds 1 unit, and every second one a point on each side.
             // The width is in cells, but the sides are in world units. Don't convert them: the target that a battle marks depends on these points.
             AddSquare(pos, sideLength: width - 7, pointsPerSide: (width - 5) / 2);
         }
@@ -43,7 +42,10 @@ public static partial class Utility
         return points;
     }
 
-    /// <summary>Returns the point at which a line has descended by a height. The angle of its descent is in degrees.</summary>
+    /// <summary>
+    /// Follows a line downwards, and returns the point that is <paramref name="axisDist"/> lower than its start. The line descends at the given angle, in
+    /// degrees.
+    /// </summary>
     public static Vector3 GetPosInVector(Vector3 initPoint, Vector3 forwardVec, float deg, float axisDist) =>
         initPoint + (MathKit.Normalize(forwardVec) * axisDist / MathF.Sin(float.DegreesToRadians(deg)));
 

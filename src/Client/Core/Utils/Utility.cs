@@ -8,7 +8,7 @@ public static partial class Utility
     /// <summary>Ids above this value belong to entities that the client has created itself.</summary>
     public const int ACTOR_ID_THRESHOLD = 200_000;
 
-    /// <summary>The number from which the latest id was made, by adding <see cref="ACTOR_ID_THRESHOLD"/>.</summary>
+    /// <summary>The number from which the latest id was made, by adding a threshold such as <see cref="ACTOR_ID_THRESHOLD"/>.</summary>
     private static int ID_Cache;
 
     /// <summary>Returns a new id for an entity of the client. Ids repeat after two million.</summary>
