@@ -8,9 +8,7 @@ namespace Vantor.Net;
 /// </summary>
 internal sealed class AwaitedAnswers
 {
-    /// <summary>
-    /// Seconds after which a request without an answer can be repeated, if a later request has been answered. Its own answer is then considered lost.
-    /// </summary>
+    /// <summary>Seconds after which an answer counts as lost, if a later request has been answered. The request can then be sent again.</summary>
     private const double _timeoutSeconds = 10;
 
     /// <summary>The requests, each with the message id of its answer and the game time when it was sent.</summary>

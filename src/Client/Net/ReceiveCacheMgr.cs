@@ -48,7 +48,7 @@ public sealed partial class ReceiveCacheMgr
     /// <summary>The message of which only some packets have arrived; null for none.</summary>
     private ProtobufContainer? _ProtobufContainer;
 
-    /// <summary>Number of bytes of this message that have arrived.</summary>
+    /// <summary>Number of bytes of <see cref="_ProtobufContainer"/> that have arrived.</summary>
     private int _assembledBytes;
 
     private byte[] AESDecodeBuffer = [];
