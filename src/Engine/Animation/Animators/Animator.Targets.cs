@@ -7,12 +7,12 @@ public sealed partial class Animator
     private readonly Dictionary<(object Owner, string Value), ClipTarget> _targets = [];
 
     /// <summary>
-    /// The values that a clip drives now, or that are returning to their rest values, which they had before. IsRoot marks the position and rotation of the
-    /// animator's own object, which only change with <see cref="RootMotion"/>.
+    /// The values that a clip drives now, or that are returning to their rest values. A rest value is what a value was before any clip changed it.
+    /// IsRoot marks the position and rotation of the animator's own object, which only change with <see cref="RootMotion"/>.
     /// </summary>
     private readonly List<(ClipTarget Target, bool IsRoot)> _driven = [];
 
-    /// <summary>Lets a clip drive its values from now on. Values that it doesn't have return to their rest values.</summary>
+    /// <summary>Lets a clip drive its values from now on. All other driven values return to their rest values.</summary>
     private void DriveTargets(AnimationClip? clip)
     {
         foreach (var (target, _) in _driven)
@@ -75,7 +75,7 @@ public sealed partial class Animator
         {
             time = clip.IsLooping ? (float)(_time % clip.Length) : Math.Clamp(time, 0, clip.Length);
         }
-        // A value may deactivate the animator itself, which empties the list.
+        // Setting a value can deactivate the animator itself, which empties the list.
         for (var i = _driven.Count - 1; i >= 0 && i < _driven.Count; i--)
         {
             var (target, isRoot) = _driven[i];

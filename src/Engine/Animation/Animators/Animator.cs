@@ -195,7 +195,7 @@ public sealed partial class Animator : Component
         for (var i = 0; i < transitions.Count; i++)
         {
             var transition = transitions[i];
-            // After is the number of times that the clip must have run. A transition without any condition never happens.
+            // After is the number of times that the clip must have run. A transition with neither conditions nor After never happens.
             if (_time / state.Length < transition.After || (transition.Conditions.Length == 0 && transition.After <= 0))
             {
                 continue;

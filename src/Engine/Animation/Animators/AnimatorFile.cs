@@ -170,7 +170,7 @@ public static class AnimatorFile
         return value;
     }
 
-    /// <summary>Throws an exception if there are other values than those that are read. They would be ignored otherwise.</summary>
+    /// <summary>Throws an exception if there is an unknown value, which would otherwise be ignored.</summary>
     /// <param name="place">Where the values stand, for the message.</param>
     private static void CheckNames(JsonElement source, string place, params ReadOnlySpan<string> known)
     {

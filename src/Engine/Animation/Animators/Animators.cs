@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The active animators. They are updated together, after the frame's hooks and routines.</summary>
+/// <summary>The active animators. They are updated together, after the <c>Frame</c> methods and the routines of all components.</summary>
 internal static class Animators
 {
     private static readonly List<Animator?> _active = [];

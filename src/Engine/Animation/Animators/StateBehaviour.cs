@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Called when an animator enters or leaves a state. Each animator has its own instance. The values of public fields come from
+/// Code that runs when an animator enters or leaves a state. Each animator has its own instance. The values of public fields come from
 /// the controller's file.
 /// </summary>
 public abstract class StateBehaviour

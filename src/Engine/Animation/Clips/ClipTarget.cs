@@ -49,10 +49,8 @@ internal abstract class ClipTarget
     /// </summary>
     public abstract void ShowRestValue(bool isShown);
 
-    /// <summary>
-    /// Moves the value towards that of the clip at a time, or without a track towards its rest value. A weight of 1 goes all the
-    /// way.
-    /// </summary>
+    /// <summary>Moves the value towards the track's value at a time, or towards the rest value if there is no track.</summary>
+    /// <param name="weight">How much of the difference disappears, from 0 to 1.</param>
     public abstract void Show(float time, float weight);
 
     /// <summary>Called when the value has returned to its rest value.</summary>

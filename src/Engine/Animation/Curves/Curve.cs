@@ -73,22 +73,23 @@ public sealed class Curve(params CurveKey[] keys)
         var length = to.Time - from.Time;
         var t = (time - from.Time) / length;
         // Between two keys, the curve is a Bézier curve. These are the times of its two inner points, as fractions of the length.
-        var (second, third) = (from.OutWeight, 1 - to.InWeight);
-        if (second != CurveKey.DefaultWeight || to.InWeight != CurveKey.DefaultWeight)
+        var (secondTime, thirdTime) = (from.OutWeight, 1 - to.InWeight);
+        if (from.OutWeight != CurveKey.DefaultWeight || to.InWeight != CurveKey.DefaultWeight)
         {
-            t = Solve(second, third, t);
+            t = Solve(secondTime, thirdTime, t);
         }
-        return Bezier(from.Value, from.Value + (from.OutTangent * second * length), to.Value - (to.InTangent * to.InWeight * length), to.Value, t);
+        return Bezier(from.Value, from.Value + (from.OutTangent * from.OutWeight * length), to.Value - (to.InTangent * to.InWeight * length), to.Value, t);
     }
 
     /// <summary>Finds the position on a weighted curve for a time by bisection. This works because time only grows along the curve.</summary>
-    private static float Solve(float second, float third, float time)
+    private static float Solve(float secondTime, float thirdTime, float time)
     {
+        const int steps = 20; // each step halves the error
         var (low, high) = (0f, 1f);
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < steps; i++)
         {
             var middle = (low + high) / 2;
-            (low, high) = Bezier(0, second, third, 1, middle) < time ? (middle, high) : (low, middle);
+            (low, high) = Bezier(0, secondTime, thirdTime, 1, middle) < time ? (middle, high) : (low, middle);
         }
         return (low + high) / 2;
     }

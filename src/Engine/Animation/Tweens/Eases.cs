@@ -19,22 +19,22 @@ public static class Eases
                 ease = Ease.OutQuad;
                 break;
         }
-        // In, Out and InOut follow each other in the enum. Out is In reversed; InOut is half of each.
-        var family = Ease.InSine + (((ease - Ease.InSine) / 3) * 3);
-        return (ease - family) switch
+        // The enum has three members for each curve: In, Out and InOut. Out is In reversed; InOut is half of each.
+        var inEase = Ease.InSine + (((ease - Ease.InSine) / 3) * 3);
+        return (ease - inEase) switch
         {
-            0 => In(family, time, isHalf: false),
-            1 => 1 - In(family, 1 - time, isHalf: false),
-            _ when time < 0.5f => In(family, 2 * time, isHalf: true) / 2,
-            _ => 1 - (In(family, 2 - (2 * time), isHalf: true) / 2),
+            0 => In(inEase, time, isHalf: false),
+            1 => 1 - In(inEase, 1 - time, isHalf: false),
+            _ when time < 0.5f => In(inEase, 2 * time, isHalf: true) / 2,
+            _ => 1 - (In(inEase, 2 - (2 * time), isHalf: true) / 2),
         };
     }
 
     /// <summary>Returns the progress of an "In" curve.</summary>
     /// <param name="isHalf">Whether it is used for a half of an "InOut" curve, which needs larger swings.</param>
-    private static float In(Ease family, float t, bool isHalf)
+    private static float In(Ease inEase, float t, bool isHalf)
     {
-        switch (family)
+        switch (inEase)
         {
             case Ease.InSine:
                 return 1 - MathF.Cos(t * MathF.PI / 2);

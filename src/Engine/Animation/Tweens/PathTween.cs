@@ -83,7 +83,10 @@ public sealed class PathTween : Tween
         return to.Distance <= from.Distance ? to.Point : Vector3.Lerp(from.Point, to.Point, (distance - from.Distance) / (to.Distance - from.Distance));
     }
 
-    /// <summary>Returns a point on a smooth curve through all points. At each point it is parallel to the line between the two neighbours.</summary>
+    /// <summary>
+    /// Returns a point on a smooth curve through all points. At each point, the curve is parallel to the line between the points
+    /// before and after.
+    /// </summary>
     private static Vector3 GetCurvePoint(Vector3[] points, int segment, float t)
     {
         if (t >= 1)

@@ -93,7 +93,8 @@ public abstract partial class Tween
             Call(_onStart);
         }
         var elapsed = Math.Max(_time - _delay, 0);
-        var run = Duration <= 0 ? Math.Max(_loops, 1) - 1 : (int)Math.Min(elapsed / Duration, _loops < 0 ? int.MaxValue : _loops - 1);
+        var lastRun = _loops < 0 ? int.MaxValue : _loops - 1;
+        var run = Duration <= 0 ? Math.Max(_loops, 1) - 1 : (int)Math.Min(elapsed / Duration, lastRun);
         // Ends the runs that have passed since the last call. This only matters for sequences, which show the last moment of each run.
         while (_run != run && IsActive)
         {

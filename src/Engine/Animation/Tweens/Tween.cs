@@ -12,6 +12,7 @@ public abstract partial class Tween : Wait
 
     private Ease _ease = Engine.Ease.OutQuad;
     private Curve? _curve;
+    /// <summary>How often the tween runs; negative for endlessly.</summary>
     private int _loops = 1;
     private LoopKind _loopKind;
     private double _delay;
