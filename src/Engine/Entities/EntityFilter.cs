@@ -62,7 +62,7 @@ public abstract class EntityFilter
         }
     }
 
-    /// <summary>Enumerates the entities that were in the filter at the start.</summary>
+    /// <summary>Enumerates the entities that were in the filter when the enumeration began, without those that have left it since.</summary>
     internal struct Cursor : IDisposable
     {
         private readonly EntityFilter _filter;

@@ -98,7 +98,7 @@ public sealed class EntityWorld
         {
             return;
         }
-        // Leaves the filters first, so that their handlers can still read the component.
+        // The entity leaves the filters first, so that their handlers can still read the component.
         foreach (var filter in pool.Filters)
         {
             filter.Remove(entity);

@@ -69,7 +69,7 @@ public sealed partial class SystemGroup(EntityWorld world)
         _members.Clear();
     }
 
-    /// <summary>Calls a method of a system, and logs its exception.</summary>
+    /// <summary>Calls a method of a system. If it throws an exception, logs the exception.</summary>
     private static void CallSystem(ISystem system, Action step, string name)
     {
         try
