@@ -33,19 +33,19 @@ public sealed class Bloom : Component
         }
         var target = camera.TargetTexture;
         var size = target == null ? Loop.Platform.WindowSize : new Vector2(target.Width, target.Height);
-        var small = RenderTexture.Borrow((int)size.X / _downscale, (int)size.Y / _downscale, hasDepth: false);
-        var bright = RenderTexture.Borrow(small.Width / 2, small.Height / 2, hasDepth: false);
+        var smallPicture = RenderTexture.Borrow((int)size.X / _downscale, (int)size.Y / _downscale, hasDepth: false);
+        var glow = RenderTexture.Borrow(smallPicture.Width / 2, smallPicture.Height / 2, hasDepth: false);
         var active = RenderTexture.Active;
         RenderTexture.Active = target;
-        small.Grab(); // copies the picture of the active target
+        smallPicture.Grab(); // copies the picture of the active target
         RenderTexture.Active = active;
 
         _bright.SetFloat("_Threshold", Threshold);
-        RenderTexture.Copy(small, bright, _bright);
-        bright.Blur(_blurAmount);
+        RenderTexture.Copy(smallPicture, glow, _bright);
+        glow.Blur(_blurAmount);
         _add.SetFloat("_Intensity", Intensity);
-        RenderTexture.Copy(bright, target, _add);
-        RenderTexture.GiveBack(bright);
-        RenderTexture.GiveBack(small);
+        RenderTexture.Copy(glow, target, _add);
+        RenderTexture.GiveBack(glow);
+        RenderTexture.GiveBack(smallPicture);
     }
 }

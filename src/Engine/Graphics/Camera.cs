@@ -45,12 +45,12 @@ public sealed partial class Camera : Component
     [Saved] private float? _ownAspect;
 
     /// <summary>
-    /// Raised before a camera draws in its turn of the frame. The camera can still be moved then. Not raised by direct calls of
-    /// <see cref="Render"/>.
+    /// Raised before a camera draws its part of the frame. Handlers can still move the camera. Not raised when code calls
+    /// <see cref="Render"/> directly.
     /// </summary>
     public static event Action<Camera>? BeforeRendering;
 
-    /// <summary>Raised after a camera has drawn in its turn of the frame. Its target can be read then.</summary>
+    /// <summary>Raised after a camera has drawn its part of the frame. Handlers can read the camera's target.</summary>
     public static event Action<Camera>? AfterRendering;
 
     /// <summary>The first active camera whose object is tagged as the main one, or null.</summary>

@@ -35,8 +35,8 @@ internal static class Cameras
     }
 
     /// <summary>
-    /// Lets every active camera draw, lower depths first. Does nothing if the picture would look the same and no routine waits
-    /// for the end of the frame to read it.
+    /// Lets every active camera draw, lower depths first. If only the interface is visible and hasn't changed, they draw only after
+    /// <see cref="_redrawInterval"/>, or if a routine waits for the end of the frame to read the picture.
     /// </summary>
     public static void Draw()
     {

@@ -111,7 +111,7 @@ internal sealed class DrawList
         transparent.Sort(_backToFront);
         for (var i = 0; i < transparent.Length; i++)
         {
-            AddCall(ref transparent[i], Calls.Count > SolidCalls + ShadowCalls);
+            AddCall(ref transparent[i], canExtendLast: Calls.Count > SolidCalls + ShadowCalls);
         }
     }
 
@@ -176,7 +176,7 @@ internal sealed class DrawList
         Array.Sort(_keys, _order, 0, items.Length);
         for (var i = 0; i < items.Length; i++)
         {
-            AddCall(ref items[_order[i]], i > 0);
+            AddCall(ref items[_order[i]], canExtendLast: i > 0);
         }
     }
 

@@ -74,7 +74,9 @@ public static class GraphicsQuality
         {
             return;
         }
-        if (_slowFrames > _framesPerPeriod * 0.8f)
+        var isSlowPeriod = _slowFrames > _framesPerPeriod * 0.8f;
+        var isFastPeriod = _slowFrames < _framesPerPeriod * 0.1f;
+        if (isSlowPeriod)
         {
             _fastPeriods = 0;
             if (Samples > 1 && HasSamples)
@@ -83,7 +85,7 @@ public static class GraphicsQuality
                 _retryPeriods = Math.Min(_retryPeriods * 2, _maxRetryPeriods);
             }
         }
-        else if (_halvings > 0 && _slowFrames < _framesPerPeriod * 0.1f && ++_fastPeriods >= _retryPeriods)
+        else if (_halvings > 0 && isFastPeriod && ++_fastPeriods >= _retryPeriods)
         {
             _halvings--;
             _fastPeriods = 0;

@@ -83,7 +83,7 @@ public sealed class MeshCopies : Renderer
         }
     }
 
-    /// <summary>Sets a shader colour of one copy. Returns false if <see cref="SetValue"/> would.</summary>
+    /// <summary>Sets a shader colour of one copy. Returns false if the material's shader doesn't declare it with the keyword <c>each</c>.</summary>
     public bool SetColor(int copy, PropertyId name, Color value) => SetValue(copy, name, new Vector4(value.R, value.G, value.B, value.A));
 
     internal override void Collect(DrawList list, Camera camera)

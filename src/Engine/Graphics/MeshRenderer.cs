@@ -6,7 +6,7 @@ public sealed class MeshRenderer : Renderer
     [Saved] private Mesh? _mesh;
     private Bounds _bounds;
 
-    /// <summary>The mesh for which the bounds were calculated, its version, and that of the transform.</summary>
+    /// <summary>The mesh for which the bounds were calculated, and the versions of the mesh and the transform at that time.</summary>
     private (int TransformVersion, int MeshVersion, Mesh? Mesh) _boundsVersion;
 
     public Mesh? Mesh

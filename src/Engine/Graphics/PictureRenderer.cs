@@ -45,7 +45,7 @@ public abstract class PictureRenderer : Renderer
         list.Add(this, Mesh.Quad, material, new ReadOnlySpan<Instance>(in instance));
     }
 
-    /// <summary>Adds the picture's colour and flips it. Does nothing if the shader doesn't read these values for each picture separately.</summary>
+    /// <summary>Applies the picture's colour, and flips the picture. Does nothing if the shader doesn't read these values for each picture separately.</summary>
     private void Tint(ref Instance instance, ShaderSource shader)
     {
         var color = new Vector4(Color.R, Color.G, Color.B, Color.A);

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A number that stands for the name of a shader value. Names are converted implicitly. Where a value is set in every frame,
-/// store the number.
+/// A number that stands for the name of a shader value. Names are converted implicitly, which takes a search. If a value is set in
+/// every frame, store its <see cref="PropertyId"/>.
 /// </summary>
 public readonly record struct PropertyId(int Number)
 {

@@ -61,7 +61,10 @@ public sealed class RenderTexture : Texture
         return Borrow((int)size.X, (int)size.Y, hasDepth);
     }
 
-    /// <summary>Draws a texture over a whole target; null is the screen. An optional material draws it, and reads the texture as _MainTex.</summary>
+    /// <summary>
+    /// Draws a texture over a whole target, or over the screen if the target is null. The shader of an optional material reads
+    /// the texture as _MainTex.
+    /// </summary>
     public static void Copy(Texture source, RenderTexture? target, Material? material = null) =>
         Loop.Platform.Gpu?.Draw(source, target, material);
 

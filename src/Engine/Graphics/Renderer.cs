@@ -27,7 +27,7 @@ public abstract class Renderer : Component
     private Instance _instance;
     private InstanceVersion _instanceVersion;
 
-    /// <summary>Whether the shader used last reads any of the renderer's own values, and the version of these values at that time.</summary>
+    /// <summary>The last result of <see cref="BlockFor"/>, with the shader and the version of the renderer's own values for which it was found.</summary>
     private (int Block, Shader? Shader, bool IsRead) _blockUse;
 
     /// <summary>The box that encloses the renderer in the world.</summary>

@@ -34,7 +34,7 @@ public sealed class Shader : EngineObject
     /// <summary>Returns a shader that was defined earlier, or one of the engine's own shaders; null if the name is unknown.</summary>
     public static Shader? Find(string name)
     {
-        // A shader from a bundle is destroyed with its bundle.
+        // A shader from a bundle is destroyed with its bundle. A destroyed object equals null.
         if (_known.TryGetValue(name, out var known) && known != null)
         {
             return known;

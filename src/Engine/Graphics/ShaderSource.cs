@@ -44,7 +44,7 @@ internal sealed class ShaderSource
     /// <summary>Whether the shader draws outlines. It needs a mesh with connected faces, <see cref="Mesh.Shell"/>.</summary>
     public bool IsShell { get; private set; }
 
-    /// <summary>Whether the order doesn't matter in which the shader's transparent objects are drawn.</summary>
+    /// <summary>Whether the shader's transparent objects can be drawn in any order.</summary>
     public bool IsUnsorted { get; private set; }
 
     /// <summary>The values that are equal for all copies drawn in one call.</summary>

@@ -19,7 +19,7 @@ public class Texture : EngineObject
 
     public int Height { get; private set; }
 
-    /// <summary>How the texture is interpolated. Changes of this and of <see cref="Wrap"/> take effect with the next <see cref="Apply"/>.</summary>
+    /// <summary>How the texture is interpolated. Changes take effect with the next <see cref="Apply"/>.</summary>
     public TextureFilter Filter { get; set; } = TextureFilter.Linear;
 
     /// <summary>What the texture shows beyond its edges. Changes take effect with the next <see cref="Apply"/>.</summary>
@@ -144,7 +144,7 @@ public class Texture : EngineObject
         return _image.Image;
     }
 
-    /// <summary>Divides the colours by their opacity. On the graphics card they are multiplied by it; in this class they aren't.</summary>
+    /// <summary>Divides the colours by their opacity, by which they were multiplied on the graphics card.</summary>
     internal void Unmultiply()
     {
         var pixels = Pixels;

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The functions of OpenGL 3.3 that are used for drawing. They are available once a window has created its context. They have
-/// the names of the standard, without "gl". Some constants have other names than there, such as Increase for GL_INCR.
+/// The functions of OpenGL 3.3 that are used for drawing. They are available once a window has created its context. Their
+/// names are those of the standard, without "gl". Some constants have plainer names, such as Increase for GL_INCR.
 /// </summary>
 internal static unsafe class Gl
 {

@@ -30,8 +30,8 @@ public sealed unsafe partial class Gpu
     private bool _isDepthClear;
 
     /// <summary>
-    /// Whether there is time to smooth the edges of objects in the interface on a screen that has no smooth edges. There isn't if
-    /// <see cref="GraphicsQuality"/> allows only one sample per pixel, or if the processor also has to draw the world.
+    /// Whether objects in the interface may get smooth edges even if the rest of the screen has none. They may not if
+    /// <see cref="GraphicsQuality"/> allows only one sample per pixel, or if the processor does all drawing and has drawn the world, too.
     /// </summary>
     private bool HasTimeForSmoothing => GraphicsQuality.Samples > 1 && (!IsSoftware || Drawn.Calls == 0);
 
@@ -75,13 +75,13 @@ public sealed unsafe partial class Gpu
             return false;
         }
         var (x, y, width, height) = ((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
-        var smooth = GetMultisampleTarget(width, height, samples);
+        var smoothTarget = GetMultisampleTarget(width, height, samples);
         if (_embeddedPicture == null || _embeddedPicture.Width < width || _embeddedPicture.Height < height)
         {
             EngineObject.DestroyNow(_embeddedPicture);
-            _embeddedPicture = new RenderTexture(smooth.Width, smooth.Height, hasDepth: false);
+            _embeddedPicture = new RenderTexture(smoothTarget.Width, smoothTarget.Height, hasDepth: false);
         }
-        Gl.BindFramebuffer(Gl.Framebuffer, smooth.Id);
+        Gl.BindFramebuffer(Gl.Framebuffer, smoothTarget.Id);
         Gl.Viewport(-x, -y, screen.Width, screen.Height);
         Gl.Enable(Gl.ScissorTest);
         Gl.Scissor(0, 0, width, height);
@@ -89,9 +89,9 @@ public sealed unsafe partial class Gpu
         _state.SetDepthWriting(true);
         Gl.Clear(Gl.DepthBufferBit | Gl.ColorBufferBit);
         DrawCalls(calls, view, replacement: null);
-        Copy(smooth.Id, new Rect(0, 0, width, height), OnGpu(_embeddedPicture).Id, width, height);
+        Copy(smoothTarget.Id, new Rect(0, 0, width, height), OnGpu(_embeddedPicture).Id, width, height);
         BindTarget(null);
-        GraphicsQuality.HasSamples = true; // this frame has several per pixel. If it is slow, fewer samples can make the next ones faster
+        GraphicsQuality.HasSamples = true; // if this frame is slow, fewer samples per pixel can make the next frames faster
         _over.MainTexture = _embeddedPicture;
         _pass++; // the next program must get new camera values
         Gl.Viewport(x, y, _embeddedPicture.Width, _embeddedPicture.Height);
@@ -112,9 +112,9 @@ public sealed unsafe partial class Gpu
         {
             return null;
         }
-        var smooth = GetMultisampleTarget(texture.Width, texture.Height, ScreenTarget.Samples);
-        Gl.BindFramebuffer(Gl.Framebuffer, smooth.Id);
-        return smooth;
+        var smoothTarget = GetMultisampleTarget(texture.Width, texture.Height, ScreenTarget.Samples);
+        Gl.BindFramebuffer(Gl.Framebuffer, smoothTarget.Id);
+        return smoothTarget;
     }
 
     /// <summary>Returns <see cref="_multisampleTarget"/> with at least this size, and creates it if necessary.</summary>

@@ -79,7 +79,10 @@ public sealed unsafe partial class Gpu
         }
     }
 
-    /// <summary>Draws a texture over a whole target; null is the screen. An optional material draws it, and reads the texture as _MainTex.</summary>
+    /// <summary>
+    /// Draws a texture over a whole target, or over the screen if the target is null. The shader of an optional material reads
+    /// the texture as _MainTex.
+    /// </summary>
     internal void Draw(Texture source, RenderTexture? target, Material? material)
     {
         BindTarget(target);

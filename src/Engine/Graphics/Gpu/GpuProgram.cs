@@ -5,6 +5,9 @@ namespace Vantor.Engine;
 /// <summary>A shader that was compiled for one combination of its keywords.</summary>
 internal sealed unsafe class GpuProgram
 {
+    /// <summary>Maximum length of OpenGL's message about a mistake in a shader.</summary>
+    private const int _maxLogBytes = 2048;
+
     /// <summary>Text that stands before the shader's vertex program and before its fragment program.</summary>
     private static readonly string _common = ReadPart("Common.glsl");
 
@@ -41,8 +44,8 @@ internal sealed unsafe class GpuProgram
         Gl.GetProgramiv(Id, Gl.LinkStatus, &isSuccessful);
         if (isSuccessful == 0)
         {
-            var log = stackalloc byte[2048];
-            Gl.GetProgramInfoLog(Id, 2048, null, log);
+            var log = stackalloc byte[_maxLogBytes];
+            Gl.GetProgramInfoLog(Id, _maxLogBytes, null, log);
             throw new InvalidOperationException($"Shader {shader.Name}: {ReadText(log)}");
         }
         _view = [Locate("_CameraPosition"), Locate("_LightDirection"), Locate("_LightColor"), Locate("_Time")];
@@ -165,8 +168,8 @@ internal sealed unsafe class GpuProgram
         Gl.GetShaderiv(part, Gl.CompileStatus, &isSuccessful);
         if (isSuccessful == 0)
         {
-            var log = stackalloc byte[2048];
-            Gl.GetShaderInfoLog(part, 2048, null, log);
+            var log = stackalloc byte[_maxLogBytes];
+            Gl.GetShaderInfoLog(part, _maxLogBytes, null, log);
             throw new InvalidOperationException($"Shader {name}: {ReadText(log)}");
         }
         Gl.AttachShader(Id, part);

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A texture on the graphics card. Colours there are multiplied by their opacity, so that edges stay clean when scaled.</summary>
+/// <summary>A texture on the graphics card. Its colours are multiplied by their opacity, so that edges stay clean when the texture is scaled.</summary>
 internal sealed unsafe class GpuTexture
 {
     public GpuTexture(Gpu owner, Texture texture)

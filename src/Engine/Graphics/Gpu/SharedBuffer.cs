@@ -77,7 +77,7 @@ internal sealed unsafe class SharedBuffer
         Gl.BufferData(Gl.CopyReadBuffer, (nint)size * _itemSize, null, Gl.StaticDraw);
         Gl.CopyBufferSubData(Gl.CopyWriteBuffer, Gl.CopyReadBuffer, 0, 0, (nint)_size * _itemSize);
         Gl.DeleteBuffers(1, &temporary);
-        Remove(_size, size - _size);
+        Remove(_size, size - _size); // marks the added part as unused
         _size = size;
     }
 }

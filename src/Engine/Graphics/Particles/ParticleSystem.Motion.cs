@@ -40,7 +40,7 @@ public sealed partial class ParticleSystem
         _lastPosition = Transform.Position;
     }
 
-    /// <summary>Creates the particles for a time span, and ends or repeats the round when it is over.</summary>
+    /// <summary>Creates the particles for a time span. If the round is over then, starts the next round or stops.</summary>
     private void EmitFor(float seconds)
     {
         if (!IsPlaying)
@@ -69,7 +69,7 @@ public sealed partial class ParticleSystem
         Emit(due, seconds);
     }
 
-    /// <summary>Creates particles, spread over the last seconds and over the way that the emitter has moved in them.</summary>
+    /// <summary>Creates particles as if they had started at random moments of the last seconds, along the way that the emitter has moved.</summary>
     private void Emit(int count, float seconds)
     {
         count = Math.Min(count, MaxCount - _count);
@@ -101,7 +101,7 @@ public sealed partial class ParticleSystem
             EmitterShape.Ball => RandomPoints.InSphere() / 2,
             EmitterShape.Box => RandomPoints.InBox(),
             EmitterShape.Disc => ToHorizontal(RandomPoints.InCircle()) / 2,
-            EmitterShape.Ring => ToHorizontal(Vector2.Normalize(RandomPoints.InCircle() + new Vector2(1e-6f))) / 2,
+            EmitterShape.Ring => ToHorizontal(Vector2.Normalize(RandomPoints.InCircle() + new Vector2(1e-6f))) / 2, // a zero vector would have no direction
             _ => Vector3.Zero,
         } * EmitterSize;
         var direction = FliesOutwards && position != Vector3.Zero ? Vector3.Normalize(position) : PickDirection();
