@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Builds a mesh from simple shapes with flat colours. Shapes stand on the middle of their underside, which is left out because
-/// it is never visible.
+/// Builds a mesh from simple shapes with flat colours. The origin of a shape is the middle of its underside. The underside itself
+/// is left out, because it is never visible.
 /// </summary>
 public sealed class MeshBuilder
 {
@@ -162,7 +162,7 @@ public sealed class MeshBuilder
         _uvs.Clear();
     }
 
-    /// <summary>Returns the horizontal direction from the middle to a corner of a regular shape.</summary>
+    /// <summary>Returns the horizontal direction from the middle to a corner of a regular polygon.</summary>
     private static Vector3 Direction(int side, int sides)
     {
         var (z, x) = MathF.SinCos(side * MathF.Tau / sides);

@@ -67,7 +67,7 @@ internal sealed class ModelComponent
         return type.GetProperty(name, _members) is { SetMethod.IsPublic: true } property ? property : null;
     }
 
-    /// <summary>Converts a text to a type. An array has its elements separated by spaces.</summary>
+    /// <summary>Converts a text to a type. The elements of an array are separated by spaces.</summary>
     private object? ReadValue(Type type, string text)
     {
         if (type.IsArray)

@@ -13,7 +13,7 @@ internal static class ModelMaterials
     /// <param name="colors">The reader that has the named colours.</param>
     public static Material Find(string text, ModelReader colors)
     {
-        if (_known.TryGetValue(text, out var known) && known != null)
+        if (_known.TryGetValue(text, out var known) && known != null) // a destroyed material equals null
         {
             return known;
         }

@@ -34,13 +34,16 @@ public sealed class ModelReader
     private readonly Dictionary<string, ModelRecipe?> _known = [];
     private readonly Dictionary<string, AnimatorController> _controllers = [];
 
-    /// <summary>The meshes of all models that were read since the last <see cref="Parse"/>, which starts anew.</summary>
+    /// <summary>The meshes of all models that were read since the last call of <see cref="Parse"/>, which empties this list.</summary>
     private readonly List<Mesh> _meshes = [];
 
-    /// <summary>The parts of these models by their descriptions, see <see cref="Describe"/>. Large models have hundreds of equal parts.</summary>
+    /// <summary>
+    /// The parts that were read since the last call of <see cref="Parse"/>, by their descriptions from <see cref="Describe"/>.
+    /// Large models have hundreds of equal parts.
+    /// </summary>
     private readonly Dictionary<string, ModelRecipe> _parts = [];
 
-    /// <summary>The files of the models that these models use, by name; null for a missing file.</summary>
+    /// <summary>The files of models that other models use, by name; null for a missing file. <see cref="Parse"/> empties this list, too.</summary>
     private readonly Dictionary<string, XElement?> _used = [];
 
     /// <summary>Mesh builders that aren't in use. They are reused, so that each only grows once to the size of the largest mesh.</summary>
@@ -60,7 +63,7 @@ public sealed class ModelReader
     public static ModelReader FromFolder(string folder) => new(name =>
         Path.Combine(folder, FileOf(name)) is var path && File.Exists(path) ? File.ReadAllText(path) : null);
 
-    /// <summary>Returns the name of a model's file. Other files are named with their ending, which stays as it is.</summary>
+    /// <summary>Returns the name of a model's file. A name that already has an ending stays as it is.</summary>
     public static string FileOf(string name) => Path.HasExtension(name) ? name : name + ".model";
 
     /// <summary>Returns the model with a name, or null if there is none.</summary>
@@ -226,7 +229,7 @@ public sealed class ModelReader
         }
     }
 
-    /// <summary>Throws an error if an element has other values than those that are read. They would be ignored otherwise.</summary>
+    /// <summary>Throws an error if an element has an unknown value, which would otherwise be ignored.</summary>
     /// <param name="known">Names of the values that are read, besides the element's place.</param>
     private static void CheckValues(XElement xml, string[] known)
     {
@@ -301,6 +304,9 @@ public sealed class ModelReader
     /// <summary>Returns the text of an attribute, which must exist.</summary>
     internal static string Text(XElement xml, string name) => xml.Attribute(name)?.Value ?? throw Error(xml, $"needs {name}");
 
-    /// <summary>Creates an error that names the element and its line. The mistake continues the sentence that begins with the element.</summary>
+    /// <summary>
+    /// Creates an error that names the element and its line. The message begins with the element, so the mistake is the rest of a
+    /// sentence, such as "needs a color".
+    /// </summary>
     internal static ModelException Error(XElement xml, string mistake) => new(((IXmlLineInfo)xml).LineNumber, $"{new XElement(xml.Name, xml.Attributes())} {mistake}");
 }
