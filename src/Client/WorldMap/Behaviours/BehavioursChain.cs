@@ -10,7 +10,7 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public sealed partial class BehavioursChain
 {
-    /// <summary>If more nodes run without a delay between them, the graph has an endless loop.</summary>
+    /// <summary>Number of nodes that can run without a delay. A behaviour that reaches this number has an endless loop, and is stopped.</summary>
     private const int _maxNodesWithoutDelay = 1000;
 
     private readonly GraphInterpreter _graphs;

@@ -52,7 +52,7 @@ public sealed class GraphInterpreter
         if (GetNode(to) is not { } target || input < 0 || input >= target.Inputs.Count)
         {
             Log.Error($"Node Id:{to} 输入端口不包含 Index:{input}"); // "The node has no input with this index."
-            if (GetNode(to) is EntryNode) // the connection would bring a second entry into the behaviour
+            if (GetNode(to) is EntryNode) // an entry is the first node of a behaviour, so nothing can lead to it
             {
                 Log.Error("Entry 已经设置过了,不允许有多个Entry"); // "There can be only one entry."
             }

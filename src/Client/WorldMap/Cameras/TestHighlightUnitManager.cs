@@ -2,10 +2,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>
-/// Draws an outline around selected units, whose models are on <see cref="Layer"/>. Switched off while none is selected. Despite its name, it isn't
-/// only for tests.
-/// </summary>
+/// <summary>Draws an outline around selected units, whose models are on <see cref="Layer"/>. Despite its name, this class isn't only for tests.</summary>
 public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitManager>
 {
     /// <summary>The render layer for the models of selected units.</summary>
@@ -16,7 +13,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
     private readonly HashSet<UnitView> _outlinedUnits = [];
     private Camera? _camera;
 
-    /// <summary>Draws only the selected units, so that the effect finds their outlines.</summary>
+    /// <summary>The second camera. It draws only the selected units, so that the effect finds their outlines.</summary>
     private Camera? additionalCamera;
 
     /// <summary>The effect on the main camera that draws the outlines; null until a unit is selected.</summary>

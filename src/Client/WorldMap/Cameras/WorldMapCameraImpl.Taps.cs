@@ -7,7 +7,7 @@ public sealed partial class WorldMapCameraImpl
 {
     private const float _maxTapDistance = 50000;
 
-    /// <summary>The layers that can be tapped: players' islands, monsters, territories, NPCs and outlined units.</summary>
+    /// <summary>The render layers that can be tapped, as a bit mask: players' islands, monsters, territories, NPCs and outlined units.</summary>
     private const int _tappableLayers = 0x4F0000;
 
     private readonly List<UnitLogic> _allUnits = [];
@@ -21,8 +21,8 @@ public sealed partial class WorldMapCameraImpl
     }
 
     /// <summary>
-    /// Stores the first unit on the ray as the tapped one. Adds the others, and all units in the tapped unit's cell, to the set <c>cellUnits</c>, except the
-    /// player's own island.
+    /// Stores the first unit on the ray as the tapped unit. Adds the other units on the ray, and all units in the tapped unit's cell, to
+    /// <see cref="GestureInfo.cellUnits"/>. The player's own island is never added there.
     /// </summary>
     private void CastUnitObject(Ray ray, GestureInfo tap)
     {

@@ -6,11 +6,11 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImpl>
 {
-    /// <summary>Distance from the camera to the ground when the player enters the sea.</summary>
+    /// <summary>Distance from the camera to the ground when the player enters the main map.</summary>
     private const float _startDistance = 1750;
 
-    /// <summary>Initial distance on maps for battles, where both sides should be visible at once.</summary>
-    private const float _startDistanceInBattles = 2000;
+    /// <summary>Distance from the camera to the ground when the player enters any other map.</summary>
+    private const float _startDistanceOnOtherMaps = 2000;
 
     /// <summary>Vertical field of view in degrees while a map is shown. The island and battles use <see cref="_defaultFieldOfView"/>.</summary>
     private const float _mapFieldOfView = 30;
@@ -31,7 +31,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     public float maxDistance { get; set; } = 2300;
 
     /// <summary>Distance from the camera to the ground when the player enters the map.</summary>
-    public float startDistance => _map == null || _map is MainMap ? _startDistance : _startDistanceInBattles;
+    public float startDistance => _map == null || _map is MainMap ? _startDistance : _startDistanceOnOtherMaps;
 
     /// <summary>The area, in x and z, in which the centre of the screen stays. The camera then doesn't see beyond the edges of the map.</summary>
     public Rect cameraViewRange { get; private set; }
@@ -141,9 +141,9 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         var plane = _map.logic.homeLayerLogic.centerPos; // a point at the height of the islands
         _map.logic.GetPointOnLayerByViewPort(default, plane, out var corner);
         _map.logic.GetPointOnLayerByViewPort(new Vector2(0.5f), plane, out var middle);
-        var map = _map.data.range;
-        var half = new Vector2(middle.X - corner.X, middle.Z - corner.Z);
-        cameraViewRange = new Rect(map.X + half.X, map.Y + half.Y, map.Width - (2 * half.X), map.Height - (2 * half.Y));
+        var mapRange = _map.data.range;
+        var halfView = new Vector2(middle.X - corner.X, middle.Z - corner.Z);
+        cameraViewRange = new Rect(mapRange.X + halfView.X, mapRange.Y + halfView.Y, mapRange.Width - (2 * halfView.X), mapRange.Height - (2 * halfView.Y));
     }
 
     private void OnPinchStart(Vector3 middle, float distance) => _map!.UnlockCameraLookAtTarget();

@@ -66,9 +66,10 @@ public sealed class DungeonCorner : MainCorner
     {
         const int closesInText = 670224;
         const int lastMinuteText = 670225;
+        const int warningSeconds = 60;
         var secondsLeft = SysMgr.GetInstance().SecondsUntil(BorderlandSys.GetInstance().EndTime);
         task.Controls().Get<Label>("Text_Chapter").Text = Text(closesInText, UITools.GetInstance().FormateTime_With_Day(secondsLeft, isHideHour: true));
-        if (!_isWarned && secondsLeft is > 0 and <= 60)
+        if (!_isWarned && secondsLeft is > 0 and <= warningSeconds)
         {
             _isWarned = true;
             Toast(lastMinuteText);
