@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The explored cells of a chunk, one bit each. A chunk is a square of the map. These cells are half as wide as those of the map.</summary>
+/// <summary>The explored cells of a chunk, one bit each. A chunk is a square of the map. These cells are half as wide as the cells of the map file.</summary>
 /// <param name="cellSize">Side length of a cell, in scene units.</param>
 public sealed partial class ExploredChunkData(int x_index, int z_index, float cellSize)
 {

@@ -68,13 +68,13 @@ public sealed partial class FogOfWarLogic
     private bool HasCameraMoved => mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos;
 
     /// <summary>The newest picture, in red and green.</summary>
-    private FogOfWarView.Pixel[] Newest => view.buffer1;
+    private FogOfWarView.Pixel[] NewestPicture => view.buffer1;
 
     /// <summary>
-    /// What the graphics card gets: the former picture in red and green, and the newest one in blue and alpha. It mixes them by
+    /// The content of the fog's texture: the former picture in red and green, and the newest one in blue and alpha. The shader mixes them by
     /// <see cref="mBlendFactor"/>.
     /// </summary>
-    private FogOfWarView.Pixel[] Both => view.buffer0;
+    private FogOfWarView.Pixel[] TexturePixels => view.buffer0;
 
     /// <summary>Shows the next picture if it is finished, or begins it if it is due. Called in every frame.</summary>
     /// <param name="deltaTime">Seconds since the last update.</param>
@@ -159,9 +159,9 @@ public sealed partial class FogOfWarLogic
     /// <summary>Moves the pixels, because the picture now starts at another chunk. What lies outside of the picture afterwards is lost.</summary>
     private void DoPixelOffset(Vector2Int offset)
     {
-        var (movedBoth, movedNewest) = (view.buffer4, view.buffer5);
-        Array.Clear(movedBoth);
-        Array.Clear(movedNewest);
+        var (movedTexturePixels, movedNewestPicture) = (view.buffer4, view.buffer5);
+        Array.Clear(movedTexturePixels);
+        Array.Clear(movedNewestPicture);
         const int side = FogOfWarView.textureSize;
         var (shiftX, shiftY) = (offset.x * ExploredChunkData.CellCount, offset.y * ExploredChunkData.CellCount);
         for (var y = Math.Max(0, shiftY); y < Math.Min(side, side + shiftY); y++)
@@ -169,15 +169,15 @@ public sealed partial class FogOfWarLogic
             for (var x = Math.Max(0, shiftX); x < Math.Min(side, side + shiftX); x++)
             {
                 var (from, to) = (x + (y * side), x - shiftX + ((y - shiftY) * side));
-                movedBoth[to] = Both[from];
-                movedNewest[to] = Newest[from];
+                movedTexturePixels[to] = TexturePixels[from];
+                movedNewestPicture[to] = NewestPicture[from];
             }
         }
-        (view.buffer0, view.buffer4) = (movedBoth, Both);
-        (view.buffer1, view.buffer5) = (movedNewest, Newest);
+        (view.buffer0, view.buffer4) = (movedTexturePixels, TexturePixels);
+        (view.buffer1, view.buffer5) = (movedNewestPicture, NewestPicture);
     }
 
-    /// <summary>Paints the next picture into <see cref="Newest"/>, and then updates <see cref="Both"/>.</summary>
+    /// <summary>Paints the next picture into <see cref="NewestPicture"/>, and then updates <see cref="TexturePixels"/>.</summary>
     private void UpdateBuffer()
     {
         KeepFormerPicture();
@@ -186,11 +186,11 @@ public sealed partial class FogOfWarLogic
         {
             Blur();
         }
-        for (var i = 0; i < Both.Length; i++)
+        for (var i = 0; i < TexturePixels.Length; i++)
         {
-            ref var newest = ref Newest[i];
+            ref var newest = ref NewestPicture[i];
             newest.g = Math.Max(newest.g, newest.r);
-            (Both[i].b, Both[i].a) = (newest.r, newest.g);
+            (TexturePixels[i].b, TexturePixels[i].a) = (newest.r, newest.g);
         }
     }
 
@@ -199,10 +199,10 @@ public sealed partial class FogOfWarLogic
     {
         // The value that mBlendFactor will have when the next picture is finished, if painting takes as long as last time.
         var share = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
-        for (var i = 0; i < Both.Length; i++)
+        for (var i = 0; i < TexturePixels.Length; i++)
         {
-            Both[i] = FogOfWarView.Pixel.Lerp(Both[i], Newest[i], share);
-            Newest[i].r = 0; // only the ground near the camera becomes red again; green stays
+            TexturePixels[i] = FogOfWarView.Pixel.Lerp(TexturePixels[i], NewestPicture[i], share);
+            NewestPicture[i].r = 0; // only the ground near the camera becomes red again; green stays
         }
     }
 
@@ -216,7 +216,7 @@ public sealed partial class FogOfWarLogic
             var (x, y) = ExploredChunkData.Index2Coordinates(i) + new Vector2Int(column * ExploredChunkData.CellCount, row * ExploredChunkData.CellCount);
             if ((uint)x < FogOfWarView.textureSize && (uint)y < FogOfWarView.textureSize)
             {
-                Newest[x + (y * FogOfWarView.textureSize)] = new() { r = chunk?.GetExplored(i) == true ? byte.MaxValue : byte.MinValue };
+                NewestPicture[x + (y * FogOfWarView.textureSize)] = new() { r = chunk?.GetExplored(i) == true ? byte.MaxValue : byte.MinValue };
             }
         }
     }
@@ -235,11 +235,11 @@ public sealed partial class FogOfWarLogic
                 {
                     var column = Math.Clamp(x + (neighbour % 3) - 1, 0, side - 1);
                     var row = Math.Clamp(y + (neighbour / 3) - 1, 0, side - 1);
-                    sum += Newest[column + (row * side)].r;
+                    sum += NewestPicture[column + (row * side)].r;
                 }
-                blurred[x + (y * side)] = Newest[x + (y * side)] with { r = (byte)(sum / 9) };
+                blurred[x + (y * side)] = NewestPicture[x + (y * side)] with { r = (byte)(sum / 9) };
             }
         }
-        (view.buffer1, view.buffer2) = (blurred, Newest);
+        (view.buffer1, view.buffer2) = (blurred, NewestPicture);
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class FogOfWarLogic
         var explored = mapLogic.data.exploredData;
         var (right, up) = GetDirections();
         var corner = point - ((right + up) * mExploreRadius); // the lower left corner of a square around the point
-        corner = new Vector3(SnapToCell(corner.X, explored.CellSize), point.Y, SnapToCell(corner.Z, explored.CellSize)); // the middle of a cell
+        corner = new Vector3(SnapToCell(corner.X, explored.CellSize), point.Y, SnapToCell(corner.Z, explored.CellSize)); // moved to the middle of a cell
         for (var i = 0; i < mStepCount; i++)
         {
             for (var j = 0; j < mStepCount; j++)

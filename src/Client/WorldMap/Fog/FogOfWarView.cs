@@ -50,7 +50,7 @@ public sealed class FogOfWarView : Component
         return view;
     }
 
-    /// <summary>Moves the fog to where its texture begins.</summary>
+    /// <summary>Moves the fog to the part of the map that its texture shows.</summary>
     /// <param name="start">The lower left corner of the fog, in the scene.</param>
     public void RefreshTransform(Vector3 start) => Transform.Position = start + (new Vector3(Transform.LocalScale.X, 0, Transform.LocalScale.Y) / 2);
 
