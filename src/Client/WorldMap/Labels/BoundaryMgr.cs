@@ -21,7 +21,7 @@ public sealed partial class BoundaryMgr
 
     public void RemoveBoundary(Comp_BoundaryRect boundary) => _boundaryList.Remove(boundary);
 
-    /// <summary>Returns a point of the screen, moved towards the centre if a part covers it. Each part specifies the axis of this movement.</summary>
+    /// <summary>Returns where to show a marker on the screen: at the point or, if a part of the interface covers the point, nearer to the centre.</summary>
     public Vector2 CheckPos(Vector2 point) => MoveOut(MoveOut(point)); // out of one part, the point may get into another
 
     /// <summary>Moves a point onto the edge of the part that covers it.</summary>
@@ -56,12 +56,12 @@ public sealed partial class BoundaryMgr
         var (abc, abd) = (Cross(a - c, b - c), Cross(a - d, b - d));
         if (abc * abd >= 0)
         {
-            return false;
+            return false; // C and D aren't on different sides of AB
         }
         var cda = Cross(c - a, d - a);
         if (cda * (cda + abc - abd) >= 0)
         {
-            return false;
+            return false; // A and B aren't on different sides of CD
         }
         crossing = a + (cda / (abd - abc) * (b - a));
         return true;

@@ -11,6 +11,8 @@ public abstract class HUD_3D_Base : HUD_Base
 
     private WorldPicture _picture = null!;
     private UnitView? _view;
+
+    /// <summary><see cref="UsualPosition"/>, but relative to the unit.</summary>
     private Vector3 _usualPosition;
 
     /// <summary>How far the label is below its usual position, in scene units.</summary>
@@ -46,9 +48,13 @@ public abstract class HUD_3D_Base : HUD_Base
         const float emptyPart = 0.1f; // part of the label's height that is empty above the letters, and again below them
         var screenPoint = camera.WorldToScreenPoint(UsualPosition);
         var area = _picture.Area;
+        var isBehindCamera = screenPoint.Z <= 0;
+        if (isBehindCamera || area == default)
+        {
+            return null;
+        }
         var size = PointsPerUnit(camera, screenPoint.Z) * _scale;
-        return screenPoint.Z <= 0 || area == default ? null
-            : new Rect(screenPoint.X + (area.X * size), screenPoint.Y + ((area.Y + (emptyPart * area.Height)) * size), area.Width * size, area.Height * size * (1 - (2 * emptyPart)));
+        return new Rect(screenPoint.X + (area.X * size), screenPoint.Y + ((area.Y + (emptyPart * area.Height)) * size), area.Width * size, area.Height * size * (1 - (2 * emptyPart)));
     }
 
     /// <summary>Returns the area that the buildings or the character on the unit's island cover, in screen points.</summary>
@@ -80,6 +86,7 @@ public abstract class HUD_3D_Base : HUD_Base
 
     protected override void Created() => _picture = Owner.GetOrAddComponent<WorldPicture>();
 
+    /// <summary>Returns how many screen points a scene unit covers at a distance from the camera.</summary>
     private static float PointsPerUnit(Camera camera, float distance) =>
         Screen.Height / (2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
 }

@@ -8,7 +8,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Fills the labels of units, both those in the world and those on the interface.</summary>
 internal static class LabelContents
 {
-    /// <summary>Remaining seconds from which on a time is red.</summary>
+    /// <summary>Remaining seconds up to which a countdown is red.</summary>
     private const long _warningSeconds = 300;
 
     private static readonly Color _teamColor = Color.Parse("#33FFAB");
@@ -99,6 +99,7 @@ internal static class LabelContents
         const string linkColor = "#ffb71d";
         const float minWidth = 112;
         const float maxWidth = 300;
+        const float heightOfContent = -1;
         var isSticker = message.msgType == ChatMsgType.Picture;
         controls.Get("Emoji").SetActive(isSticker);
         controls.Get("LinkImageText").SetActive(!isSticker);
@@ -112,7 +113,7 @@ internal static class LabelContents
         text.Text = message.msgType == ChatMsgType.Herf
             ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: false, linkColor)
             : withEmoji(message.msgContent);
-        text.Owner.GetOrAddComponent<LayoutElement>().Preferred = new Vector2(Math.Clamp(text.PreferredSize.X, minWidth, maxWidth), -1);
+        text.Owner.GetOrAddComponent<LayoutElement>().Preferred = new Vector2(Math.Clamp(text.PreferredSize.X, minWidth, maxWidth), heightOfContent);
     }
 
     /// <summary>Shows a text in brackets, or hides the control if there is no text.</summary>
