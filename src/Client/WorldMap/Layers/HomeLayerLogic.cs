@@ -73,7 +73,7 @@ public sealed partial class HomeLayerLogic : LayerLogic
         }
     }
 
-    /// <summary>Allows that a unit is unloaded and removed. Ignores the player's own island.</summary>
+    /// <summary>Makes a resident a normal unit again, which can be unloaded and removed. The player's own island stays a resident.</summary>
     public override void RemoveFromResidentRoleCache(EUnitType type, ulong id)
     {
         if (!type.IsOwnHome(id))

@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>
 /// The data of a layer: its chunks, and its units by kind and id. A map has layers for the terrain, for islands and for guilds' territories.
-/// Chunks are squares of the map, so that only what is near the camera is shown.
+/// Chunks are squares of the map. Only what is in the chunks near the camera is shown.
 /// </summary>
 public abstract partial class LayerData
 {
@@ -55,7 +55,7 @@ public abstract partial class LayerData
     public Vector2Int GetChunkPosByWorldPos(Vector3 point) => new((int)(point.X / chunkSize), (int)(point.Z / chunkSize));
 
     /// <summary>
-    /// Adds the record of a unit. If the unit already has a record, that one takes over the new values. Returns false for units that
+    /// Adds the record of a unit. If the unit already has a record, the existing record takes over the new values. Returns false for units that
     /// this layer doesn't hold.
     /// </summary>
     public bool AddUnitData(UnitData data)

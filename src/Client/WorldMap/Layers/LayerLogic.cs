@@ -101,7 +101,7 @@ public abstract partial class LayerLogic
         onChunkStateChange?.Invoke(chunk, active);
     }
 
-    /// <summary>Requests that the units in the chunk at a point are shown if the chunk is active, and hidden otherwise. This happens in the next frame.</summary>
+    /// <summary>Shows or hides the units in the chunk at a point, depending on whether the chunk is active. This happens in the next frame.</summary>
     public void AskForRefresh(Vector3 point) =>
         Post(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, 0, data.GetChunkDataClamped(point).indexPos);
 
@@ -181,7 +181,7 @@ public abstract partial class LayerLogic
     /// <summary>Makes a unit a resident: it stays loaded wherever the camera is, and can't be removed.</summary>
     public void AddToResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.AddToResidentCache(id);
 
-    /// <summary>Allows again that a unit is unloaded and removed.</summary>
+    /// <summary>Makes a resident a normal unit again, which can be unloaded and removed.</summary>
     public virtual void RemoveFromResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.RemoveFromResidentCache(id);
 
     /// <summary>Whether a unit is a resident, which always stays loaded.</summary>

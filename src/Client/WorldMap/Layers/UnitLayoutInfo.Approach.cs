@@ -164,18 +164,18 @@ public sealed partial class UnitLayoutInfo
     private Vector2Int? FindCellTowardsIsland(Vector2Int center, IEnumerable<Vector2Int> cells)
     {
         var directionToIsland = Direction(OwnCell - center);
-        var best = -100f;
-        var found = default(Vector2Int?);
+        var bestScore = float.NegativeInfinity;
+        var bestCell = default(Vector2Int?);
         foreach (var cell in cells)
         {
             var score = Vector2.Dot(Direction(cell - center), directionToIsland);
-            if (score > best)
+            if (score > bestScore)
             {
-                best = score;
-                found = cell;
+                bestScore = score;
+                bestCell = cell;
             }
         }
-        return found;
+        return bestCell;
 
         static Vector2 Direction(Vector2 vector) => vector == Vector2.Zero ? vector : Vector2.Normalize(vector);
     }
