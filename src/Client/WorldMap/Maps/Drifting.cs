@@ -24,5 +24,6 @@ public sealed class Drifting : Component
         Transform.Position = new Vector3(Wrap(_start.X + drift.X, middle.X, Area.X), _start.Y, Wrap(_start.Z + drift.Y, middle.Z, Area.Y));
     }
 
+    /// <summary>Moves a coordinate by multiples of the area's size, so that it is at most half this size away from the middle.</summary>
     private static float Wrap(float position, float middle, float size) => position - (size * MathF.Round((position - middle) / size));
 }

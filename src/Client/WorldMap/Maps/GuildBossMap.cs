@@ -12,7 +12,7 @@ public sealed class GuildBossMap : InstanceMap
     /// <summary>Seconds after a battle until the clouds of the scene change have opened.</summary>
     private const float _secondsUntilVisible = 1.5f;
 
-    /// <summary>Number of free battles against the boss that the player had begun when last entering the map; null before that. This map has no paid ones.</summary>
+    /// <summary>Number of battles against the boss that the player had begun when last entering the map; null before the first visit.</summary>
     private uint? _usedAttempts;
 
     protected override int BackgroundId => 4002; // a model in WorldMapRes.json

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class of all maps that islands sail across. Its system creates and frees it. Between the two, the player can enter and leave it several times.</summary>
+/// <summary>The base class of all maps that islands sail across. A map can be entered and left several times before its system frees it.</summary>
 public abstract partial class MapBase : Component
 {
     /// <summary>Seconds between two requests for the units around the camera.</summary>

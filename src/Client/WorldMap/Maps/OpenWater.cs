@@ -60,12 +60,12 @@ public sealed class OpenWater : Component
         var eye = Camera.Main!.Transform.Position;
         for (var i = 0; i < Transform.ChildCount; i++)
         {
-            _isFree.Add(IsFree(map.data, ProjectOntoWater(eye, Transform.Child(i).Position)) && !IsAground(i));
+            _isFree.Add(IsFree(map.data, ProjectOntoWater(eye, Transform.Child(i).Position)) && !IsTooCloseToReef(i));
         }
     }
 
-    /// <summary>Whether a floating decoration is too close to an earlier one. Boats come after the reefs in the hierarchy, so only boats disappear.</summary>
-    private bool IsAground(int index)
+    /// <summary>Whether a boat is too close to a reef. Compares a decoration on the water with all earlier ones; in the hierarchy, the reefs come first.</summary>
+    private bool IsTooCloseToReef(int index)
     {
         const float reefDistance = 150;
         const float floatingHeight = 1;

@@ -120,7 +120,7 @@ public sealed partial class WorldMapLogic
     public bool GetPointOnLayerByViewPort(Vector2 viewport, Vector3 planeCenter, out Vector3 point) =>
         MathKit.RayPlaneIntersection(out point, Camera.ViewportToRay(viewport), Vector3.UnitY, planeCenter);
 
-    /// <summary>Removes units outside the area that the server has just reported. It reports them again when the camera gets near them.</summary>
+    /// <summary>Removes units outside the area that the server has just reported. The server reports them again when the camera gets near them.</summary>
     /// <param name="center">The cell in the middle of the area.</param>
     /// <param name="width">Width of the area in cells. If width or height is below 2, all units are removed.</param>
     /// <param name="force">Whether to remove even units that otherwise always stay loaded. The player's own island is never removed.</param>
@@ -186,7 +186,12 @@ public sealed partial class WorldMapLogic
     /// <summary>Moves the camera to the unit that it follows. A unit that isn't on the map now stays the target, since it may come back.</summary>
     private void UpdateCameraLockTarget()
     {
-        if (!map.isEnter || lockTargetInfo is not var (type, id) || !(isCameraHeld || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster))
+        if (!map.isEnter || lockTargetInfo is not var (type, id))
+        {
+            return;
+        }
+        var canBeFollowed = isCameraHeld || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster;
+        if (!canBeFollowed)
         {
             return;
         }

@@ -133,7 +133,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         }
     }
 
-    /// <summary>Shows a message if the player is in a battle, and returns whether this is so. Callers must then keep the battle's panels open.</summary>
+    /// <summary>Returns whether the player is in a battle, and shows a message if so. Callers must then keep the battle's panels open.</summary>
     private static bool RefuseInBattle()
     {
         if (SceneController.IsInBattle)
