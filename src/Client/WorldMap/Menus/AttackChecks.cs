@@ -2,10 +2,10 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What menus with an attack button have in common: the checks before an attack.</summary>
+/// <summary>The checks before an attack, for all menus with an attack button.</summary>
 internal static class AttackChecks
 {
-    /// <summary>Shows a message if the player can't attack because the island is in a battle or follows a captain. Returns whether this is so.</summary>
+    /// <summary>Whether the player can't attack, because the player's island is in a battle or follows a captain. If so, shows the reason.</summary>
     public static bool RefuseWhileBusy()
     {
         var user = PlayerSys.OwnId;
@@ -22,7 +22,7 @@ internal static class AttackChecks
         return false;
     }
 
-    /// <summary>Shows why an attack isn't possible. Always returns false.</summary>
+    /// <summary>Shows why an attack isn't possible. Always returns false, so that callers can return the result.</summary>
     public static bool Refuse(int text)
     {
         Toast(text);

@@ -4,9 +4,8 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.UI.WorldMap;
 
 /// <summary>
-/// The base class of the menus that open for units on the map: the buttons, and what they do. One instance
-/// serves all units of its kind, one after the other, until the player leaves the map. Menus open after taps, for example, and after
-/// jumps. In a jump, the player's island disappears and appears again near a distant monster or NPC, whose menu then opens.
+/// The base class of the menus for units on the map: which buttons a menu has, and what they do. One instance serves all units of its kind.
+/// A menu opens after a tap on a unit, or after a jump. In a jump, the player's island disappears, and appears again beside a distant monster or NPC.
 /// </summary>
 public abstract class Function_Base
 {
@@ -21,7 +20,7 @@ public abstract class Function_Base
     /// <summary>The unit's id in the NPC table, if the menu was opened by a jump.</summary>
     public int extraId { get; private set; }
 
-    /// <summary>The unit that the menu is about; null if it isn't on the map. After a jump to a distant unit, it is null until the server has reported the unit.</summary>
+    /// <summary>The menu's unit; null if the unit isn't on the map. After a jump, this is the case until the server has reported the unit.</summary>
     public UnitLogic? unitLogic
     {
         get => field ??= openSource == OpenSource.OtherUI ? WorldUIUtil.singleton.GetUnitLogicByExtraId(unitType, extraId) : null;
@@ -103,7 +102,8 @@ public abstract class Function_Base
     {
     }
 
-    /// <summary>Called when the player's own island has arrived at its target, to which this menu or the tap on the unit has sent it.</summary>
+    /// <summary>Called when the player's own island has arrived at its target.</summary>
+    /// <param name="source">Why the island has sailed there.</param>
     public virtual void OnMoveArrived(EPathSource source)
     {
     }

@@ -125,7 +125,7 @@ public sealed class Function_Monster : Function_Base
     /// <summary>Returns the kind of monster for which the menu opens after a jump: always one that exists only for this player.</summary>
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
 
-    /// <summary>Whether monsters of this kind can only be fought once the siege is open to the player.</summary>
+    /// <summary>Whether players must have unlocked the monster siege to attack monsters of this kind.</summary>
     private static bool NeedsSiege(EUnitType type) => type is EUnitType.LordMonster or EUnitType.LordGuardMonster or EUnitType.SiegeMonster;
 
     /// <summary>Attacks a monster beside the player's island. Always returns false, since the island doesn't have to sail.</summary>
@@ -137,6 +137,7 @@ public sealed class Function_Monster : Function_Base
             return RefuseWithoutFreeSide(type);
         }
         var (teams, user) = (TeamController.singleton, PlayerSys.OwnId);
+        // The captain and each follower need a free side of the guard.
         if (type == EUnitType.LordGuardMonster && teams.HasTeam(user) && teams.IsCaptain(user)
             && _unitLayoutInfo.Check4Direction(id).Count(static isFree => isFree) < teams.GetTeamFollowCount(user))
         {
@@ -162,7 +163,7 @@ public sealed class Function_Monster : Function_Base
     }
 
     /// <summary>
-    /// Shows that no side of the monster is free, but only for the siege's lords and their guards. Always returns false. Lords are strong monsters.
+    /// Shows that no side of a lord (a strong monster) or of a lord's guard is free. Shows nothing for other monsters. Always returns false.
     /// </summary>
     private static bool RefuseWithoutFreeSide(EUnitType type)
     {
@@ -222,7 +223,7 @@ public sealed class Function_Monster : Function_Base
             return;
         }
         showBtns.Remove(_btnAttack);
-        showBtns.Insert(1, _btnCancelAttack);
+        showBtns.Insert(1, _btnCancelAttack); // where the attack button was
         ToDoRefreshUI?.Invoke();
     }
 

@@ -17,13 +17,10 @@ public sealed class Function_NPC : Function_Base
     /// <summary>The <see cref="NPCInfo.Type"/> of NPCs. The table also contains monsters, which have other types.</summary>
     public const int PersonType = 2;
 
-    /// <summary>Id of the NPC who leads out of a team's dungeon.</summary>
+    /// <summary>Id of the NPC who leads out of a team dungeon.</summary>
     private const int _exitNpcId = 923;
 
-    /// <summary>
-    /// Seconds before the end of a season in which the NPC shows a message instead of opening the showdown's page. The showdown itself closes five
-    /// minutes earlier.
-    /// </summary>
+    /// <summary>If the season ends in at most this many seconds, the NPC shows a message instead of opening the showdown.</summary>
     private const int seasonLast25Min = 1500;
 
     /// <summary>Seconds after a search for opponents in which no new search can begin.</summary>
@@ -101,7 +98,7 @@ public sealed class Function_NPC : Function_Base
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
     }
 
-    /// <summary>Returns the kind of unit if only its id in the NPC table is known.</summary>
+    /// <summary>Returns the kind of NPC to which an id in the NPC table belongs: besieged or ordinary.</summary>
     protected override EUnitType FindType(int npcId) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { Function: (int)Feature.MonsterSiege }
         ? EUnitType.SiegeNpc : EUnitType.NormalNpc;
 
@@ -236,7 +233,7 @@ public sealed class Function_NPC : Function_Base
         {
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, OnDialogClose);
         }
-        // NPCs of the tutorial speak here only while their part of it isn't running.
+        // While an NPC's own part of the tutorial is running, the NPC doesn't speak here.
         else if (npc is { Type: PersonType, SubType: guideSubType } ? npc.GuideId != GuideSys.GetInstance().CurGuideId : npc.Dialogue != 0)
         {
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(npc.Dialogue, callback: null);

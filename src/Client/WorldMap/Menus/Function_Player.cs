@@ -78,7 +78,7 @@ public sealed class Function_Player : Function_Base
         }
     }
 
-    /// <summary>Stops the timer when the player leaves the map. The next visit creates a new menu, without a waiting time for the duel flag.</summary>
+    /// <summary>Stops the countdown when the player leaves the map. After a return, the player can raise the duel flag at once.</summary>
     public override void Free() => SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
 
     /// <summary>Checks once a second whether the followed island can be attacked, and adjusts the course of the player's island.</summary>
@@ -132,7 +132,7 @@ public sealed class Function_Player : Function_Base
         return _isFollowAttack = Approach(id);
     }
 
-    /// <summary>Closes the menu and attacks another player's island. If that player is fighting, only shows a message.</summary>
+    /// <summary>Closes the menu and attacks another player's island. If that player is fighting, shows a message instead of attacking.</summary>
     public void RequestAttackPlayer(ulong id)
     {
         ToDoCloseUI?.Invoke();
@@ -145,7 +145,7 @@ public sealed class Function_Player : Function_Base
         MainMapSys.GetInstance().RequestAttackPlayer(id);
     }
 
-    /// <summary>Whether a followed island can be attacked. It must be one cell closer than usual, since it may be moving.</summary>
+    /// <summary>Whether a followed island can be attacked. The island must be one cell closer than usual, since it may be moving.</summary>
     public static bool IsInAttackRange(ulong id) => DistanceTo(id) <= GlobalInfo.AttackRange - 1;
 
     /// <summary>Called when the player's duel flag has been raised. Starts the waiting time until the player can raise it again.</summary>
@@ -266,7 +266,7 @@ public sealed class Function_Player : Function_Base
         ToDoCloseUI?.Invoke();
     }
 
-    /// <summary>Sends the player's island beside another one. Returns false if that one isn't on the map.</summary>
+    /// <summary>Sends the player's own island to a cell beside another player's island. Returns false if the other island isn't on the map.</summary>
     private static bool Approach(ulong id)
     {
         if (!_unitLayoutInfo.GetApprochPos_Player(id, out var cell))

@@ -91,7 +91,9 @@ public sealed class MapCorner : MainCorner
         _indicator.OnWorldMapEnter(Controls.Get("GO_Base_World"));
     }
 
-    /// <summary>Shows or ends the search for opponents in the borderland, which blocks everything else, and tells others in the chat.</summary>
+    /// <summary>
+    /// Shows the search for opponents in the borderland, and tells others in the chat. When a search has ended, starts the pause before the next one.
+    /// </summary>
     /// <param name="match">The server's answer to the start of a search; null when the search has ended.</param>
     private void ShowBorderlandMatch(MSG_RESP_PVP_MAP_MATCH? match)
     {
@@ -107,7 +109,7 @@ public sealed class MapCorner : MainCorner
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
     }
 
-    /// <summary>Passes the arrival of the player's own island on, and ignores that of other islands.</summary>
+    /// <summary>Calls the handler if the player's own island has arrived. Ignores other islands.</summary>
     private void OnArrived((ulong Id, PathData.ArrivedAttachment Purpose) home, Action<PathData.ArrivedAttachment> handle)
     {
         if (home.Id == PlayerSys.OwnId && Controls.Get("GO_Base_World").ActiveSelf)

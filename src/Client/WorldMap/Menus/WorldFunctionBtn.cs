@@ -39,7 +39,7 @@ public sealed class WorldFunctionBtn : SkinPart
         Controls.Get<UIAnimationCtrl>("Content").Play(index * _animationDelay, begun: null, IndexId: 1); // the first animation that the skin defines for the button
     }
 
-    /// <summary>Returns the area of the button with its caption, in another element's coordinates and without the opening animation.</summary>
+    /// <summary>Returns the area that the button and its caption have after the opening animation, in the coordinates of another element.</summary>
     public Rect FindArea(RectTransform space)
     {
         const float captionHeight = 24;

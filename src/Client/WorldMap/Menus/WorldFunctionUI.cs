@@ -137,8 +137,7 @@ public sealed class WorldFunctionUI : SkinPart
 
     /// <summary>Tells the main screen whether a menu is open, so that it can make room. The tutorial listens, too.</summary>
     /// <param name="extraId">
-    /// For the tutorial: the unit's id in the NPC table if the menu has opened after a jump; else 0. In a jump, the player's island disappears and appears
-    /// again beside a distant unit.
+    /// Id in the NPC table of the distant unit to which the player's island has jumped; 0 if the menu wasn't opened by a jump. Only the tutorial needs this.
     /// </param>
     internal static void TellMainScreen(bool isOpen, int extraId = 0) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, extraId);
@@ -182,13 +181,14 @@ public sealed class WorldFunctionUI : SkinPart
     private (float From, float To) FindCoveredArc(Vector2 offset)
     {
         const int step = 5;
+        const int maxHalfArc = 90;
         var middle = float.RadiansToDegrees(MathF.Atan2(offset.X, offset.Y));
-        var half = 0;
-        while (half < 90 && (IsCovered(middle - half) || IsCovered(middle + half))) // widens the arc on both sides until its ends are free
+        var halfArc = 0;
+        while (halfArc < maxHalfArc && (IsCovered(middle - halfArc) || IsCovered(middle + halfArc))) // widens the arc on both sides until its ends are free
         {
-            half += step;
+            halfArc += step;
         }
-        return (middle - half, middle + half);
+        return (middle - halfArc, middle + halfArc);
 
         bool IsCovered(float angle)
         {
@@ -261,7 +261,7 @@ public sealed class WorldFunctionUI : SkinPart
     /// <param name="unit">Position of the menu's unit relative to the menu.</param>
     private Vector2 FindFreePosition(Vector2 wantedPosition, Vector2 size, Vector2 unit)
     {
-        const int step = 4;
+        const int step = 4; // in canvas units
         const int maxSteps = 35;
         _occupiedAreas.Clear();
         if (_ownIslandOffset is { } offset)

@@ -162,7 +162,8 @@ public sealed class WorldFunctionUIMgr
     }
 
     /// <summary>
-    /// Handles a tap on a unit or on the water. While the player accepts duels (IsPVP), the island can't move. A dialog then offers to end this.
+    /// Handles a tap on a unit or on the water. While the player accepts duels (IsPVP), the player's island can't move. A dialog then offers to stop
+    /// accepting duels.
     /// </summary>
     public void OnGesture(OpenSource source, GestureInfo tap)
     {
@@ -369,7 +370,7 @@ public sealed class WorldFunctionUIMgr
     }
 
     /// <summary>Opens a menu if its unit is on the map. The menu of a besieged NPC opens in any case.</summary>
-    /// <param name="extraId">Id in the NPC table of the unit that a jump has led to, in place of type and id.</param>
+    /// <param name="extraId">After a jump, the unit's id in the NPC table. Type and id aren't known then.</param>
     private void InitFuncUI(Function_Base menu, OpenSource source, EUnitType type, ulong id, int extraId)
     {
         if (source != OpenSource.SelectUnitUI)

@@ -93,9 +93,9 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         }
         var halfWidth = (npc.PlotWidth + 1) / 2;
         var halfHeight = (npc.PlotHeight + 1) / 2;
-        var home = Direction(layer.mapLogic.map.GetCellPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos()) - monster.cellPos);
-        var best = -100f;
-        var result = 0;
+        var homeDirection = Direction(layer.mapLogic.map.GetCellPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos()) - monster.cellPos);
+        var highestScore = float.MinValue;
+        var nearestSide = 0;
         foreach (var (side, code) in _sides)
         {
             var offset = side switch
@@ -105,14 +105,14 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
                 LayoutDirection.Up => new Vector2(0, halfHeight),
                 _ => new Vector2(0, -halfHeight),
             };
-            var score = Vector2.Dot(home, Direction(offset));
-            if (free[(int)side] && score > best)
+            var score = Vector2.Dot(homeDirection, Direction(offset));
+            if (free[(int)side] && score > highestScore)
             {
-                best = score;
-                result = code;
+                highestScore = score;
+                nearestSide = code;
             }
         }
-        return result;
+        return nearestSide;
     }
 
     /// <summary>Returns the first unit of a kind with this id in the NPC table; null if there is none on the map.</summary>
