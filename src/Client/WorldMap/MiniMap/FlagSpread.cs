@@ -3,7 +3,7 @@ namespace Vantor.UI.World;
 /// <summary>Moves overlapping flags apart, but only a little. Flags that are too close for this still overlap.</summary>
 internal static class FlagSpread
 {
-    /// <summary>How far a flag can be from its place: half of a flag without its name.</summary>
+    /// <summary>How far a flag can be moved in each direction: half the size of a flag without its name.</summary>
     private static readonly Vector2 _maxShift = new(23);
 
     /// <param name="positions">Centres of the flags, which are changed.</param>

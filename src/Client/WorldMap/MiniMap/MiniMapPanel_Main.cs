@@ -170,7 +170,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
 
     private void ShowTip(MiniMapNode_NPC node)
     {
-        _servers.CloseList(); // the tip would cover it
+        _servers.CloseList(); // the tip would cover the list
         OnNodeClick(node);
     }
 
@@ -189,7 +189,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         }
     }
 
-    /// <summary>Creates the flag of a new treasure or its monster. A new private monster gets one when the mini-map is opened again.</summary>
+    /// <summary>Creates the flag of a new treasure or its monster. A new private monster only gets a flag when the mini-map is opened again.</summary>
     private void OnUnitAdded(EUnitType kind, ulong id)
     {
         if (kind is EUnitType.TreasureNpc or EUnitType.TreasureMonster && _layer.data.GetUnitData(kind, id) is { } unit)

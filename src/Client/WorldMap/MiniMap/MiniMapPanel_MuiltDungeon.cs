@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>The mini-map of a team's dungeon, with the NPCs and monsters that the dungeon's table lists.</summary>
+/// <summary>The mini-map of a team dungeon, with the NPCs and monsters that the dungeon's table lists.</summary>
 public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
 {
     public override void OnCreate()

@@ -3,14 +3,14 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>The flags of the player's own island and of those of the team on a mini-map.</summary>
+/// <summary>The flags on a mini-map for the player's own island, and for the islands of teammates.</summary>
 public sealed class PlayerFlags
 {
     private readonly List<MiniMapNode_Player> _playerFlags = [];
     private readonly SceneObject _template;
     private readonly Func<Vector3, Vector2> _getPosition;
 
-    /// <param name="screen">The panel with the flags. Its handlers for changes in the team end when it closes.</param>
+    /// <param name="screen">The panel that contains the flags. When the panel closes, the flags no longer follow changes in the team.</param>
     /// <param name="getPosition">Converts a point of the map to a position on the mini-map.</param>
     public PlayerFlags(UIBase screen, SceneObject template, Func<Vector3, Vector2> getPosition)
     {
@@ -92,14 +92,15 @@ public sealed class PlayerFlags
         }
     }
 
-    /// <param name="change">The event (<see cref="EM_MAP_TEAM_TYPE"/>) plus 1,000 times its reason, which is 0 for a player's own action.</param>
+    /// <param name="change">The kind of change (<see cref="EM_MAP_TEAM_TYPE"/>) plus 1,000 times its reason. The reason is 0 for a player's own action.</param>
     private void OnTeamChanged(int change, SimpleMemberInfo member)
     {
+        const int reasonFactor = 1000;
         const int joined = 0;
         const int newCaptain = 1;
         const int left = 2;
         const int kickedOut = 3;
-        // After a change of map, the server reports the team again and gives that as the reason. The flags stay as they are, unless a member has left.
+        // After a change of map, the server reports the team again, with a reason other than 0. Flags then only change if a member has left.
         switch (change)
         {
             case joined:
@@ -109,7 +110,7 @@ public sealed class PlayerFlags
                 RefreshPlayerFlags();
                 break;
             default:
-                if (change % 1000 is left or kickedOut)
+                if (change % reasonFactor is left or kickedOut)
                 {
                     DestroyPlayerFlag(flag => member.userId == PlayerSys.OwnId || flag.unitId == member.userId);
                     Self.Refresh(); // the player may have become captain, or no longer be one
