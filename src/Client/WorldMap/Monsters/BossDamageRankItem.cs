@@ -8,7 +8,7 @@ public sealed class BossDamageRankItem : SkinPart
 {
     private const int _medalCount = 3;
 
-    /// <summary>The portrait for all players, since the ranking doesn't contain their own.</summary>
+    /// <summary>Id of the portrait that all players have here, since the server doesn't send their own.</summary>
     private const int _heroIconId = 1001;
 
     private static readonly UIResourcesMgr_Base _icons = new(ABResourcesFolder.UIFolder.WorldFolder.IconFolder.BundleName);
