@@ -18,7 +18,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         Send(new MSG_REQUEST_GET_SERVER_INFO { ServerType = curServerType, ServerId = serverId });
     }
 
-    /// <summary>Moves the player's island to another server. Doesn't check whether it is already there, or whether the server is full.</summary>
+    /// <summary>Moves the player's island to another server. Doesn't check whether the island is already there, or whether the server is full.</summary>
     public void RequestChangeServer(int serverId)
     {
         Log.Info($"玩家切服 请求 serverId:{serverId}, serverType:{curServerType}"); // "asks to change the server"

@@ -4,15 +4,15 @@ using Vantor.Sys.ChangeServer;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The window that appears when the player's server closes. The player can select another one and move there with the button. When the time is over, the
-/// player moves to the first one, whichever is selected.
+/// The window that appears when the player's server closes. The player can select another server, and move there with a button. When the countdown
+/// ends, the player moves to the first server in the list, even if another one is selected.
 /// </summary>
 public sealed class ServerCloseTips : UIBase_Info
 {
     /// <summary>Says that the server is closing, and in how many seconds the player moves on. In texts, a server is called a sea.</summary>
     private const int _serverIsClosingText = 501055;
 
-    /// <summary>Seconds that the countdown shows next. The first tick still shows 5, so the player moves after five to six seconds.</summary>
+    /// <summary>Seconds that the countdown shows at its next tick.</summary>
     private int _timer = 5;
 
     /// <summary>Id of the first server in the list. Until the list has arrived, this is 0, which lets the server decide.</summary>
