@@ -21,7 +21,7 @@ public sealed class MonsterSiegeBoard : SkinPart
     /// <summary>Duration of each phase in seconds; null until first needed.</summary>
     private int[]? _phaseTimes;
 
-    /// <summary>The displayed progress; the same object that the system holds.</summary>
+    /// <summary>The displayed progress: the object in <see cref="MainMapSys.siegeUIData"/>, not a copy.</summary>
     private MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? _data;
 
     private static MainMapSys Sys => MainMapSys.GetInstance();

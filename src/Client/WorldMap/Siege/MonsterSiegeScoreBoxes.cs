@@ -29,7 +29,7 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
         Sys.RequestMonsterSiegeInActiveUI(); // the state of the siege, with the player's score
     }
 
-    /// <summary>Returns the reward for the player's own score; null if there is no such box. Global rewards are for the score of all players together.</summary>
+    /// <summary>Returns the reward in a box; null if there is no such box. Leaves out global rewards, which are for the score of all players together.</summary>
     /// <param name="index">Index of the box, from 0.</param>
     private static MapSiegeRewardInfo? FindReward(int index) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(index, isGlobal: false);
 
