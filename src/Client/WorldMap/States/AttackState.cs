@@ -97,7 +97,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         else
         {
             var direction = target - begin;
-            // This vector only rolls the effect around its direction.
+            // The up vector only decides how far the effect is rotated around its own direction.
             var up = unitLogic.data.uType == EUnitType.SiegeNpc ? Vector3.Cross(direction, Vector3.UnitZ) : Vector3.UnitY;
             chain.Set("effectRot", Rotations.ToEuler(Rotations.Look(direction, up)));
             target += new Vector3(GetRandomOffset(), GetRandomOffset(), 0);

@@ -52,6 +52,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
     /// <summary>Plays the effect of the buff that a dead guard gives to its lord.</summary>
     private void PlayBuffEffect(UnitView view)
     {
+        const float heightAboveLord = 200;
         if (unitLogic.data is not LordGuardMonsterData guard || unitLogic.layerLogic.GetUnitLogic(EUnitType.LordMonster, guard.lordId)?.data is not LordMonsterData lord)
         {
             return;
@@ -65,10 +66,10 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         view.StartBehavioursChain(_buffChainId, chain =>
         {
             chain.Set("ball", projectileEffect);
-            chain.Set("buff", projectileEffect - 3); // the effect that appears on the lord
+            chain.Set("buff", projectileEffect - 3); // the effect that appears on the lord has a number 3 lower
             chain.Set("initPos", view.Transform.Position);
             chain.Set("targetPos", lord.worldPos);
-            chain.Set("targetPos+Offset", lord.worldPos + new Vector3(0, 200, 0));
+            chain.Set("targetPos+Offset", lord.worldPos + new Vector3(0, heightAboveLord, 0));
         });
     }
 }

@@ -18,7 +18,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     /// <summary>Duration of a jump in seconds.</summary>
     private const float t_costTime = 1.5f;
 
-    /// <summary>Part of a change of direction or speed that is made in each frame.</summary>
+    /// <summary>The part of the remaining change of direction or speed that is made in each frame, from 0 to 1.</summary>
     private const float _smoothing = 0.2f;
 
     /// <summary>Speed in scene units per second below which an island counts as standing still.</summary>
@@ -84,8 +84,8 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
 
     private bool InFollowRange(Vector3 position)
     {
-        var away = home.layerLogic.mapLogic.map.GetCellPosByClientWorldPos(position) - home.data.cellPos;
-        return Math.Abs(away.x) <= FOLLOW_RANGE && Math.Abs(away.y) <= FOLLOW_RANGE;
+        var offset = home.layerLogic.mapLogic.map.GetCellPosByClientWorldPos(position) - home.data.cellPos;
+        return Math.Abs(offset.x) <= FOLLOW_RANGE && Math.Abs(offset.y) <= FOLLOW_RANGE;
     }
 
     /// <summary>Moves the island towards its place behind the island ahead, and turns it in the same direction.</summary>
@@ -93,9 +93,9 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     {
         home.SetPosition(Approach.Smoothly(home.data.worldPos, position - (heading * _distance), ref velocity, smoothTime, deltaTime));
         var move = home.moveState;
-        var from = MathF.Atan2(move.currentDirection.X, move.currentDirection.Z);
-        var to = MathF.Atan2(heading.X, heading.Z);
-        var (x, z) = MathF.SinCos(from + (MathF.IEEERemainder(to - from, MathF.Tau) * _smoothing));
+        var currentAngle = MathF.Atan2(move.currentDirection.X, move.currentDirection.Z);
+        var wantedAngle = MathF.Atan2(heading.X, heading.Z);
+        var (x, z) = MathF.SinCos(currentAngle + (MathF.IEEERemainder(wantedAngle - currentAngle, MathF.Tau) * _smoothing));
         move.currentDirection = new Vector3(x, 0, z);
         var speed = float.Lerp(move.currentVelocity, velocity.Length(), _smoothing);
         move.currentVelocity = speed < _standstillSpeed ? 0 : speed;

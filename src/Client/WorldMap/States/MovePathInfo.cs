@@ -5,7 +5,9 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// <summary>A path in the scene, and the unit's progress on it.</summary>
 public sealed class MovePathInfo
 {
-    /// <summary>If a path is younger than this many seconds, the unit starts at its current position, and otherwise where it should be by now.</summary>
+    /// <summary>
+    /// On a path that is younger than this many seconds, the unit starts at its current position. On an older path, it starts where it should be by now.
+    /// </summary>
     private const float _maxAgeToStartFromHere = 1.5f;
 
     /// <summary>Minimum duration of a segment in seconds, which avoids a division by zero.</summary>
@@ -15,8 +17,9 @@ public sealed class MovePathInfo
     public MovePathInfo(PathData path, MapBase map, Vector3 position)
     {
         callBackAttachment = path.attachment;
-        var duration = (path.endTime - path.startTime) * 0.001f;
-        var elapsed = Math.Max(0, (path.currentTime - path.startTime) * 0.001f);
+        const float secondsPerMillisecond = 0.001f;
+        var duration = (path.endTime - path.startTime) * secondsPerMillisecond;
+        var elapsed = Math.Max(0, (path.currentTime - path.startTime) * secondsPerMillisecond);
         var begin = map.GetClientWorldPosByServerWorldPos(path.points[0]);
         var totalLength = 0f;
         for (var i = 1; i < path.points.Count; i++)

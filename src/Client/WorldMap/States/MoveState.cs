@@ -120,7 +120,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         mMoveTimer += deltaTime;
         var fraction = segment.GetPart(mMoveTimer);
         var ahead = segment.end - unitLogic.data.worldPos;
-        // In the second half of the segment, the direction stays the same: the rest becomes too short to compute it exactly.
+        // In the second half of a segment, the direction doesn't change. The remaining way becomes too short for an exact direction.
         if (fraction < 0.5f && ahead != default)
         {
             currentDirection = Vector3.Normalize(ahead);
