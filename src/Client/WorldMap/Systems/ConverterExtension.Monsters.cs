@@ -135,8 +135,8 @@ public static partial class ConverterExtension
         new() { userId = info.UserId, level = info.Lvl, name = info.Name, faceId = info.FaceId, faceFrame = info.FaceFrame };
 
     /// <summary>
-    /// Creates the monsters that a step of a quest places around a cell. Only this client shows them. The radius in the table counts the cell
-    /// itself, too.
+    /// Creates the monsters that a step of a quest places around a cell. Only this client shows them. In the table, a radius of 1 means only the
+    /// cell itself.
     /// </summary>
     public static List<PrivateMonsterData> ConvertToPrivateMonsterDatas(this QuestStepInfo step) => ConvertToNewGuidePrivateMonsterData(
         npcId: step.QuestValue1, radius: step.QuestValue5 - 1, centerX: step.QuestValue3, centerY: step.QuestValue4, count: step.QuestValue6);

@@ -5,7 +5,7 @@ namespace Vantor.Sys.WorldMap;
 
 /// <summary>
 /// The base class of the maps' systems. Logs their messages to and from the server if <see cref="WorldMapSystem.showLog"/> is set. Its methods
-/// replace those with the same names that all other systems use.
+/// Hear, Send and SendOnce replace those that other systems use.
 /// </summary>
 public abstract class LoggedSys<T> : Sys_Singleton<T> where T : class, new()
 {

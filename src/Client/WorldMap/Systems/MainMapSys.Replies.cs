@@ -15,7 +15,7 @@ public sealed partial class MainMapSys
         Hear(MSG_RESP_MAP_JUMP.Parser, ON_MSG_RESP_MAP_JUMP);
         Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
         Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
-        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // because the bag warns players before a new treasure map replaces their treasure
+        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // the bag needs them, to warn players before a new treasure map replaces their treasure
         RegisterMonsterSiege();
         RegisterTreasureMessageCallBack();
     }

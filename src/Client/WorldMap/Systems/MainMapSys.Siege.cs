@@ -154,6 +154,7 @@ public sealed partial class MainMapSys
         siegeLordDic.Clear();
     }
 
+    /// <summary>Whether the player can claim the reward for kills in a box. The flag is negative if the player has fought in this siege.</summary>
     private static bool CanClaim(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI data, int box) =>
         data.SiegeScoreGlobalRewardFlag < 0 && !IsClaimed(data.SiegeScoreGlobalRewardFlag, box) && GetKillReward(box) is { } reward && GetKills(data, box) >= reward.Num;
 

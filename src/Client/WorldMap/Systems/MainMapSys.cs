@@ -93,7 +93,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     public void RequestAttackPlayer(ulong userId)
     {
         Send(new MSG_REQUEST_MAP_ATK_PLAYER { TargetUserId = userId });
-        WorldMapSystem.LogError("大地图攻击玩家-发起  unitId :{0}", userId); // "attack on a player: begun"
+        WorldMapSystem.LogError("大地图攻击玩家-发起  unitId :{0}", userId); // "attack on a player: begun"; for developers, not an error
     }
 
     /// <summary>Opens a treasure, after the player has dug long enough.</summary>

@@ -307,6 +307,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     {
         var path = record.ConvertToPathData()!;
         var (begin, end) = (path.points[0], path.points[^1]);
+        // "Received a path from the server", with its start, end and start time, and the number of the request
         WorldMapSystem.LogWarning(
             "接收到服务器寻路响应: ID:{0} 起点:({1},{2}) 终点:({3},{4}) 起始时间:{5} 序列号:{6}", home.id, begin.x, begin.y, end.x, end.y, record.MarchStartTm, path.seqId);
         var isOnTheWay = shown.data.state == EUnitState.Move;
@@ -318,6 +319,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         shown.SetupData(home);
         if (isSameMarch)
         {
+            // For developers, not an error.
             WorldMapSystem.LogError(
                 "Server PathData: start:{0} end:{1} startTime:{2} endTime:{3} costTime:{4}", begin, end, path.startTime, path.endTime, path.endTime - path.startTime);
             return;

@@ -15,10 +15,10 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     /// <summary>Seconds after a request to sail in which further ones are ignored.</summary>
     private const double _moveDelayTime = 0.5;
 
-    /// <summary>Distance between server positions above which an island is put in its new place instead of sailing there.</summary>
+    /// <summary>Distance above which an island is put in its new place instead of sailing there. In the server's units, which are smaller than a cell.</summary>
     private const int _maxSailDistance = 500;
 
-    /// <summary>Speed on simulated paths, in server positions per second.</summary>
+    /// <summary>Speed on paths that exist only in this client, in the server's units per second.</summary>
     private const int _simulatedSpeed = 200;
 
     /// <summary>When the next request to sail is accepted, in seconds since the start of the game.</summary>

@@ -113,6 +113,7 @@ public sealed partial class TeamSys
     /// <summary>Applies a change in the player's team. The bus message contains the kind of change plus 1,000 times its reason.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_EVENT(MSG_PUSH_MAP_TEAM_EVENT change)
     {
+        const int reasonFactor = 1000;
         var member = change.User.ConvertToTeamSimpleMemberInfo();
         switch (change.EventType)
         {
@@ -127,7 +128,7 @@ public sealed partial class TeamSys
                 MainMapSys.GetInstance().ClearLocalTreasureMonster(); // those of players who are no longer in the team
                 break;
         }
-        Post(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ((int)change.Reason * 1000) + (int)change.EventType, member);
+        Post(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ((int)change.Reason * reasonFactor) + (int)change.EventType, member);
     }
 
     private static void ON_MSG_RESP_MAP_TEAM_EXIT(MSG_RESP_MAP_TEAM_EXIT reply)

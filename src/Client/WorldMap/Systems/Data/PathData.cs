@@ -8,7 +8,7 @@ public sealed class PathData
     /// <summary>Start of the march in milliseconds. Only differences between the three times are meaningful.</summary>
     public long startTime { get; set; }
 
-    /// <summary>When the path was received.</summary>
+    /// <summary>When the path was received, in milliseconds on the same clock as <see cref="startTime"/>.</summary>
     public long currentTime { get; set; }
 
     /// <summary>End of the march in milliseconds, on the same clock as <see cref="startTime"/>.</summary>
