@@ -40,18 +40,18 @@ public sealed class DelayDieTask : IDelayTask
         {
             return;
         }
-        var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster); // if the monster is still on the map, returns that monster
-        // If the monster is already displayed, it guards a treasure: only such guards stay loaded during a battle. They die when the server removes them.
+        var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster); // returns the existing monster if it is still on the map
+        // Only monsters that guard a treasure are still displayed after a battle. They die when the server removes them.
         if (monster != null && monster.view == null)
         {
             GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, Die);
         }
     }
 
-    /// <summary>Whether a new monster in another cell has got the id of the defeated one.</summary>
+    /// <summary>Whether the id of the defeated monster now belongs to a new monster in another cell.</summary>
     private bool IsReplaced() => Find() is { } monster && monster.data.cellPos != _cell;
 
-    /// <summary>Returns the monster with the id of the defeated one; null if the map has none.</summary>
+    /// <summary>Returns the monster that now has the id of the defeated one; null if there is none on the map.</summary>
     private UnitLogic? Find() => _map.logic.homeLayerLogic.GetUnitLogic(_monster.uType, _monster.id);
 
     private void Die()

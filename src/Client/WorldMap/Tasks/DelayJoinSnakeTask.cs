@@ -1,12 +1,12 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Runs after a battle for which the server has taken the player's island out of the line behind its captain. Only writes to the log, since
-/// the island joins the line again by itself.
+/// Writes to the log that a battle is over. For the battle, the server has taken the player's island out of the line behind its captain.
+/// The island joins the line again without this task.
 /// </summary>
 public sealed class DelayJoinSnakeTask(MapBase map) : IDelayTask
 {
-    /// <summary>Whether the player has left the line on their own.</summary>
+    /// <summary>Whether the player has chosen to leave the line.</summary>
     public static readonly TaskParam<bool> IsSelfExitSnake = new("isSelfExitSnake");
 
     public void Execute()
