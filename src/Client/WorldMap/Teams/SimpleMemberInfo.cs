@@ -1,20 +1,20 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What the other members know about a member of a team.</summary>
+/// <summary>A member of a team. Also available while the member's island isn't on the map.</summary>
 public sealed class SimpleMemberInfo
 {
     public ulong userId { get; init; }
 
     public int level { get; init; }
 
-    /// <summary>The member's name. The island's data is preferred, since it may be newer.</summary>
+    /// <summary>The member's name. If the member's island is on the map, the name in its record is used, which may be newer.</summary>
     public string name
     {
         get => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, userId) is HomeData home ? home.role.name : field;
         init;
     } = "";
 
-    /// <summary>The member's portrait. The island's data is preferred, since it may be newer.</summary>
+    /// <summary>The member's portrait. If the member's island is on the map, the portrait in its record is used, which may be newer.</summary>
     public string faceId
     {
         get => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, userId) is HomeData home ? home.role.faceId : field;

@@ -22,7 +22,7 @@ public enum TeamBtnType
     /// <summary>Lets the player stop following the captain.</summary>
     UnFollowing = 6,
 
-    /// <summary>Shows the invitations to other teams. Not used for members.</summary>
+    /// <summary>Shows the invitations to other teams.</summary>
     View = 7,
 
     /// <summary>Opens the member's player card.</summary>

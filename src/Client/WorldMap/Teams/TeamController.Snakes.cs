@@ -48,7 +48,7 @@ public sealed partial class TeamController
             home.SetFollowState();
             if (captainId == PlayerSys.OwnId)
             {
-                home.layerLogic.AddToResidentRoleCache(EUnitType.Home, userId); // keeps it loaded wherever the camera is
+                home.layerLogic.AddToResidentRoleCache(EUnitType.Home, userId); // keeps the island loaded wherever the camera is
             }
         }
     }
@@ -62,7 +62,7 @@ public sealed partial class TeamController
         {
             return;
         }
-        foreach (var follower in DissolveSnakeTeam(captainId))
+        foreach (var follower in DissolveSnakeTeam(captainId)) // forms the line again without the player
         {
             if (follower != userId && follower != captainId)
             {

@@ -135,7 +135,11 @@ public sealed partial class TeamController : Singleton<TeamController>
     {
         var position = GetSimpleMemberInfo(userId)?.c_pos ?? default;
         var main = MainMapSys.GetInstance();
-        return position != default || main.GetPlayerCacheMsg(userId) is not { } record ? position : record.ConvertToHomeData(main.map!).worldPos;
+        if (position == default && main.GetPlayerCacheMsg(userId) is { } record)
+        {
+            return record.ConvertToHomeData(main.map!).worldPos;
+        }
+        return position;
     }
 
     /// <summary>Stores the position of a team's member in the scene. Does nothing for players without a team.</summary>
@@ -163,7 +167,7 @@ public sealed partial class TeamController : Singleton<TeamController>
     {
         mMemberInfosCache.TryAdd(member.userId, member);
         UpdatePosition(mMemberInfosCache[member.userId]);
-        SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId)); // until the map is entered, the position is only in the stored record of the island
+        SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId)); // until the map is entered, only the stored record of the island has the position
     }
 
     private static void UpdatePosition(SimpleMemberInfo member)

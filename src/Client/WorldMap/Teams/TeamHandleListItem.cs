@@ -3,7 +3,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;
 
-/// <summary>The base class of rows with a player who has invited this player to a team, or wants to join this player's team.</summary>
+/// <summary>The base class of rows in the lists of team invitations and applications: another player, with buttons to accept and refuse.</summary>
 public abstract class TeamHandleListItem : SkinPart
 {
     private ST_MAP_PLAYER_SIMPLE_INFO? _data;

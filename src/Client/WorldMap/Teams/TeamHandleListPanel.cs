@@ -3,8 +3,8 @@ using MapMsg;
 namespace Vantor.UI.Team;
 
 /// <summary>
-/// The base class of lists with players who have invited the player to a team, or who want to join it. Closes after the last answer. If
-/// no player has asked since the player entered the game, shows a text instead.
+/// The base class of the lists of team invitations and applications. A list closes when all players in it have been answered. If there
+/// have been none since the player entered the game, it stays open and shows a text.
 /// </summary>
 public abstract class TeamHandleListPanel : UIBase_Panel
 {
@@ -45,7 +45,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Returns the players who wait for an answer, by id; null if no player has asked since the player entered the game.</summary>
+    /// <summary>Returns the players who wait for an answer, by id; null if there have been none since the player entered the game.</summary>
     protected abstract OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetWaiting(TeamMgr mgr);
 
     /// <summary>Returns the component that fills a row.</summary>

@@ -76,7 +76,7 @@ public sealed class TeamInviteItem : SkinPart
 
     private void RefreshState()
     {
-        var isInvited = TeamMgr.instance?.invitedCache.GetValueOrDefault(_userId) > 0; // the cache has the seconds until the next invitation
+        var isInvited = TeamMgr.instance?.invitedCache.GetValueOrDefault(_userId) > 0; // the cache contains the seconds until the player can be invited again
         Controls.Get("Text_Sended").SetActive(isInvited);
         Controls.Get("Btn_Add").SetActive(!isInvited && _isOnline && !TeamController.singleton.IsTeammateToSelf(_userId));
     }

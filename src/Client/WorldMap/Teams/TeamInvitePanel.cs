@@ -49,7 +49,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
         tabs.SetSelectedTab((int)Source.Friends);
     }
 
-    /// <summary>Selects a tab. Its list is shown when the server has answered.</summary>
+    /// <summary>Selects a tab. The friends or guild members are shown when the server has answered.</summary>
     private void Select(Source source)
     {
         curSelectTab = source;

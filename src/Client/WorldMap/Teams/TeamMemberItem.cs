@@ -2,7 +2,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;
 
-/// <summary>One of the four places in the player's team.</summary>
+/// <summary>One of the four places for members of the player's team, on the main screen.</summary>
 public sealed class TeamMemberItem : SkinPart
 {
     private Action<TeamMemberItem>? _onItemSelect;

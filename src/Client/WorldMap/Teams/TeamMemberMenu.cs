@@ -12,7 +12,7 @@ public sealed class TeamMemberMenu : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamMemberMenu_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the menu only closes it
+    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed; a click beside the menu closes the menu and does nothing else
 
     public override void OnCreate()
     {
@@ -48,7 +48,8 @@ public sealed class TeamMemberMenu : UIBase_Tips
         var transform = (RectTransform)SkinObject.Transform;
         var memberTransform = (RectTransform)member.Transform;
         Layout.Rebuild(transform);
-        TipPlace.Put(transform, memberTransform.TransformPoint(new Vector3(memberTransform.Rect.Center.X, memberTransform.Rect.Min.Y - _gap, 0)), new Vector2(0.5f, 1));
+        var belowMember = memberTransform.TransformPoint(new Vector3(memberTransform.Rect.Center.X, memberTransform.Rect.Min.Y - _gap, 0));
+        TipPlace.Put(transform, belowMember, pivot: new Vector2(0.5f, 1)); // the middle of the menu's upper edge
     }
 
     /// <summary>Closes the menu after a change in the team, since other buttons may apply now.</summary>

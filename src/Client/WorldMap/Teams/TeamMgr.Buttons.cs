@@ -64,7 +64,9 @@ public sealed partial class TeamMgr
     private static TeamClickType GetClickType(ulong memberId)
     {
         var follows = Teams.IsTeamFollowState(memberId);
-        return (Teams.IsCaptain(_myUserID), memberId == _myUserID) switch
+        var isCaptain = Teams.IsCaptain(_myUserID);
+        var clicksSelf = memberId == _myUserID;
+        return (isCaptain, clicksSelf) switch
         {
             (true, true) => TeamClickType.CaptainClickSelf,
             (true, false) => follows ? TeamClickType.CaptainClickMember : TeamClickType.CaptainClickMember_UnFollowing,

@@ -10,12 +10,12 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 namespace Vantor.UI.Team;
 
 /// <content>
-/// The part about following the captain, in a line that many names call a snake. A player who is too far away jumps to the captain first. Also leaves
-/// team dungeons, for which all must follow the captain.
+/// The part about following the captain, in a line of islands that is called a snake in names. A player who is too far away jumps to the captain first.
+/// Also the part about leaving a team dungeon, which a captain can only do if all members follow.
 /// </content>
 public sealed partial class TeamMgr
 {
-    /// <summary>Maximum distance from which an island can follow another one, on each axis and in the units of server positions.</summary>
+    /// <summary>Largest distance from which an island can follow its captain without a jump: on each axis, in the coordinates that the server uses.</summary>
     private const int _maxFollowDistance = 600;
 
     /// <summary>Whether the player follows because the captain has asked for it.</summary>
@@ -84,7 +84,7 @@ public sealed partial class TeamMgr
         return Math.Abs(away.x) <= _maxFollowDistance && Math.Abs(away.y) <= _maxFollowDistance;
     }
 
-    /// <summary>Asks the player to follow the captain, who has requested it. Any answer but OK counts as a refusal, and so does closing the dialog.</summary>
+    /// <summary>Asks the player whether to follow the captain, at the captain's request. Any answer but OK is a refusal, and so is closing the dialog.</summary>
     private void On_SMT_WorldMap_TeamInviteFollow()
     {
         const int captainAsksText = 202010;
@@ -132,7 +132,7 @@ public sealed partial class TeamMgr
         _isInviteFollow = false;
     }
 
-    /// <summary>Leaves a dungeon. A captain can only leave together with the whole team; other members leave alone, and leave the team.</summary>
+    /// <summary>Leaves a team dungeon. A captain can only leave together with all members. Any other member leaves alone, and also leaves the team.</summary>
     public void ExitMultiDungeon()
     {
         const int allMustFollowText = 202030;
@@ -143,8 +143,10 @@ public sealed partial class TeamMgr
         if (!Teams.IsCaptain(_myUserID))
         {
             Server.RequestTeamExit();
+            return;
         }
-        else if (Math.Max(1, Teams.GetTeamFollowCount(_myUserID)) == Teams.myTeamInfo!.members.Count) // the count includes the captain, but is 0 if nobody follows
+        var lineLength = Math.Max(1, Teams.GetTeamFollowCount(_myUserID)); // includes the captain, who is alone if the count is 0
+        if (lineLength == Teams.myTeamInfo!.members.Count)
         {
             MultiDungeonSys.GetInstance().RequestExit();
         }

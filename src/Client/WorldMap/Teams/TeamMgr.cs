@@ -206,7 +206,7 @@ public sealed partial class TeamMgr
     }
 
     /// <summary>Adds a new invitation, or removes one or all.</summary>
-    /// <param name="who">The inviting player's record for a new invitation, the player's id for one to remove, null to remove all.</param>
+    /// <param name="who">The record of a player who has sent an invitation, or the id of a player whose invitation is removed; null to remove all.</param>
     private void On_SMT_WorldMap_TeamInviter(int _, object? who)
     {
         if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap))
@@ -228,7 +228,7 @@ public sealed partial class TeamMgr
     }
 
     /// <summary>Adds a new application, or removes one or all.</summary>
-    /// <param name="who">The applicant's record for a new application, the player's id for one to remove, null to remove all.</param>
+    /// <param name="who">The record of a player who has applied, or the id of a player whose application is removed; null to remove all.</param>
     private void On_SMT_WorldMap_TeamApplication(int kind, object? who)
     {
         const int applicantHasTeam = 3;
@@ -263,11 +263,12 @@ public sealed partial class TeamMgr
     /// <param name="change">The event (<see cref="EM_MAP_TEAM_TYPE"/>) plus 1,000 times its reason. Events with a reason aren't announced.</param>
     private void On_SMT_WorldMap_TeamChange(int change, SimpleMemberInfo member)
     {
+        const int reasonFactor = 1000;
         const int joinedText = 150078;
         const int newCaptainText = 150073;
         const int removedFromTeamText = 150077;
-        var isQuiet = change >= 1000;
-        switch ((EM_MAP_TEAM_TYPE)(change % 1000))
+        var isQuiet = change >= reasonFactor;
+        switch ((EM_MAP_TEAM_TYPE)(change % reasonFactor))
         {
             case EM_MAP_TEAM_TYPE.ETeamJoin:
                 if (!isQuiet)
@@ -283,7 +284,7 @@ public sealed partial class TeamMgr
                     ToastWithName(newCaptainText, member.name);
                     ShowJoinSnakeConfirm();
                 }
-                RemoveApplication(member.userId); // if one is left from before the member joined
+                RemoveApplication(member.userId); // the new captain may have applied before joining
                 onTeamListChanged?.Invoke();
                 break;
             case EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut when member.userId != _myUserID:
