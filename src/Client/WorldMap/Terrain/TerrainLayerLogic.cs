@@ -10,7 +10,7 @@ public sealed partial class TerrainLayerLogic : LayerLogic
 
     private TerrainLayerView _view = null!;
 
-    /// <summary>The chunks whose land is shown. Land is on the height of the islands, where the camera sees fewer chunks than on the height of the sea.</summary>
+    /// <summary>The chunks whose land is shown. Land is at the height of the islands. The camera sees fewer chunks there than far below, at the height of the sea.</summary>
     private ChunkArea _shownLand = ChunkArea.None;
 
     /// <summary>Whether the map has a sea. Team dungeons and the map of the guild's boss have another ground, but can have land, too.</summary>
@@ -38,7 +38,7 @@ public sealed partial class TerrainLayerLogic : LayerLogic
             base.UpdateChunksByCameraView();
         }
         var last = _shownLand;
-        var now = FindSeenChunks(default); // on the height of the islands, which is 0
+        var now = FindSeenChunks(default); // at the height of the islands, which is 0
         if (now != last)
         {
             _shownLand = now;

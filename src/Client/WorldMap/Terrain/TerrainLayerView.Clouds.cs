@@ -2,13 +2,13 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>The part for clouds that move with the wind. They appear only if a map calls <see cref="UpdateClouds"/> each frame.</content>
+/// <content>The part for clouds that move with the wind. No map shows them yet: it would have to call <see cref="UpdateClouds"/> each frame.</content>
 public sealed partial class TerrainLayerView
 {
     private const float _cloudHeight = 1300;
     private const float _cloudScale = 33.33f;
 
-    /// <summary>Seconds between two clouds. The first cloud takes twice as long.</summary>
+    /// <summary>Seconds between two clouds.</summary>
     private const float spawnInterval = 120;
 
     /// <summary>Minimum lifetime of a cloud in seconds.</summary>
@@ -22,7 +22,7 @@ public sealed partial class TerrainLayerView
 
     private readonly List<CloudObj> alreadyCreatedClouds = [];
 
-    /// <summary>Seconds since the last cloud appeared.</summary>
+    /// <summary>Seconds since the last cloud appeared. Begins below 0, so that the first cloud takes twice as long.</summary>
     private float timer = -spawnInterval;
 
     /// <summary>Moves the clouds, adds a new one from time to time, and removes those that have left the view.</summary>
@@ -32,7 +32,7 @@ public sealed partial class TerrainLayerView
         if (timer > spawnInterval)
         {
             timer = 0;
-            SpawnCloud(logic.activeChunksBounds.High); // the wind comes from there
+            SpawnCloud(logic.activeChunksBounds.High); // the corner from which the wind comes
         }
         for (var i = alreadyCreatedClouds.Count - 1; i >= 0; i--)
         {

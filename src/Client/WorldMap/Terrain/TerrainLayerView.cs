@@ -15,7 +15,6 @@ public sealed partial class TerrainLayerView : LayerView
     private static readonly PropertyId _pattern = "_Num";
 
     // The objects of each shown chunk: the sea, and the land, whose parts are called obstacles in names.
-    // If a chunk's list has been removed or replaced while an object was loading, the object is destroyed.
     private readonly Dictionary<Vector2Int, List<SceneObject>> alreadyCreatedChunks = [];
     private readonly Dictionary<Vector2Int, List<SceneObject>> alreadyCreatedObstacles = [];
 
@@ -43,7 +42,7 @@ public sealed partial class TerrainLayerView : LayerView
         {
             return;
         }
-        foreach (var land in Chunk(chunk)?.obstacles ?? [])
+        foreach (var land in FindChunk(chunk)?.obstacles ?? [])
         {
             CreateModel(alreadyCreatedObstacles, chunk, land.protoId, instance => OnInstantiateObstacle(instance, land));
         }
@@ -55,7 +54,7 @@ public sealed partial class TerrainLayerView : LayerView
         tile.LocalPosition = new Vector3((chunk.x + 0.5f) * size, 0, (chunk.y + 0.5f) * size);
         tile.LocalScale = new Vector3(_tileScale);
         tile.LocalEulerAngles = new Vector3(0, 180, 0);
-        SetPattern(tile, Chunk(chunk)?.tileIndex ?? _patternBeyondTheMap);
+        SetPattern(tile, FindChunk(chunk)?.tileIndex ?? _patternBeyondTheMap);
     }
 
     private static void OnInstantiateObstacle(Transform model, TerrainChunkData.Obstacle land)
@@ -65,7 +64,8 @@ public sealed partial class TerrainLayerView : LayerView
         model.LocalEulerAngles = new Vector3(0, land.rotation, 0);
     }
 
-    private TerrainChunkData? Chunk(Vector2Int index) => (TerrainChunkData?)logic.data.GetChunkDataUnClamped(index);
+    /// <summary>Returns the data of a chunk; null beyond the edge of the map.</summary>
+    private TerrainChunkData? FindChunk(Vector2Int index) => (TerrainChunkData?)logic.data.GetChunkDataUnClamped(index);
 
     /// <summary>Adds an empty chunk, or removes a chunk with its objects. Returns whether the chunk is new, so that it has to be filled.</summary>
     private static bool AddOrClearChunk(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int index, bool active)
@@ -93,7 +93,8 @@ public sealed partial class TerrainLayerView : LayerView
         var instances = chunks[index];
         ResourcesManager.Instance.InstantiateAsyncSlowly(model, (instance, _) =>
         {
-            if (instance == null || chunks.GetValueOrDefault(index) != instances)
+            var isChunkRemoved = chunks.GetValueOrDefault(index) != instances; // also true if the chunk has been added again since
+            if (instance == null || isChunkRemoved)
             {
                 ResourcesManager.Instance.Destroy(instance);
                 return;
