@@ -8,15 +8,15 @@ namespace Vantor.UI.Main;
 /// <summary>The treasure hunt's part of the main screen. Shows the island of a new treasure, a reminder of an older one, and the loot.</summary>
 public sealed class TreasureCorner : MainCorner
 {
-    /// <summary>Whether the player has been told about a treasure since the main screen was opened, or had none at the first check.</summary>
-    private bool _isReminded;
+    /// <summary>Whether no reminder is needed any more. The player has already seen one, has just found a treasure, or had none when this was checked.</summary>
+    private bool _isReminderDone;
 
     protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_Treasure_NoticeResfresh, Remind);
         this.Hear<TreasureNpcData>(SysMessageTypes.SMT_Treasure_NoticeAdd, island =>
         {
-            _isReminded = true;
+            _isReminderDone = true;
             UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(island);
         });
         this.Hear<MSG_RESP_TREASURE_OPEN>(SysMessageTypes.SMT_Treasure_Opened, ShowLoot);
@@ -40,11 +40,11 @@ public sealed class TreasureCorner : MainCorner
     private void Remind()
     {
         var map = MainMapSys.GetInstance().map;
-        if (_isReminded || map == null || !map.isEnter)
+        if (_isReminderDone || map == null || !map.isEnter)
         {
             return;
         }
-        _isReminded = true;
+        _isReminderDone = true;
         if (map.data.homeLayerData.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault(static island => island.disableLeftTime > 0) is { } treasure)
         {
             UIMgr.instance.OpenPanel<TreasureMapPanel>().InitTreasureMapInfo(treasure);

@@ -10,7 +10,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
     private const int _leftTodayText = 507012;
     private const int _noneLeftText = 507022;
 
-    /// <summary>Positions in the table of treasure maps: the personal map, the rewards that it may bring, and the team's map.</summary>
+    // Indexes of rows in the table of treasure maps. The second row only lists the possible rewards of the personal map.
     private const int _personalMap = 0;
     private const int _personalRewards = 1;
     private const int _teamMap = 2;
@@ -91,7 +91,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
 
     private void OnItemSeniorClick() => SetRewardTip(TREASURE_TYPE.TtTeam);
 
-    /// <summary>Shows above a map which rewards it may bring.</summary>
+    /// <summary>Shows a tip above a map, with the rewards that the map may bring.</summary>
     private void SetRewardTip(TREASURE_TYPE type)
     {
         const int forTeamsText = 507013;

@@ -19,6 +19,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
 
     private ChannelType _channel;
 
+    /// <summary>Whether the player can write in the chosen channel.</summary>
     private bool CanTalk => _channel != ChannelType.Guild || GuildSys.GetInstance().hasGuild;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.TreasureMap.Prefab.TreasureTeamPanel_prefab;
@@ -41,7 +42,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
             if (!CanTalk)
             {
                 Toast(_noGuildText);
-                tab.Transform.Find("Select")!.Owner.SetActive(false);
+                tab.Transform.Find("Select")!.Owner.SetActive(false); // the tab doesn't look selected
             }
         };
         tabs.SetSelectedTab(0);

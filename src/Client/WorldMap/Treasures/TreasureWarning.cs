@@ -15,20 +15,20 @@ internal static class TreasureWarning
         const int usesMapUpText = 687047;
         var map = MainMapSys.GetInstance().map;
         var units = map == null ? null : map.data.homeLayerData;
-        // An earlier treasure is an island where the player can dig. If it has a guard, the guard takes the island's place at the first attempt.
+        // An earlier treasure is an island where the player can dig. If it has a guard, the guard takes the island's place when the player first tries to dig.
         // The map shows the treasure islands of this player only, but the guards of the whole team.
         var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.OwnId);
         var island = units?.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault();
-        var seconds = monster?.destroyLeftTime ?? island?.disableLeftTime ?? 0;
-        if (seconds == 0 && !isFromBag)
+        var secondsLeft = monster?.destroyLeftTime ?? island?.disableLeftTime ?? 0;
+        if (secondsLeft == 0 && !isFromBag)
         {
             use();
             return;
         }
         var question = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
-        if (seconds > 0)
+        if (secondsLeft > 0)
         {
-            question.Show(Text(treasureStaysForText) + Text(newMapRemovesItText), itemId, ItemNum: 0, UpdateTime: true, seconds); // 0 hides the item's number
+            question.Show(Text(treasureStaysForText) + Text(newMapRemovesItText), itemId, ItemNum: 0, UpdateTime: true, secondsLeft); // 0 hides the item's number
         }
         else
         {
