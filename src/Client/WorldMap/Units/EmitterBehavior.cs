@@ -3,15 +3,16 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Turns its object towards a target, or in random directions while there is none. Used for emitters, the parts of an island that shoot.</summary>
 public sealed class EmitterBehavior : Component
 {
-    /// <summary>Speed of turning. In a frame of a tenth of a second, the object makes two tenths of the remaining turn.</summary>
+    /// <summary>How fast the object turns. It turns more slowly the closer it is to its new direction.</summary>
     private const float _turnSpeed = 2;
 
     private Vector3 targetPos;
     private bool hasTargetPos;
 
-    /// <summary>Seconds since the last random direction was chosen. A new one is chosen after <see cref="rollInterval"/> seconds.</summary>
+    /// <summary>Seconds since the last random direction was chosen; 0 to choose a new one.</summary>
     private float rollTimer;
 
+    /// <summary>Seconds for which the object keeps a random direction.</summary>
     private float rollInterval;
 
     public void LockTarget(Vector3 point) => (targetPos, hasTargetPos) = (point, true);

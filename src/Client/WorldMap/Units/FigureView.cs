@@ -3,9 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The base class for the models of monsters and NPCs: an island with a figure on it, both chosen in the design tables.</summary>
 public abstract class FigureView : UnitView
 {
-    /// <summary>
-    /// The unit's row in the design tables; null if the unit can't be shown. <see cref="UnitView.Record"/> is what the server has sent about the unit.
-    /// </summary>
+    /// <summary>The unit's row in the table of NPCs, which includes monsters; null if the unit can't be shown.</summary>
     protected NPCInfo? Npc { get; private set; }
 
     /// <summary>Type of the label over the unit; null for none.</summary>

@@ -58,7 +58,7 @@ public abstract class UnitLogic
         }
         if (layerLogic.data.GetChunkDataUnClamped(layerLogic.data.GetChunkPosByWorldPos(data.worldPos)) == null)
         {
-            WorldMapSystem.LogError("单位 Id:{0} Type:{1} 的位置:{2} 不合法", data.id, data.uType, data.cellPos); // "The unit's position is invalid." The nearest chunk of the map is used
+            WorldMapSystem.LogError("单位 Id:{0} Type:{1} 的位置:{2} 不合法", data.id, data.uType, data.cellPos); // "The unit's position is invalid." The unit then belongs to the nearest chunk
         }
         layerLogic.AskForRefresh(data.worldPos);
     }

@@ -6,7 +6,7 @@ public abstract partial class UnitView
     private readonly Dictionary<HUDType, HUD_Base> hudDic = [];
     private bool _areNamesShown = true;
 
-    /// <summary>Whether the labels are visible, except for chat bubbles. False while the unit's menu is open, which shows the name itself.</summary>
+    /// <summary>Whether the labels are visible. False while the unit's menu is open, which shows the name itself. Chat bubbles are always visible.</summary>
     public bool AreNamesShown
     {
         set

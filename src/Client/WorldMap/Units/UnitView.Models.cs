@@ -192,7 +192,7 @@ public abstract partial class UnitView
         }, null);
     }
 
-    /// <summary>Returns the asset of a hero or building; null for 0. For a building, the number is its id times a million plus its level.</summary>
+    /// <summary>Returns the asset of the hero or building on a unit's island; null for 0. The number of a building is its id times a million, plus its level.</summary>
     private static AssetInfo? FindFigure(int avatar)
     {
         const int idFactor = 1_000_000;

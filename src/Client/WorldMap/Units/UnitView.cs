@@ -1,7 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What the player sees of a unit: its models, labels and effects. Removed while the camera is far away.</summary>
-/// <remarks>Units that always stay loaded keep this object, but lose their models.</remarks>
+/// <summary>
+/// What the player sees of a unit: its models, labels and effects. Removed while the camera is far away. For units that always stay loaded, only
+/// the models and labels are removed.
+/// </summary>
 public abstract partial class UnitView : Component
 {
     public ulong id { get; private set; }

@@ -47,7 +47,7 @@ public sealed class GuildView : UnitView
             WorldMapSystem.LogError("The territory of guild {0} isn't shown, because it has no core", guild.id);
             return;
         }
-        var group = core.Transform.Parent!;
+        var allBuildings = core.Transform.Parent!;
         var middle = core.Transform.LocalPosition;
         var radius = 0f;
         foreach (var (index, building) in buildings)
@@ -60,10 +60,10 @@ public sealed class GuildView : UnitView
         }
         SetCampSideView();
         var landScale = (radius + _margin) * Scale;
-        AttachModel(EViewGo.Building, group.Owner, Transform);
-        group.LocalPosition = new Vector3(0, landScale * _height, 0);
-        group.LocalEulerAngles = new Vector3(0, IslandTurn, 0);
-        group.LocalScale = new Vector3(Scale);
+        AttachModel(EViewGo.Building, allBuildings.Owner, Transform);
+        allBuildings.LocalPosition = new Vector3(0, landScale * _height, 0);
+        allBuildings.LocalEulerAngles = new Vector3(0, IslandTurn, 0);
+        allBuildings.LocalScale = new Vector3(Scale);
         LoadModel(_landAsset, land => AttachIsland(land, landScale));
     }
 

@@ -164,7 +164,7 @@ public sealed class HomeLogic : UnitLogic
             {
                 mainMap.isInSiegeArea = false; // until the area of the siege detects the island at its new place
             }
-            layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, data.id); // before, it may have followed a unit whose menu was open
+            layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, data.id); // before the jump, the camera may have followed a unit whose menu was open
             if (layerLogic.mapLogic.map.isEnter)
             {
                 WorldMapCameraImpl.GetInstance().SetFollowTarget(data.worldPos);

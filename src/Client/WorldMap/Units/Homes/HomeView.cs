@@ -8,9 +8,8 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The models of a player's island and its core. Islands of friends are always drawn: those of the player, of teammates, and of the
-/// player's guild. How many others are drawn depends on the quality settings. An island above this limit is drawn as soon as another one has
-/// disappeared.
+/// The models of a player's island and its core. The islands of the player, of teammates and of the player's guild are always drawn. The quality
+/// settings limit how many others are drawn. An island above this limit is drawn as soon as another one has disappeared.
 /// </summary>
 public sealed partial class HomeView : UnitView
 {
@@ -22,6 +21,9 @@ public sealed partial class HomeView : UnitView
 
     /// <summary>Degrees by which the island tilts forwards at high speed.</summary>
     private const float maxTiltAngle = 10;
+
+    /// <summary>Speed at which the island tilts by one degree.</summary>
+    private const float _speedPerDegree = 10;
 
     /// <summary>
     /// Size of the collider by which the map's areas detect the island. Smaller than the island's model, so that it doesn't affect taps.
@@ -41,9 +43,11 @@ public sealed partial class HomeView : UnitView
 
     private IslandSkinInfo? _skin;
     private int skinId;
+
+    /// <summary>Whether the island belongs to the player, a teammate or a member of the player's guild.</summary>
     private bool _isFriend;
 
-    /// <summary>Whether this island counts towards the limit of drawn islands. Those of friends don't.</summary>
+    /// <summary>Whether this island counts towards the limit of drawn islands. False for those that are always drawn.</summary>
     private bool _isCounted;
 
     /// <summary>Direction of the core, which turns gradually towards its new heading.</summary>
@@ -166,8 +170,8 @@ public sealed partial class HomeView : UnitView
             return;
         }
         var ahead = logic.data.state == EUnitState.Attack ? logic.attackState.FindTargetPosition() - Transform.Position : logic.moveState.currentDirection;
-        currentDirection = Vector3.Lerp(currentDirection, SnapToNearestDirection(ahead), 0.1f);
-        ApplyPose(Math.Clamp(logic.moveState.currentVelocity / 10, 0, maxTiltAngle)); // one degree for a speed of 10
+        currentDirection = Vector3.Lerp(currentDirection, SnapToNearestDirection(ahead), 0.1f); // a tenth of the way each frame
+        ApplyPose(Math.Clamp(logic.moveState.currentVelocity / _speedPerDegree, 0, maxTiltAngle));
         UpdateTrail(logic.moveState.currentVelocity > 0);
         if (IsOwn)
         {
@@ -269,12 +273,13 @@ public sealed partial class HomeView : UnitView
         _pose = default; // so that the new models are turned, too
     }
 
-    /// <summary>Rotates and tilts the island and its core, if that has changed.</summary>
+    /// <summary>Rotates and tilts the island and its core. Does nothing if their direction and tilt are still right.</summary>
     private void ApplyPose(float tilt)
     {
         var island = GetViewGo(EViewGo.Island);
         var building = GetViewGo(EViewGo.Building);
-        if (island == null || (tilt == _pose.Tilt && lockRotation == _pose.IsLocked && Vector3.DistanceSquared(currentDirection, _pose.Heading) < 1e-6f))
+        var isUnchanged = tilt == _pose.Tilt && lockRotation == _pose.IsLocked && Vector3.DistanceSquared(currentDirection, _pose.Heading) < 1e-6f;
+        if (island == null || isUnchanged)
         {
             return;
         }

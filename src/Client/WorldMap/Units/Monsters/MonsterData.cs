@@ -21,7 +21,7 @@ public abstract partial class MonsterData : UnitData
     /// <summary>Whether players attack the monster.</summary>
     public bool IsAttackedWithAnyPlayer => IsAttackState && attackPlayers.Count > 0;
 
-    /// <summary>Whether players attack the monster, but none of them is in the player's team.</summary>
+    /// <summary>Whether the monster is attacked, but only by players outside this player's team.</summary>
     public bool IsAttackedWithAnyPlayerExcludeTeammate =>
         IsAttackedWithAnyPlayer && !attackPlayers.Exists(TeamController.singleton.IsTeammateToSelf);
 

@@ -5,10 +5,10 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The base class for the models of monsters on the map.</summary>
 public abstract class MonsterView : FigureView
 {
-    /// <summary>The cloud in which monsters appear. The NPC table only says which monsters have it.</summary>
+    /// <summary>Id of the effect in which monsters appear: a cloud. The table of NPCs says which monsters have one.</summary>
     private const int _appearEffect = 2133;
 
-    /// <summary>Monsters are strong, and have a label, from this subtype on.</summary>
+    /// <summary>Lowest subtype of strong monsters in the table of NPCs.</summary>
     private const int _minStrongSubType = 30;
 
     protected override int Layer => 17; // the layer of all monsters

@@ -4,8 +4,8 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The logic of a siege monster, which marches against the map's NPCs. When it begins to fight, its targets are the players who
-/// attack it, or an NPC if there are none.
+/// The logic of a siege monster, which marches against the map's NPCs. When a battle begins, the monster's targets are the players who
+/// attack it. If no player does, its target is an NPC.
 /// </summary>
 public sealed partial class SiegeMonsterLogic : MonsterLogic
 {
@@ -13,7 +13,7 @@ public sealed partial class SiegeMonsterLogic : MonsterLogic
 
     public SiegeMonsterLogic() => moveState = new MoveState(this);
 
-    protected override bool ChangesTargets => false; // it keeps the chosen target until the fight is over
+    protected override bool ChangesTargets => false; // the monster keeps its targets until the battle is over
 
     /// <summary>Makes the monster march along a path. Does nothing if the path is null or invalid.</summary>
     public void BeginMoveFollowPath(PathData? path)

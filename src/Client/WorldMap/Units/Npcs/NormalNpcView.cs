@@ -10,15 +10,15 @@ public sealed class NormalNpcView : NpcView
 
     public override void SetupRenderObj(UnitData data)
     {
-        if (data is not NormalNpcData { isStaticNPC: true } person)
+        if (data is not NormalNpcData { isStaticNPC: true } npcData)
         {
             base.SetupRenderObj(data);
             return;
         }
-        var model = layerView.logic.mapLogic.map.GetStaticNPCGo(person.npcId);
+        var model = layerView.logic.mapLogic.map.GetStaticNPCGo(npcData.npcId);
         if (model == null)
         {
-            WorldMapSystem.LogWarning("npcId:{0} npcGo==null", person.npcId);
+            WorldMapSystem.LogWarning("npcId:{0} npcGo==null", npcData.npcId);
         }
         else
         {

@@ -9,7 +9,7 @@ public abstract class NpcData : UnitData
     /// <summary>Rotation of the model around the vertical axis, in degrees.</summary>
     public short rotation { get; set; }
 
-    /// <summary>How many times the model is enlarged, as a whole number. Usually 33; other models on the map are enlarged 33.33 times.</summary>
+    /// <summary>Scale of the model, usually 33.</summary>
     public short scale { get; set; }
 
     public override void CloneFrom(UnitData source)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The record of an NPC that monsters besiege, which costs its health.</summary>
+/// <summary>The record of an NPC that monsters besiege. The NPC loses health during the attack.</summary>
 public sealed class SiegeNpcData : NpcData
 {
     public override EUnitType uType => EUnitType.SiegeNpc;

@@ -7,11 +7,12 @@ public sealed class TreasureNpcData : NpcData
 {
     public override EUnitType uType => EUnitType.TreasureNpc;
 
+    /// <summary><c>TsLock</c> while the treasure can be opened, <c>TsDisable</c> when the time for this is over.</summary>
     public TREASURE_STATUS ts_status { get; set; }
 
     public ulong appear_at { get; set; }
 
-    /// <summary>When the treasure can't be opened any more.</summary>
+    /// <summary>Until when the treasure can be opened.</summary>
     public ulong disappear_at { get; set; }
 
     /// <summary>When the island disappears.</summary>

@@ -3,12 +3,14 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of a treasure island. When its treasure can't be opened any more, or the island has to disappear, requests its new state until the server reports it.</summary>
+/// <summary>The logic of a treasure island. Requests the island's new state when the treasure can't be opened any more, and when the island has to disappear.</summary>
 public sealed class TreasureNpcLogic : UnitLogic
 {
+    private const int _framesBetweenChecks = 10;
+
     public override void OnUpdate(float deltaTime)
     {
-        if (Time.FrameCount % 10 != 0 || data is not TreasureNpcData treasure)
+        if (Time.FrameCount % _framesBetweenChecks != 0 || data is not TreasureNpcData treasure)
         {
             return;
         }
@@ -22,7 +24,7 @@ public sealed class TreasureNpcLogic : UnitLogic
         if (change != null)
         {
             WorldMapSystem.LogWarning(change, treasure.id);
-            MainMapSys.GetInstance().RequestRefreshTreasure();
+            MainMapSys.GetInstance().RequestRefreshTreasure(); // repeated until the server has sent the new state
         }
     }
 }
