@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>The classes of an arena, starting with the lowest. Each class has steps, and each step covers a range of points.</summary>
 public sealed partial class ArenaLadder
 {
-    /// <summary>Servers identify a step by its grade: the number of the class times this, plus the number of the step. 203 is the third step of class 2.</summary>
+    /// <summary>A grade identifies a step: the number of the class times this factor, plus the number of the step. 203 is the third step of class 2.</summary>
     private const int _classFactor = 100;
 
     private readonly Step[][] _classes;

@@ -119,7 +119,7 @@ public sealed partial class BaseGrid
     /// <summary>Returns the first building that isn't connected to the core, or null.</summary>
     public MapGridData? FindUnconnected()
     {
-        Search(homeCenter ?? Cells[CenterCell, CenterCell], static _ => false);
+        Search(homeCenter ?? Cells[CenterCell, CenterCell], static _ => false); // visits all cells that are connected to the core
         foreach (var cell in Cells)
         {
             if (cell.GridType == MapGridData.Covered && _visited![cell.posX, cell.posY] != _searchNumber)

@@ -196,9 +196,9 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     public void AddSmallBuilding(ChildBuilding child)
     {
         var host = HostOf(child.posX, child.posY);
-        var known = Array.FindIndex(host.childBuilding, other => other.SeverID == child.SeverID);
-        ChildBuilding[] children = known < 0 ? [.. host.childBuilding, child] : [.. host.childBuilding];
-        children[known < 0 ? ^1 : known] = child;
+        var existingIndex = Array.FindIndex(host.childBuilding, other => other.SeverID == child.SeverID);
+        ChildBuilding[] children = existingIndex < 0 ? [.. host.childBuilding, child] : [.. host.childBuilding];
+        children[existingIndex < 0 ? ^1 : existingIndex] = child;
         host.childBuilding = children;
         buildingPositionDic[child.SeverID] = GridName.Of(child.posX, child.posY);
     }

@@ -8,9 +8,8 @@ namespace Vantor.Sys.Building;
 public static class Construction
 {
     /// <summary>
-    /// Id of the hero camp in the building table: a flag with a hero beside it. With the present table, a player's island can have several
-    /// hero camps, but only one building of each other kind, small buildings included. Buildings whose
-    /// <see cref="BuildingBaseInfo.ChangeType"/> is this number count as hero camps for the limit.
+    /// Id of the hero camp in the building table. Buildings whose <see cref="BuildingBaseInfo.ChangeType"/> is this number count towards
+    /// the limit of hero camps.
     /// </summary>
     public const int HeroCamp = 7;
 

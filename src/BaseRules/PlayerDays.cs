@@ -18,8 +18,8 @@ public readonly record struct PlayerDays(long Begin, long End)
     public static PlayerDays OfVisits(long registered, int firstDay, int days) => Of(registered, firstDay, days - 1);
 
     /// <summary>
-    /// Returns the period in which the player can buy funds, which pay gems back day by day. It always begins on the day of the registration: a later
-    /// first day doesn't delay the sale, but makes it longer. The sale ends a day after the event.
+    /// Returns the period in which the player can buy funds, which pay back gems every day. The sale begins on the day of the registration, even
+    /// if the event begins later, and ends a day after the event.
     /// </summary>
     public static PlayerDays OfFunds(long registered, int firstDay, int days) => Of(registered, 1, firstDay + days);
 

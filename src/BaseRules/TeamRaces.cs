@@ -70,8 +70,8 @@ public sealed class TeamRaces
         var (mainCount, secondCount) = (0, 0); // mainCount includes the stars
         foreach (var (race, count) in HeroBindList)
         {
-            var own = race == Stars ? 0 : count;
-            if (own + stars > mainCount)
+            var ownCount = race == Stars ? 0 : count; // without the stars
+            if (ownCount + stars > mainCount)
             {
                 if (mainCount - stars > secondCount)
                 {
@@ -79,12 +79,12 @@ public sealed class TeamRaces
                     secondCount = mainCount - stars;
                     BindRace = (BindRace.Main, BindRace.Main);
                 }
-                mainCount = own + stars;
+                mainCount = ownCount + stars;
                 BindRace = (race, BindRace.Second);
             }
-            else if (own > secondCount)
+            else if (ownCount > secondCount)
             {
-                secondCount = own;
+                secondCount = ownCount;
                 BindRace = (BindRace.Main, race);
             }
         }

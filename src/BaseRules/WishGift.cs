@@ -5,6 +5,6 @@ public static class WishGift
 {
     /// <summary>Returns how much one member gives: a third of the wish, rounded up, or the rest if that is less.</summary>
     /// <param name="needed">The total amount that the wish asks for.</param>
-    /// <param name="received">How much of it other members have given already.</param>
+    /// <param name="received">The amount that other members have already given.</param>
     public static int For(uint needed, uint received) => (int)Math.Min((needed + 2) / 3, needed - received);
 }
