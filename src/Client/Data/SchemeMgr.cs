@@ -210,7 +210,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     /// <summary>Returns the table of the notifications that a player can turn off.</summary>
     public PushInfoMgr GetPushInfoMgr() => aPushInfoMgr ??= new PushInfoMgr();
 
-    /// <summary>Returns the table of the bosses in the expedition.</summary>
+    /// <summary>Returns the table of the bosses in the Boss Rush.</summary>
     public BossRuchInfoMgr GetBossRuchInfoMgr() => aBossRuchInfoMgr ??= new BossRuchInfoMgr();
 
     public GuildHuntInfoMgr GetGuildHuntInfoMgr() => aGuildHuntInfoMgr ??= new GuildHuntInfoMgr();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the activities that run for a limited time.</summary>
+/// <summary>The design table of events, special offers, and weekly and monthly cards.</summary>
 public sealed partial class ActivityInfoMgr
 {
     private const int _weeklyCardMallId = 37;
@@ -77,7 +77,7 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns the event in which the player visits the heroes of a race, one of whom offers to join for gems.</summary>
     public DiamondLegendActivity GetDiamondLegendActivity() => _ActivityInfo.aDiamondLegendActivity;
 
-    /// <summary>Returns a hero who can offer to join.</summary>
+    /// <summary>Returns a hero who can offer to join in the event of <see cref="GetDiamondLegendActivity"/>.</summary>
     public DiamondLegendInfo? GetDiamondLegendInfo(int listId) =>
         _ActivityInfo.aDiamondLegendActivity._DiamondLegendInfoList.GetValueOrDefault(listId);
 

@@ -79,8 +79,8 @@ public sealed partial class ArenaInfoMgr
     };
 
     /// <summary>
-    /// Returns the seconds for which the peak arena still gives double points. If it doesn't give them now, the result is
-    /// negative: the seconds until it does, or until midnight if there are no such hours.
+    /// Returns for how many more seconds the Peak Arena gives double points. If it doesn't give them now, returns a negative
+    /// number: minus the seconds until it does, or until midnight if there are no hours with double points.
     /// </summary>
     public int GetDoublePointTime()
     {
@@ -92,8 +92,8 @@ public sealed partial class ArenaInfoMgr
         {
             return (GetDuration(hour) * SysMgr.SecondsAnHour) - elapsedSeconds;
         }
-        var next = hours.Select(start => start > hour ? start : start + _hoursADay).DefaultIfEmpty(_hoursADay).Min();
-        return elapsedSeconds - ((next - hour) * SysMgr.SecondsAnHour);
+        var nextHour = hours.Select(start => start > hour ? start : start + _hoursADay).DefaultIfEmpty(_hoursADay).Min();
+        return elapsedSeconds - ((nextHour - hour) * SysMgr.SecondsAnHour);
     }
 
     /// <summary>Returns the number of consecutive hours with double points, beginning with this hour.</summary>

@@ -9,7 +9,7 @@ public sealed class BevListMgr
 
     private BevFile _bevfiles = SchemeTable.CreateEmpty<BevFile>();
 
-    /// <summary>Creates the manager without a table. Removes the chains of earlier tables, which all instances share.</summary>
+    /// <summary>Creates the manager without a table. Removes all chains, because they are static and can belong to an earlier table.</summary>
     public BevListMgr()
     {
         BevChains = [];
@@ -78,8 +78,8 @@ public sealed class BevListMgr
     }
 
     /// <summary>
-    /// Adds a node and all nodes that can be reached from it: those that follow, and those whose values it uses (its RefList). A node is added after
-    /// these. Graphs can have loops.
+    /// Adds all nodes that can be reached from a node, and then the node itself. From a node, the nodes in its NextList and RefList can be reached.
+    /// Visits each node only once, because graphs can have loops.
     /// </summary>
     private static void GetAllNode(BevAction category, Dictionary<int, ActionNode> nodes, HashSet<int> visited, int nodeID)
     {

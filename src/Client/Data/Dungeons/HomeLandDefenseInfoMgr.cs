@@ -7,7 +7,7 @@ public sealed partial class HomeLandDefenseInfoMgr
 
     public TowerRoundInfo? GetTowerRoundInfo(int StageId, int RoundId) => GetRoundInfoListByStageId(StageId)?.GetValueOrDefault(RoundId);
 
-    /// <summary>Whether there is a stage with this number, not the stage after it.</summary>
+    /// <summary>Whether there is a stage with this number. To check the next stage, pass the next number.</summary>
     public bool IsExsitNextStage(int StageId) => GetRoundInfoListByStageId(StageId) != null;
 
     public int GetTotalStageCount() => _homeLandDefenseInfoList._HomeLandDefenseInfoList.Count;

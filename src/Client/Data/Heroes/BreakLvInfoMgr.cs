@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the heroes' breakthroughs, which bring bonuses and talents. A break level is the hero level at which one is due.</summary>
+/// <summary>The design table of the heroes' breakthroughs, which bring bonuses and talents. A break level is a hero level at which a breakthrough is due.</summary>
 public sealed class BreakLvInfoMgr
 {
     public HeroBreakLvInfoList _HeroBreakLvInfoList = SchemeTable.Read<HeroBreakLvInfoList>();

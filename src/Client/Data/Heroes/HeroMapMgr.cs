@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of the handbook of collected heroes: the levels of each hero, and those of the whole book.</summary>
+/// <summary>The design tables of the hero handbook: the levels of each hero's page, and the levels of the whole handbook.</summary>
 public sealed class HeroMapMgr
 {
     public HeroMapInfoList _HeroMapList = SchemeTable.Read<HeroMapInfoList>();
@@ -12,15 +12,15 @@ public sealed class HeroMapMgr
     /// <summary>Returns the table of the handbook's own levels.</summary>
     public AllHeroMapInfoList GetAllHeroMapInfoList() => _AllHeroMapInfoList;
 
-    /// <summary>Returns a hero's level in the book, or null if there is no such level. A level below 1 counts as 1.</summary>
+    /// <summary>Returns a level of a hero's page, or null if there is no such level. A level below 1 counts as 1.</summary>
     public HeroMapLevelInfo? GetHeroMapLevelInfo(int HeroId, int Level) =>
         _HeroMapList._HeroMapList.GetValueOrDefault(HeroId)?.LevelList.ElementAtOrDefault(Math.Max(Level - 1, 0));
 
-    /// <summary>Returns a level of the whole book. Below level 1 its values are empty; above the last level it is null.</summary>
+    /// <summary>Returns a level of the whole handbook. Below level 1, all bonuses are 0. Above the last level, returns null.</summary>
     public AllHeroMapInfo? GetAllHeroMapInfo(int Level) =>
         Level < 1 ? new AllHeroMapInfo() : _AllHeroMapInfoList._AllMapList.ElementAtOrDefault(Level - 1);
 
-    /// <summary>Returns the experience that a level of the book requires. For a missing level, returns that of the last one.</summary>
+    /// <summary>Returns the experience that a level of the handbook requires. For a missing level, returns the experience for the last level.</summary>
     public int GetHeroMapExpCount(int Level)
     {
         var levels = _AllHeroMapInfoList._AllMapList;

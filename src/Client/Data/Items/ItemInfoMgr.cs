@@ -70,7 +70,7 @@ public sealed class ItemInfoMgr
         }
         ItemName = GetItemName(info);
         var text = Text(User2 ? info.Explain2ID : info.ExplainID);
-        // The number in the text, such as the level that a box needs. Which value has it depends on the kind of item.
+        // Some texts contain a number, such as the level that a box needs. The kind of item decides which of its values is this number.
         ItemDesc = (EM_SuperType)info.SuperType switch
         {
             EM_SuperType.E_Box when info.value4 >= 1 => Fill(text, info.value4),

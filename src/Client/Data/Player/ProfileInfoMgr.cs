@@ -3,14 +3,14 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of the portraits that players can choose. A player without a choice has the first one.</summary>
 public sealed class ProfileInfoMgr
 {
-    private const string _default = "1";
+    private const string _firstPortraitId = "1";
     /// <summary>Id of the hero who is shown for a portrait that isn't in the table.</summary>
     private const int _unknownPortraitHero = 1201;
 
     public ProfileInfoList aProfileInfoList = SchemeTable.Read<ProfileInfoList>();
 
     /// <summary>Returns a portrait; null if the table doesn't have it. Without an id, returns the first portrait.</summary>
-    public ProfileInfo? GetProfileInfo(string? Id) => aProfileInfoList._List.GetValueOrDefault(string.IsNullOrEmpty(Id) ? _default : Id);
+    public ProfileInfo? GetProfileInfo(string? Id) => aProfileInfoList._List.GetValueOrDefault(string.IsNullOrEmpty(Id) ? _firstPortraitId : Id);
 
     /// <summary>Returns the id of the hero whom a portrait shows. For an unknown portrait, returns a fixed hero.</summary>
     public int GetProfileIconId(string? faceId) => GetProfileInfo(faceId)?.Icon ?? _unknownPortraitHero;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of the orders on which heroes are sent, and of what each level of the player's prestige offers.</summary>
+/// <summary>The design tables of the kingdom orders, on which heroes are sent, and of what each level of the player's prestige offers.</summary>
 public sealed class OrderQuestInfoMgr
 {
     public OrderQuestInfoList _OrderQuestInfoList = SchemeTable.Read<OrderQuestInfoList>();

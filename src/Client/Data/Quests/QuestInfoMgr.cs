@@ -20,10 +20,10 @@ public sealed partial class QuestInfoMgr
     public List<QuestInfo> GetChapter(int ChapterId)
     {
         const int mainQuestType = 1;
-        var all = _QuestInfoList._List.Values.Where(quest => quest.Type == mainQuestType && quest.ChapterId == ChapterId).ToDictionary(quest => quest.Id);
-        var later = all.Values.Select(quest => quest.NextQuest).ToHashSet();
+        var mainQuests = _QuestInfoList._List.Values.Where(quest => quest.Type == mainQuestType && quest.ChapterId == ChapterId).ToDictionary(quest => quest.Id);
+        var followingIds = mainQuests.Values.Select(quest => quest.NextQuest).ToHashSet(); // only the first quest isn't among them
         List<QuestInfo> chapter = [];
-        for (var quest = all.Values.FirstOrDefault(quest => !later.Contains(quest.Id)); quest != null; quest = all.GetValueOrDefault(quest.NextQuest))
+        for (var quest = mainQuests.Values.FirstOrDefault(quest => !followingIds.Contains(quest.Id)); quest != null; quest = mainQuests.GetValueOrDefault(quest.NextQuest))
         {
             chapter.Add(quest);
         }

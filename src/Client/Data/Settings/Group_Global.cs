@@ -3,6 +3,6 @@ namespace Vantor.Data.Config;
 /// <summary>Parameters for the whole game. Their values are fixed here.</summary>
 public sealed class Group_Global
 {
-    /// <summary>Position of the player's ears between the camera (0) and the ground that it shows (1).</summary>
+    /// <summary>Where sounds are heard: 0 for the position of the camera, 1 for the ground that the camera shows, or a point between them.</summary>
     public float WwiseListenerPos = 0.6f;
 }

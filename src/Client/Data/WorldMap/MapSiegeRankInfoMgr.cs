@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the rewards for the ranks in a siege by monsters.</summary>
+/// <summary>The design table of the rewards for the ranks in a monster siege.</summary>
 public sealed partial class MapSiegeRankInfoMgr
 {
     public MapSiegeRankInfoList aInfoList = SchemeTable.Read<MapSiegeRankInfoList>();

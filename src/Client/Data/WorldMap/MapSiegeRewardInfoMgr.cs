@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of the rewards in a siege by monsters: for the player's score, the score of all players, and kills.</summary>
+/// <summary>The design tables of the rewards in a monster siege: for the player's score, the score of all players, and kills.</summary>
 public sealed partial class MapSiegeRewardInfoMgr
 {
     public MapSiegeRewardInfoList aInfoList = SchemeTable.Read<MapSiegeRewardInfoList>();
