@@ -27,7 +27,7 @@ public sealed class EffectPool(int id)
         return true;
     }
 
-    /// <summary>Returns an unused effect; null if there is none. It gets a new handle, so that old handles no longer control it.</summary>
+    /// <summary>Returns an unused effect; null if there is none. The effect gets a new handle, so that old handles no longer control it.</summary>
     public GameEffect? Get()
     {
         _useTime = Time.Now;

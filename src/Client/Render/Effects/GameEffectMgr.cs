@@ -37,7 +37,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
 
     /// <summary>Plays an effect until it is stopped.</summary>
     public GameEffect? PlayEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, float delay) =>
-        PlayGameEffect(id, parent, localPos, localScale, Quaternion.Identity, -1, delay);
+        PlayGameEffect(id, parent, localPos, localScale, Quaternion.Identity, lifeTime: -1, delay);
 
     /// <summary>
     /// Plays an effect. Without a parent, the effect isn't attached to any object. Returns null if there is no effect with

@@ -7,8 +7,9 @@ namespace Vantor.Game.RenderInstantiate;
 public sealed class ParticleSysRenderBatch
 {
     private const int MAX_PARTICLE_COUNT = 30000;
+    private const int _initialCapacity = 6000;
 
-    private readonly List<PS_RenderObject> m_allRenders = new(6000);
+    private readonly List<PS_RenderObject> m_allRenders = new(_initialCapacity);
     private readonly ParticleSystem particleSysComp;
 
     private ParticleSysRenderBatch(RenderElement element)

@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// Models that are drawn many times at once are copies without scene objects of their own. This component lets one copy follow scene objects. It
-/// updates the copy in each fixed step in which they have moved.
+/// Lets a copy of a model follow scene objects. Models that are drawn many times at once have copies without scene objects of their own. The copy is
+/// updated in each fixed step if the scene objects have moved.
 /// </summary>
 public sealed partial class RenderRootDummy : Component
 {

@@ -13,12 +13,12 @@ public sealed class ParticleSystemRender : Component
 
     protected override void Created()
     {
-        var shown = source == null ? null : source.GetComponent<MeshRenderer>();
-        if (shown == null || shown.Mesh == null || shown.SharedMaterial == null)
+        var renderer = source == null ? null : source.GetComponent<MeshRenderer>();
+        if (renderer == null || renderer.Mesh == null || renderer.SharedMaterial == null)
         {
             return;
         }
-        m_ParticleSys = MotionlessParticles.Add(Owner, generateMaxCount, shown.Mesh, shown.SharedMaterial);
+        m_ParticleSys = MotionlessParticles.Add(Owner, generateMaxCount, renderer.Mesh, renderer.SharedMaterial);
         var columns = (int)MathF.Sqrt(generateMaxCount);
         var particles = m_ParticleSys.Particles;
         for (var i = 0; i < particles.Length; i++)

@@ -65,10 +65,10 @@ public abstract class PostEffectsBase : Component
         var target = camera.TargetTexture;
         var size = target == null ? Loop.Platform.WindowSize * Screen.WorldScale : new Vector2(target.Width, target.Height);
         var source = RenderTexture.Borrow((int)size.X, (int)size.Y, hasDepth: false);
-        var active = RenderTexture.Active;
+        var previouslyActive = RenderTexture.Active;
         RenderTexture.Active = target;
         source.Grab(); // copies the camera's picture
-        RenderTexture.Active = active;
+        RenderTexture.Active = previouslyActive;
         OnRenderImage(source, target);
         RenderTexture.GiveBack(source);
     }

@@ -31,6 +31,7 @@ public sealed class Breeze : Component
         for (var i = 0; i < _starts.Length; i++)
         {
             var position = _starts[i].X + drift;
+            // Moves the child by a multiple of the breadth, so that it stays within half a breadth of the camera.
             Transform.Child(i).LocalPosition = _starts[i] with { X = position - (Breadth * MathF.Round((position - cameraPosition) / Breadth)) };
         }
     }
