@@ -10,7 +10,9 @@ public sealed partial class JpsPlus
     private const int _diagonalCost = 1414;
     private const int _allDirections = -1;
 
+    /// <summary>The cells that the search still has to visit, by the estimated cost of a whole path through them.</summary>
     private readonly PriorityQueue<int, int> _open = new();
+    /// <summary>The turning points of the path, from the end back to the start. Includes both.</summary>
     private readonly List<JPSWorldPoint> _turningPoints = [];
     private Obstacles? _obstacles;
     private int _cellSize;
@@ -104,7 +106,7 @@ public sealed partial class JpsPlus
                 // A shorter path to this cell has already been followed.
                 continue;
             }
-            var (awayX, awayY) = (endX - (cell % obstacles.Width), endY - (cell / obstacles.Width));
+            var (columnsToEnd, rowsToEnd) = (endX - (cell % obstacles.Width), endY - (cell / obstacles.Width));
             var arrival = _arrivalDirection[cell];
             var (first, count) = (0, Direction.Count);
             if (arrival != _allDirections)
@@ -116,7 +118,7 @@ public sealed partial class JpsPlus
             for (var i = 0; i < count; i++)
             {
                 var direction = (first + i) & 7;
-                var steps = StepsTo(awayX, awayY, direction);
+                var steps = StepsTo(columnsToEnd, rowsToEnd, direction);
                 // Steps to the next cell where a path may turn. If there is none, minus the number of free cells before the obstacle, which can be 0.
                 var distance = obstacles.GetDistance(cell, direction);
                 if (steps == 0 || steps > Math.Abs(distance))
@@ -150,18 +152,18 @@ public sealed partial class JpsPlus
     /// <summary>
     /// Returns the number of steps in a direction after which the target is reached or lies straight ahead; 0 if the direction doesn't lead there.
     /// </summary>
-    private static int StepsTo(int awayX, int awayY, int direction)
+    private static int StepsTo(int columnsToEnd, int rowsToEnd, int direction)
     {
-        var (x, y) = (awayX * Direction.X(direction), awayY * Direction.Y(direction));
+        var (x, y) = (columnsToEnd * Direction.X(direction), rowsToEnd * Direction.Y(direction));
         if (Direction.IsDiagonal(direction))
         {
             return x > 0 && y > 0 ? Math.Min(x, y) : 0;
         }
         if (Direction.Y(direction) == 0)
         {
-            return awayY == 0 && x > 0 ? x : 0;
+            return rowsToEnd == 0 && x > 0 ? x : 0;
         }
-        return awayX == 0 && y > 0 ? y : 0;
+        return columnsToEnd == 0 && y > 0 ? y : 0;
     }
 
     /// <summary>Returns the cell itself if it is free, otherwise a free cell nearby. Searches outwards in square rings.</summary>
@@ -236,6 +238,7 @@ public sealed partial class JpsPlus
                 return true;
             }
             var order = nextX.CompareTo(nextY);
+            // At 0, the line crosses both borders at once, through the corner of the cell.
             if (order == 0 && (obstacles.IsBlocked(x + stepX, y) || obstacles.IsBlocked(x, y + stepY)))
             {
                 return false;
@@ -254,6 +257,7 @@ public sealed partial class JpsPlus
         return false;
     }
 
+    /// <summary>Returns the distance from a position to the border of its cell in the direction of the step, on one axis, in half units.</summary>
     private int ToBorder(int position, int cell, int step)
     {
         var intoCell = (2 * (position - (cell * _cellSize))) + 1;

@@ -5,8 +5,8 @@ namespace Vantor.PathFinding;
 
 /// <summary>
 /// The blocked cells of a map and, for each free cell, precomputed distances for a jump point search
-/// (<see cref="JpsPlus"/>). Each of the two has its own file: width and height, then one byte, or eight 16-bit numbers,
-/// for each cell, row by row.
+/// (<see cref="JpsPlus"/>). They are stored in two files. Both begin with the width and height of the map. Then, row by row,
+/// the first file has one byte for each cell, and the second file eight 16-bit distances, one for each direction.
 /// </summary>
 public sealed class Obstacles
 {
