@@ -44,7 +44,7 @@ public sealed partial class ArenaLadder
 
     /// <summary>A step of a class.</summary>
     /// <param name="MinFra">Points at which the step begins.</param>
-    /// <param name="MaxFra">Points at which it ends.</param>
+    /// <param name="MaxFra">Points at which the step ends.</param>
     public sealed record Step(int MinFra, int MaxFra, List<ArenaRewardInfo> Rewards)
     {
         /// <summary>The number by which servers identify the step: 203 is the third step of class 2.</summary>

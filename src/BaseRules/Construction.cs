@@ -19,8 +19,11 @@ public static class Construction
     /// <summary>Returns the price in gems for skipping the remaining seconds: about one per two minutes, and slightly less for long times.</summary>
     public static int GemsFor(long seconds)
     {
-        var paid = Math.Max(0, seconds - FreeSeconds);
-        return (int)MathF.Ceiling(paid / 120f * MathF.Pow(0.9993f, paid / 3600f));
+        const float secondsPerGem = 120;
+        const float priceFactorPerHour = 0.9993f;
+        const float secondsAnHour = 3600;
+        var paidSeconds = Math.Max(0, seconds - FreeSeconds);
+        return (int)MathF.Ceiling(paidSeconds / secondsPerGem * MathF.Pow(priceFactorPerHour, paidSeconds / secondsAnHour));
     }
 
     /// <summary>Returns how many builders the player has: one for each building that can be worked on at once.</summary>

@@ -41,10 +41,10 @@ public sealed class TeamRaces
         CreateRelationId(find); // finds the level of each bonus
     }
 
-    /// <summary>The most frequent race, and the second one.</summary>
+    /// <summary>The most frequent race, and the second most frequent one.</summary>
     public (int Main, int Second) BindRace { get; private set; }
 
-    /// <summary>Number of heroes of these two races that the reached level requires; the team can have more. 0 if no level is reached.</summary>
+    /// <summary>How many heroes of each race in <see cref="BindRace"/> the reached level requires; the team can have more. 0 if no level is reached.</summary>
     public (int Main, int Second) BindRace2 { get; private set; }
 
     /// <summary>Returns the number of heroes of a race.</summary>
