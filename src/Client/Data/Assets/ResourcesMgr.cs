@@ -41,7 +41,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public int GetBuildingIndex(int BuildingId, int Level) => BuildingId + ((Level + 1) * _levelKeyFactor);
 
     /// <summary>Returns the model of a building at a level, or null.</summary>
-    /// <param name="buildingType">0 for the model that all races use, 1 for one that belongs to a single race. No such model exists yet.</param>
+    /// <param name="buildingType">0 for the model that all races use, 1 for a model that belongs to a single race. So far, all races use the same models.</param>
     public AssetInfo? GetBuildingAssetInfo(int BuildingId, int Level, int buildingType) => buildingType switch
     {
         0 => BuildingRes.BuildingAssetList.GetValueOrDefault(GetBuildingIndex(BuildingId, Level)),

@@ -21,7 +21,7 @@ public sealed class BreakLvInfoMgr
     public BreakLvInfo? GetMaxBreakLvInfo(int HeroId) => LevelsOf(HeroId) is { Count: > 0 } levels ? levels[levels.Keys.Max()] : null;
 
     /// <summary>Returns the last breakthrough that is due below the given hero level; null if there is none.</summary>
-    /// <param name="BreakLv">Break level of this breakthrough; 0 if there is none.</param>
+    /// <param name="BreakLv">Break level of the returned breakthrough; 0 if there is none.</param>
     public BreakLvInfo? GetBreakLvInfo2(int HeroId, int Level, out int BreakLv)
     {
         var below = LevelsOf(HeroId).Where(level => level.Key < Level).OrderByDescending(level => level.Key).FirstOrDefault();

@@ -3,6 +3,8 @@ namespace Vantor.Data.Language;
 /// <summary>Short forms for texts in the player's language, imported everywhere: <c>Text(7001)</c>.</summary>
 public static class GameTexts
 {
+    private const int _allRacesText = 20100; // "All"; the names of the races follow
+
     /// <summary>Returns the text with this number in the player's language.</summary>
     public static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 
@@ -16,5 +18,5 @@ public static class GameTexts
     public static string TextIfAny(int id, params string[] values) => id == 0 ? "" : Text(id, values);
 
     /// <summary>Returns the name of a race, or "All" for 0.</summary>
-    public static string GetRaceText(int race) => Text(20100 + race);
+    public static string GetRaceText(int race) => Text(_allRacesText + race);
 }

@@ -20,7 +20,7 @@ public sealed partial class MallInfoMgr
     /// <summary>Returns the offer of the premium gifts for the player's levels.</summary>
     public Mall_LordLvGiftInfo? GetMall_LordLvGiftInfo(int Id) => _MallInfoList._Mall_LordLvGiftInfoList.GetValueOrDefault(Id);
 
-    /// <summary>Returns the offer of a starter set.</summary>
+    /// <summary>Returns a set of goods that is sold for money, such as a starter set.</summary>
     public Mall_GiftDailyInfo? GetMall_GiftDailyInfo(int Id) => _MallInfoList._Mall_GiftDailyInfoList.GetValueOrDefault(Id);
 
     /// <summary>Returns a special offer, which is made for a short time when something happens in the game.</summary>

@@ -10,6 +10,6 @@ public sealed partial class MapSiegeRewardInfoMgr
     /// <summary>Returns the last of the rewards for the player's own score, which needs the highest score; null if there are none.</summary>
     public MapSiegeRewardInfo? GetLastRewardInfo() => aInfoList._List.Values.LastOrDefault();
 
-    /// <param name="isGlobal">True for the rewards for the score of all players together, false for those for the player's own.</param>
+    /// <param name="isGlobal">Whether to count the rewards for the score of all players together. Otherwise, counts the rewards for the player's own score.</param>
     public int GetRewardCount(bool isGlobal) => Rewards(isGlobal).Count;
 }

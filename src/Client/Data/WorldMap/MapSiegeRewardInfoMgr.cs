@@ -8,7 +8,7 @@ public sealed partial class MapSiegeRewardInfoMgr
     public MapSiegeKillRewardInfoList aInfoList_Kill = SchemeTable.Read<MapSiegeKillRewardInfoList>();
 
     /// <param name="index">Index of the reward, from 0.</param>
-    /// <param name="isGlobal">True for a reward for the score of all players, false for one for the player's own score.</param>
+    /// <param name="isGlobal">Whether the reward is for the score of all players together. Otherwise, it is for the player's own score.</param>
     public MapSiegeRewardInfo? GetRewardInfoByIndex(int index, bool isGlobal) => Rewards(isGlobal).Values.ElementAtOrDefault(index);
 
     /// <summary>Returns the reward for killing a number of monsters of one type, or null.</summary>
