@@ -8,7 +8,7 @@ public abstract partial class RenderRoot
     /// <summary>The visible parts.</summary>
     public List<RenderObject> renders { get; } = [];
 
-    /// <summary>The transform of the whole copy, with those of all nodes below it.</summary>
+    /// <summary>The transform of the whole copy. Its children are the transforms of the nodes.</summary>
     public TransformComponent trans { get; private set; } = null!;
 
     /// <summary>The template of the model, which all its copies share.</summary>

@@ -164,7 +164,7 @@ public sealed partial class TransformComponent
         }
     }
 
-    /// <summary>Updates the values in the world after those of the parent have changed. Without a parent, updates the local values instead.</summary>
+    /// <summary>Updates the values in the world after the parent has changed. Without a parent, updates the local values instead.</summary>
     public void CalculateWorld()
     {
         if (parent == null)
@@ -182,7 +182,7 @@ public sealed partial class TransformComponent
         ApplyToMatrix();
     }
 
-    /// <summary>Updates the local values from those in the world.</summary>
+    /// <summary>Updates the local values from the values in the world.</summary>
     public void CalculateLocal()
     {
         if (parent == null || !Matrix4x4.Invert(parent.matrix, out var inverse))

@@ -26,7 +26,7 @@ public sealed class QualitySetting
     /// <summary>Not used.</summary>
     public float WidthScaleFactor = 1;
 
-    /// <summary>The engine's own quality level, which belongs to this one.</summary>
+    /// <summary>The quality level that the engine uses with these settings.</summary>
     public EEngineQualityLevel EngineQualityLevel;
 
     /// <summary>Resolution of the world relative to the window, for width and height alike.</summary>
