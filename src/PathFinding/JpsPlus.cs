@@ -18,9 +18,9 @@ public sealed partial class JpsPlus
     private int _cellSize;
     /// <summary>For each cell, the cost of the best path to it so far.</summary>
     private int[] _cost = [];
-    /// <summary>For each cell, the cell where this path last turned.</summary>
+    /// <summary>For each cell, the cell where the best path to it last turned.</summary>
     private int[] _previousCell = [];
-    /// <summary>For each cell, the direction in which this path arrives.</summary>
+    /// <summary>For each cell, the direction in which the best path to it arrives.</summary>
     private sbyte[] _arrivalDirection = [];
     private STMarchInfo[] _path = new STMarchInfo[16];
 

@@ -84,12 +84,12 @@ public sealed class Obstacles
     public bool IsBlocked(int x, int y) => (uint)x >= (uint)Width || (uint)y >= (uint)Height || _blocked[(y * Width) + x];
 
     /// <summary>
-    /// Returns the precomputed distance: the number of steps from a cell to the next one where a shortest path may turn. If
-    /// there is none, returns minus the number of free cells before the first obstacle.
+    /// Returns the number of steps from a cell to the next cell where a shortest path may turn. If there is no such cell,
+    /// returns minus the number of free cells before the first obstacle.
     /// </summary>
     internal int GetDistance(int cell, int direction) => _distances[(cell * Direction.Count) + direction];
 
-    /// <summary>Computes the distances in one direction. Each depends on that of the next cell, so the farthest cells come first.</summary>
+    /// <summary>Computes the distances of all cells in one direction. Each depends on the distance of the next cell, so the farthest cells come first.</summary>
     private void MeasureDistances(int direction)
     {
         var (stepX, stepY) = (Direction.X(direction), Direction.Y(direction));
@@ -125,7 +125,7 @@ public sealed class Obstacles
     /// Whether the cell beside this one is blocked but the next cell on that side is free, so that a path may turn there. Jump point searches call
     /// that free cell a forced neighbour.
     /// </summary>
-    /// <param name="side">2 for the cell to the left of the direction, -2 for the one to its right.</param>
+    /// <param name="side">2 for the cell to the left of the direction, -2 for the cell to the right.</param>
     private bool HasForcedNeighbour(int x, int y, int direction, int side)
     {
         var (besideX, besideY) = (x + Direction.X(direction + side), y + Direction.Y(direction + side));
