@@ -10,7 +10,7 @@ internal static class AccountBindServiceAPIGatewayDecider
 
     private const string _tag = "AccountBindServiceDecider";
 
-    // firstCode is the error code for unknown failures. The next numbers are those for known ones.
+    // firstCode is the error code for unknown failures. The numbers after it stand for known failures.
     public static readonly ServiceBaseListener<string> CheckDeviceHasBindResultProcessor = new(_tag, ErrorCodeMaps.CHECK_DEVICE_BIND_STATE_CODE_MAP, firstCode: 110601, ReadAccount);
 
     public static readonly ServiceBaseListener<string> CheckThirdPartyAccountHasBindProcessor = new(_tag, ErrorCodeMaps.CHECK_THIRDPARTY_ACCOUNT_BIND_STATE_CODE_MAP, firstCode: 110501, ReadAccount);

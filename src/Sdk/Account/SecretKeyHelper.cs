@@ -6,8 +6,8 @@ internal static class SecretKeyHelper
     private const int _digitShift = -5;
     private const string _mask = "9d21c7e05ab8f3641f0e7c62d94b83a5" + "c80b5e17f62d3a94e1750fb8264dc93a";
 
-    /// <summary>Returns the real key for a key, with the same number of digits: swaps and shifts the digits, then combines them with a mask.</summary>
-    /// <param name="digits">An even number of hexadecimal digits, at most 64.</param>
+    /// <summary>Returns the real key: swaps and shifts the digits of the key in the package, then combines them with a mask.</summary>
+    /// <param name="digits">The key in the package: an even number of hexadecimal digits, at most 64.</param>
     public static string Mix(string digits) => Xorxor(PaintChars(SwapChars(digits)), PaintChars(_mask));
 
     /// <summary>Swaps the two digits of each pair.</summary>
@@ -17,7 +17,7 @@ internal static class SecretKeyHelper
     private static string PaintChars(string digits) =>
         string.Concat(digits.Select(static digit => ((Convert.ToInt32(digit.ToString(), 16) + _digitShift) & 15).ToString("x")));
 
-    /// <summary>Combines two numbers by XOR. The result is as long as the first.</summary>
+    /// <summary>Combines the digits with the mask by XOR. Ignores the rest of a longer mask.</summary>
     private static string Xorxor(string digits, string mask) =>
         Convert.ToHexStringLower([.. Convert.FromHexString(digits).Zip(Convert.FromHexString(mask), static (value, other) => (byte)(value ^ other))]);
 }

@@ -11,7 +11,7 @@ namespace Vantor.SDK;
 /// <param name="suffix">End of the file names. It keeps the files of two sessions apart.</param>
 internal sealed class SensitiveInformationObfuscator(string suffix)
 {
-    private const int _slots = 5;
+    private const int _slots = 5; // the number of files
     private const string _alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
 
     /// <summary>The last write operation. Writes run one after another in the background, and reads wait for them.</summary>
@@ -41,7 +41,7 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
     /// <summary>Waits until all secrets are written.</summary>
     public void Flush() => _writing.Wait();
 
-    /// <summary>Returns the number of the real file for an account. It must stay the same in every version.</summary>
+    /// <summary>Returns the number of the real file for an account. This number must stay the same in every version.</summary>
     private static int SlotOf(string account)
     {
         const int prime = 16777619;
@@ -53,23 +53,23 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
     private string PathOf(string folder, int slot) => Path.Combine(folder, $"VITAL{slot}{suffix}");
 
     /// <summary>
-    /// Writes the real file before the decoys. After a crash in between, it can still be read if there are decoys from an earlier write.
+    /// Writes the real file before the decoys. After a crash in between, the secrets can still be read if there are decoys from an earlier write.
     /// </summary>
-    private void WriteFiles(string folder, int real, string text)
+    private void WriteFiles(string folder, int realSlot, string text)
     {
-        RetryingFile.Write(PathOf(folder, real), Encoding.ASCII.GetBytes(text));
-        foreach (var slot in Enumerable.Range(0, _slots).Where(slot => slot != real))
+        RetryingFile.Write(PathOf(folder, realSlot), Encoding.ASCII.GetBytes(text));
+        foreach (var slot in Enumerable.Range(0, _slots).Where(slot => slot != realSlot))
         {
             RetryingFile.Write(PathOf(folder, slot), Encoding.ASCII.GetBytes(RandomNumberGenerator.GetString(_alphabet, text.Length)));
         }
     }
 
-    private SensitiveInformation? ReadFiles(string folder, int real, string key)
+    private SensitiveInformation? ReadFiles(string folder, int realSlot, string key)
     {
         try
         {
             byte[][] files = [.. Enumerable.Range(0, _slots).Select(slot => RetryingFile.Read(PathOf(folder, slot)))]; // throws if a file is missing
-            return JsonSerializer.Deserialize<SensitiveInformation>(AESHelper.AESDecrypt(Encoding.ASCII.GetString(files[real]), key));
+            return JsonSerializer.Deserialize<SensitiveInformation>(AESHelper.AESDecrypt(Encoding.ASCII.GetString(files[realSlot]), key));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or CryptographicException or JsonException)
         {

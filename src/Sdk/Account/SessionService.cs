@@ -26,8 +26,8 @@ internal static class SessionService
     }
 
     /// <summary>
-    /// Links a third-party account to the player's account. The returned VantorID is "0" on success. If the third-party account is already linked, it
-    /// is the id of the other account. After other errors, it is empty.
+    /// Links a third-party account to the player's account. The returned VantorID is "0" on success. If the third-party account already belongs to
+    /// another player, VantorID is the id of that player's account. After other errors, VantorID is empty.
     /// </summary>
     public static async Task<(VantorError Error, string VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccount(string accessKey, VantorThirdPartyAuthorizationProfile profile)
     {

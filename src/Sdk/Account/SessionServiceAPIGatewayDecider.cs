@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// The paths, and the listeners that read the answers, for <see cref="SessionService"/>. The firstCode of a listener is its error code for unknown failures,
-/// and the next numbers are those for known ones.
+/// The paths, and the listeners that read the answers, for <see cref="SessionService"/>. The firstCode of a listener is its error code for unknown failures.
+/// The numbers after it stand for known failures.
 /// </summary>
 internal static class SessionServiceAPIGatewayDecider
 {

@@ -7,8 +7,8 @@ public static class VantorAccountBindingScene
     public static Task<(VantorError Error, string VantorID)> Bind() => Bind(VantorAccountLoginBehavior.Browser);
 
     /// <summary>
-    /// Lets the player sign in with a passport account, and links it. The returned VantorID is "0" on success. If the passport account is already
-    /// linked, it is the id of the other player's account. After other errors, it is empty.
+    /// Lets the player sign in with a passport account, and links it. The returned VantorID is "0" on success. If the passport account already
+    /// belongs to another player, VantorID is the id of that player's account. After other errors, VantorID is empty.
     /// </summary>
     public static async Task<(VantorError Error, string VantorID)> Bind(VantorAccountLoginBehavior behavior)
     {

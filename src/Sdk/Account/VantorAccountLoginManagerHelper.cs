@@ -132,7 +132,7 @@ public sealed class VantorAccountLoginManagerHelper
     {
         var pending = _pending;
         var token = await Configuration.Game.AskForPassport();
-        if (pending == _pending)
+        if (pending == _pending) // otherwise a new sign-in has cancelled this one
         {
             OnActivityResult(requestCode, token == null ? _cancelledCode : _deliveredCode, new Dictionary<string, string> { [_tokenKey] = token ?? "" });
         }

@@ -87,7 +87,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
         }
     }
 
-    /// <summary>Loads the state of the real-name check. A result from an earlier time also counts as a success.</summary>
+    /// <summary>Loads the state of the real-name check. If that fails, uses the last saved state, and returns an error only if there is none.</summary>
     private static async Task<VantorError> LoadRealNameState(VantorUserProfile profile)
     {
         var (error, verification) = await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().RequestState();

@@ -62,8 +62,8 @@ public static class VantorLogin
         AccountBindService.CheckThirdPartyAccountHasBind(profile);
 
     /// <summary>
-    /// Signs in to the device's account, or creates it. If the service can't tell whether there is one, creating it returns an existing account or
-    /// reports the error.
+    /// Signs in to the device's account, or creates it if there is none. If the service can't say whether there is one, also sends the request to
+    /// create it, which signs in to an existing account as well.
     /// </summary>
     private static async Task<(VantorError Error, VantorSession? Session)> StartWithDevice()
     {

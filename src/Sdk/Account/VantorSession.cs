@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// The session of a signed-in player: the account and its access key. Only the current session has an effect; a replaced one no longer
-/// changes anything.
+/// The session of a signed-in player: the account and its access key. When another session has replaced it, late answers to its requests no longer
+/// change what is saved.
 /// </summary>
 public sealed partial class VantorSession
 {

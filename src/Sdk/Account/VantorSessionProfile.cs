@@ -5,7 +5,7 @@ internal static class VantorSessionProfile
 {
     private const string _lastRefresh = "vantor.sdk.account.last.refresh.session.timestamp";
 
-    /// <summary>Whether the access key must be renewed, which is once a day. The caller must renew it, because this returns true only once.</summary>
+    /// <summary>Whether the access key must be renewed, which is once a day. The caller must renew it then, because the next call returns false.</summary>
     public static bool ShouldNeedRenewSession()
     {
         var now = DateTimeHelper.GetNowTimeStamp();

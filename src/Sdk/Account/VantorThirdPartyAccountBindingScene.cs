@@ -4,8 +4,8 @@ namespace Vantor.SDK;
 public static class VantorThirdPartyAccountBindingScene
 {
     /// <summary>
-    /// Links the third-party account. The returned VantorID is "0" on success. If the third-party account is already linked, it is the id of the
-    /// other account. After other errors, it is empty.
+    /// Links the third-party account. The returned VantorID is "0" on success. If the third-party account already belongs to another player,
+    /// VantorID is the id of that player's account. After other errors, VantorID is empty.
     /// </summary>
     public static async Task<(VantorError Error, string VantorID)> Bind(VantorThirdPartyAuthorizationProfile profile)
     {

@@ -6,7 +6,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
     public const string Skin = "VantorAccountReLoginPanel";
 
     private const string _prefix = "VantorAccountUI.ReLogin.";
-    private const string _selector = _prefix + "OtherLoginType.Selector.Shade";
+    private const string _otherDialog = _prefix + "OtherLoginType.Selector.Shade";
     private const int _maxOthers = 6;
 
     /// <param name="profile">Contains the player's last login type.</param>
@@ -20,14 +20,14 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         HideOtherDialog(); // the dialog with the other login types
         OnClick(_prefix + "OtherLoginType", ShowOtherDialog);
         OnClick(_prefix + "Panel.Close", HideOtherDialog);
-        VantorLoginType[] others = [.. types.Where(type => type != profile.LoginType)];
+        VantorLoginType[] otherTypes = [.. types.Where(type => type != profile.LoginType)];
         SceneObject[] buttons = [.. Enumerable.Range(1, _maxOthers).Select(static number => $"{_prefix}LoginType.{number}").Select(Find).OfType<SceneObject>()];
         for (var i = 0; i < buttons.Length; i++)
         {
-            buttons[i].SetActive(i < others.Length);
-            if (i < others.Length)
+            buttons[i].SetActive(i < otherTypes.Length);
+            if (i < otherTypes.Length)
             {
-                SetUpLoginButton(buttons[i].Name, others[i]);
+                SetUpLoginButton(buttons[i].Name, otherTypes[i]);
             }
         }
     }
@@ -78,7 +78,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         }
     }
 
-    private void ShowOtherDialog() => Show(_selector, isShown: true);
+    private void ShowOtherDialog() => Show(_otherDialog, isShown: true);
 
-    private void HideOtherDialog() => Show(_selector, isShown: false);
+    private void HideOtherDialog() => Show(_otherDialog, isShown: false);
 }

@@ -36,7 +36,8 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
             if (i < types.Count)
             {
                 SetUpLoginButton(_buttons[i].Name, types[i]);
-                _buttons[i].GetComponent<Button>()!.Interactable = types[i] != VantorLoginType.Guest || profile.LoginType != VantorLoginType.Guest;
+                var isAlreadyGuest = types[i] == VantorLoginType.Guest && profile.LoginType == VantorLoginType.Guest;
+                _buttons[i].GetComponent<Button>()!.Interactable = !isAlreadyGuest;
             }
         }
     }

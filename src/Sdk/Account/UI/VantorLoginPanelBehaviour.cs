@@ -52,9 +52,9 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
     protected virtual async Task HandleLoginButtonClickEvent(VantorLoginType type)
     {
         const string noCredentials = "115401";
-        var hasOwnSignIn = type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple;
+        var needsProfile = type is not (VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple);
         var profile = OnRequireLogin == null ? null : await OnRequireLogin(type);
-        if (profile == null && !hasOwnSignIn)
+        if (profile == null && needsProfile)
         {
             await ShowFailure(new(noCredentials));
             return;

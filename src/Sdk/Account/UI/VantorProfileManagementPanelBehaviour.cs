@@ -80,10 +80,10 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
             HideRealnameState();
             return;
         }
-        var canAsk = !isVerified && OnRealNameClick != null;
+        var canVerify = !isVerified && OnRealNameClick != null;
         var text = Texts.GetString(isVerified ? "Account_RealName_Auth" : "Account_RealName_UnAuth");
-        Show(_realName, canAsk);
-        Show(_realNameState, !canAsk);
+        Show(_realName, canVerify);
+        Show(_realNameState, !canVerify);
         Write(_realName, text);
         Write(_realNameState, text);
     }
