@@ -32,7 +32,7 @@ internal sealed class AgreementSigningService : SimpleServiceClient
     public Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreementsForSetting() =>
         Ask(Request(Decider.RequestAssignedAgreementsForSettingPath), Decider.RequestAssignedAgreementsForSettingResultProcessor, static answer => VantorAgreement.ReadList(answer["data"]!.AsArray()));
 
-    /// <summary>Requests the agreements that the player has signed, and the texts of the dialog that confirms their withdrawal.</summary>
+    /// <summary>Requests the agreements that the player has signed, and the texts of the dialog in which the player confirms a withdrawal.</summary>
     public Task<(VantorError Error, (VantorAgreementSigningFile File, VantorAgreementTerminationAlert Alert) Signed)> RequestAssignedAgreementsForSigned() =>
         Ask(Request(Decider.RequestAssignedAgreementsForSignedPath), Decider.RequestAssignedAgreementsForSignedResultProcessor, static answer =>
             (VantorAgreementSigningFile.CreateAgreementSignedFile(answer), VantorAgreementTerminationAlert.CreateAgreementTerminationAlert(answer)));

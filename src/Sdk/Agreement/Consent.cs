@@ -40,7 +40,7 @@ public static class Consent
         }
     }
 
-    /// <summary>Withdraws the player's consent, and deletes the events that haven't been sent yet.</summary>
+    /// <summary>Stores that the player has withdrawn the consent, and deletes the events that haven't been sent yet.</summary>
     /// <inheritdoc cref="SaveDecision"/>
     internal static void Withdraw(VantorSession? session)
     {

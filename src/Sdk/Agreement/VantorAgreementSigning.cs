@@ -12,7 +12,7 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
 
     /// <summary>
     /// The mode in which the game asks for consent, "asap" or "kindly", from the app configuration. <see cref="Signing"/> has a method for each mode. Only
-    /// that of this mode looks for agreements to sign; the other does nothing. Set the value before using <see cref="Signing"/>.
+    /// the method for this mode looks for agreements to sign. Set the mode before using <see cref="Signing"/>.
     /// </summary>
     public string InformType { get; set; } = "";
 

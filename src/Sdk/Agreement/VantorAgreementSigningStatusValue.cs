@@ -11,12 +11,12 @@ public enum VantorAgreementSigningStatusValue
     /// <summary>There is nothing to sign for now. The player has agreed less than a day ago, so the service isn't asked again yet.</summary>
     ShouldRenewButPostponed = 3,
 
-    /// <summary>The publisher has set another way to ask for consent, so the service wasn't asked.</summary>
+    /// <summary>The check was made in one mode, "asap" or "kindly", but the game asks for consent in the other. The service wasn't asked.</summary>
     NotNeedRequest = 4,
 
     /// <summary>Not used.</summary>
     HasDisagreed = 5,
 
-    /// <summary>There is nothing to agree to.</summary>
+    /// <summary>The game has no agreements.</summary>
     NoConfiguration = 6,
 }

@@ -7,7 +7,7 @@ public sealed class VantorAgreementTerminationController
 
     internal VantorAgreementTerminationController(AgreementSigningService service) => _service = service;
 
-    /// <summary>Requests the signed agreements, and the texts of the dialog that confirms their withdrawal.</summary>
+    /// <summary>Requests the signed agreements, and the texts of the dialog in which the player confirms a withdrawal.</summary>
     public Task<(VantorError Error, (VantorAgreementSigningFile File, VantorAgreementTerminationAlert Alert) Signed)> RequestAssignedAgreements() =>
         _service.RequestAssignedAgreementsForSigned();
 

@@ -18,12 +18,13 @@ public abstract class VantorAgreementsBehaviour : VantorScreen
         const int smallPanelSize = 2;
         const int largePanelSize = 4;
         var areFew = agreements.Count <= smallPanelSize;
+        var firstButton = areFew ? 1 : smallPanelSize + 1;
         UniformLogger.Info(TAG, areFew ? "agreements.Count <= 2" : "agreements.Count > 2");
         Show(panelOne, areFew);
         Show(panelTwo, !areFew);
         for (var i = 0; i < (areFew ? smallPanelSize : largePanelSize); i++)
         {
-            var button = $"{prefix}AgreementButton{(areFew ? i : smallPanelSize + i) + 1}";
+            var button = $"{prefix}AgreementButton{firstButton + i}";
             Show(button, i < agreements.Count);
             if (i < agreements.Count)
             {
@@ -46,13 +47,14 @@ public abstract class VantorAgreementsBehaviour : VantorScreen
 
     private void ShowPicture(string button, int type)
     {
+        var shownPicture = type is 1 or 2 ? type - 1 : 2; // index in _pictures
         var owner = Find(button);
         for (var i = 0; i < _pictures.Length && owner != null; i++)
         {
             var picture = owner.Transform.Find(_pictures[i]);
             if (picture != null)
             {
-                picture.Owner.SetActive(i == (type is 1 or 2 ? type - 1 : 2));
+                picture.Owner.SetActive(i == shownPicture);
             }
         }
     }
