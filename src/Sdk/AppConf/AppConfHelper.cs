@@ -8,8 +8,8 @@ namespace Vantor.SDK;
 internal static class AppConfHelper
 {
     /// <summary>
-    /// Returns the decrypted member "_"; empty if it can't be decrypted. It consists of nonce, encrypted text and authentication tag in Base64, and
-    /// is encrypted with the game's key.
+    /// Decrypts the document's member "_" with the game's key. Returns an empty text if that fails. The member contains a nonce, the encrypted text
+    /// and an authentication tag, together in Base64.
     /// </summary>
     public static string ParseMetaDataFromJson(JsonNode document)
     {

@@ -98,6 +98,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         ClientIP = Number(2) is { } address ? IPHelper.LongToIp(address) : "";
         LogInfo($"ip:{ClientIP}");
 
+        // Reads the number in a part such as "t=1714557600".
         long? Number(int group) => groups.ElementAtOrDefault(group)?.Split('=') is [_, var number, ..] ? long.Parse(number, CultureInfo.InvariantCulture) : null;
     }
 
