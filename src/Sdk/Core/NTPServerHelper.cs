@@ -15,7 +15,7 @@ internal static class NTPServerHelper
     /// <exception cref="InvalidDataException">The answer doesn't come from a synchronised time server.</exception>
     public static async Task<long> GetTimestamp(string host)
     {
-        const byte versionAndMode = 0x1B;
+        const byte versionAndMode = 0x1B; // version 3, request of a client
         using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(5));
         using var client = new UdpClient();
         client.Connect(host, _port);
@@ -37,6 +37,7 @@ internal static class NTPServerHelper
         {
             throw new InvalidDataException("the answer doesn't come from a synchronised time server");
         }
+        // The time at which the answer was sent: seconds since 1900, and the fraction of a second in units of 1 / 2^32.
         var (seconds, fraction) = (BinaryPrimitives.ReadUInt32BigEndian(answer[40..]), BinaryPrimitives.ReadUInt32BigEndian(answer[44..]));
         return (seconds * 1000L) + (fraction * 1000L >> 32) - _millisecondsFrom1900To1970;
     }

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>The SDK's configuration. There is a single instance, which is updated in place.</summary>
 internal sealed class VantorConfiguration
 {
-    /// <summary>The values that the game has given to the SDK. Throws before that.</summary>
+    /// <summary>The settings and functions that the game provides. Throws an exception until the SDK is configured.</summary>
     public VantorConfigurationProvider Game
     {
         get => field ?? throw new InvalidOperationException("the SDK must be configured before it is used");

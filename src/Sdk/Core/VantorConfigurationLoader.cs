@@ -33,7 +33,7 @@ internal sealed class VantorConfigurationLoader
     /// <summary>Whether the game runs in mainland China, where players must verify their real names.</summary>
     public bool InMainlandChina { get; }
 
-    /// <summary>How the push service is chosen.</summary>
+    /// <summary>The service that sends push messages.</summary>
     public VantorRemoteNotificationServicePlanEnumeration RemoteNotificationServicePlanEnumeration { get; }
 
     /// <summary>Whether to identify devices by a generated id instead of a hardware id.</summary>
