@@ -30,8 +30,8 @@ internal sealed record EventCollectionConfig(
             Strategy("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
             new(VerifyVIPs(settings), EventStrategyConfig.Resolve("VantorID", sections: [user], filters: [user])));
 
-        // Reads the settings of a stream. Those for this version count first, then those of the stream, then the common ones. The patterns for the names of
-        // events are never taken from the settings of the stream.
+        // Reads the settings of a stream. Each value comes from the section for this version, or else from the stream's section, or else from the common
+        // one. But the patterns for the names of events never come from the stream's section.
         EventStrategyConfig Strategy(string stream, string version)
         {
             var own = EventStrategySection.Create(settings[$"{stream}-{version}"]);
@@ -53,7 +53,11 @@ internal sealed record EventCollectionConfig(
     /// <summary>Returns the ids of the accounts that have their own settings.</summary>
     private static string[] VerifyVIPs(JsonNode settings) => [.. settings["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []];
 
-    private static Mode GetMode(JsonNode document) => (GetFlags(document) & 1) != 0 ? Mode.OnlyRecord : Mode.Normal;
+    private static Mode GetMode(JsonNode document)
+    {
+        const int onlyRecordFlag = 1;
+        return (GetFlags(document) & onlyRecordFlag) != 0 ? Mode.OnlyRecord : Mode.Normal;
+    }
 
     /// <summary>Returns the SDK's flags. Invalid ones count as 0, because events should be collected nevertheless.</summary>
     private static int GetFlags(JsonNode document)
