@@ -3,14 +3,14 @@ namespace Vantor.SDK;
 /// <summary>Reports failed requests as events, if the publisher asks for this in the app configuration.</summary>
 internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
 {
-    private const string _nothing = "response body and header is null.";
+    private const string _noContentMessage = "response body and header is null.";
 
     public void InterceptResponse(HTTPRequest request, HTTPResponse response)
     {
         if (IsReported(response.Code))
         {
             var message = $"{response.Headers}\n{(request.IsPrivate ? "" : response.Body)}".Trim('\n');
-            SDKEventHelper.SDKAPIFailedEvent(new(request, $"http_{response.Code}", message == "" ? _nothing : message));
+            SDKEventHelper.SDKAPIFailedEvent(new(request, $"http_{response.Code}", message == "" ? _noContentMessage : message));
         }
     }
 
@@ -19,7 +19,7 @@ internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
         if (IsReported(exception.Status))
         {
             var code = exception.Status > 0 ? $"http_{exception.Status}" : $"e_{(exception.InnerException ?? exception).GetType().FullName}";
-            SDKEventHelper.SDKAPIFailedEvent(new(request, code, exception.Status > 0 ? _nothing : exception.Message));
+            SDKEventHelper.SDKAPIFailedEvent(new(request, code, exception.Status > 0 ? _noContentMessage : exception.Message));
         }
     }
 

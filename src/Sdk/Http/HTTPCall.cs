@@ -25,7 +25,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
             }
             catch (HTTPException error) when (error.Error != HTTPException.Unexpected && MayRepeat())
             {
-                // the second attempt determines the result
+                // continues with the second attempt
             }
             UniformLogger.Info(nameof(HTTPCall), "httpRequest 基础重试机制 尝试重试"); // "Repeats the request."
         }
@@ -107,6 +107,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         }
     }
 
+    /// <summary>Informs the interceptors of a failure. Returns the exception, which the caller throws.</summary>
     private HTTPException Fail(HTTPRequest attempt, HTTPException error)
     {
         interceptors.ForEach(interceptor => interceptor.InterceptException(attempt, error));

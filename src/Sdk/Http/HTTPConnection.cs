@@ -26,11 +26,13 @@ internal sealed class HTTPConnection : IDisposable
         }
     }
 
-    /// <summary>Status of the answer; 0 if there is none. Before the end it is -1, and IsNetworkError and IsHTTPError are true.</summary>
+    /// <summary>Status of the answer; -1 while the request is running, 0 if there was no answer.</summary>
     public int ResponseCode => _web.IsDone ? _web.Status : -1;
 
+    /// <summary>Whether there was no answer. Also true while the request is running.</summary>
     public bool IsNetworkError => !_web.IsDone || _web.IsNetworkError;
 
+    /// <summary>Whether the status is 400 or more. Also true while the request is running.</summary>
     public bool IsHTTPError => !_web.IsDone || _web.IsHttpError;
 
     public HTTPResponseHeaders Headers

@@ -39,8 +39,8 @@ internal sealed record HTTPRequest(string Method, string Path)
     public string URLWithoutQuery => URL.Split('?')[0];
 
     /// <summary>
-    /// All parameters by name, which <see cref="SignHeadersBuilder"/> signs: from the path, the query and the form. Later ones replace earlier ones. In
-    /// the path, a repeated name, a name without a value, or a backslash ends the list.
+    /// The parameters that <see cref="SignHeadersBuilder"/> signs: those in the path, in <see cref="Queries"/> and in the form. If several of these contain
+    /// a name, the last value counts. The path is only read up to a repeated name, a name without a value, or a backslash.
     /// </summary>
     public Dictionary<string, string> RawParameters
     {

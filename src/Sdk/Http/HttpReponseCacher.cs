@@ -32,8 +32,8 @@ internal sealed class HttpReponseCacher
     /// <summary>Returns the ETag of the cached answer; empty if there is none, or if the answer is damaged.</summary>
     public string ReadETagFromCache(string url)
     {
-        var (tag, sum, response) = ReadEntry(url);
-        return sum == MD5Helper.GetMd5String(response) ? tag : "";
+        var (tag, hash, response) = ReadEntry(url);
+        return hash == MD5Helper.GetMd5String(response) ? tag : "";
     }
 
     /// <summary>Returns the cached answer; empty if there is none.</summary>
@@ -42,7 +42,7 @@ internal sealed class HttpReponseCacher
     private static string FormatCache(string id, string? tag, string response) =>
         new JsonObject { ["etag_" + id] = tag, ["md5_" + id] = MD5Helper.GetMd5String(response), ["response_" + id] = response }.ToJsonString();
 
-    private (string Tag, string Sum, string Response) ReadEntry(string url)
+    private (string Tag, string Hash, string Response) ReadEntry(string url)
     {
         var id = MD5Helper.GetMd5String(url);
         var file = Path.Combine(_cachePath, id);
