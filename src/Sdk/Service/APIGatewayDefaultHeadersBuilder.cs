@@ -37,6 +37,7 @@ internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration config
         }
     }
 
+    /// <summary>Adds a hash of the body. A form with files gets none, because it is only encoded while it is sent.</summary>
     private static void AddDigest(Dictionary<string, string> headers, HTTPRequestBody? body)
     {
         if ((body == null ? [] : body.Content) is not { } content)

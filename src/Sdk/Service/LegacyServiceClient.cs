@@ -15,9 +15,9 @@ internal sealed partial class LegacyServiceClient
     public void AddHTTPInterceptor(HTTPInterceptor interceptor) => _apiBaseClient.AddHTTPInterceptor(interceptor);
 
     /// <summary>
-    /// Sends a GET request, and also returns the headers of the answer, which are null after an error. Every status except 200 is an error.
+    /// Sends a GET request. Every status except 200 is an error. After an error, the headers are null and the text is empty.
     /// </summary>
-    /// <param name="readTimeOut">Time limit for a request, in milliseconds. It includes the time for connecting, so there is no separate one for that.</param>
+    /// <param name="readTimeOut">Milliseconds that the whole request may take.</param>
     /// <param name="isPrivate">Whether the answer contains personal data and must not be logged.</param>
     public async Task<(VantorError Error, HTTPResponseHeaders? Headers, string Text)> GetRequest(
         string url, IReadOnlyDictionary<string, string> parameters, int readTimeOut, HTTPRequestHeaders headers, bool isPrivate = false)

@@ -31,7 +31,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
             {
                 if (isLast && !error.IsNeedRetry)
                 {
-                    serviceURLBuilder.SetPickPrefix(request.Domain); // no other server is left, so one that answers with an error is used, too
+                    serviceURLBuilder.SetPickPrefix(request.Domain); // no other server is left, so later requests use this one despite its error
                 }
                 throw;
             }

@@ -3,8 +3,8 @@ namespace Vantor.SDK;
 /// <summary>The lists of servers that the app configuration can contain. The SDK calls such a list a rule.</summary>
 internal enum RuleType
 {
-    /// <summary>The servers of the account services, which the app configuration calls UMS.</summary>
+    /// <summary>The servers of the account services (UMS). Not used yet, because these services are called through the gateway, too.</summary>
     UMS,
-    /// <summary>The servers of the gateway, through which all other services are called.</summary>
+    /// <summary>The servers of the gateway, the publisher's server in front of its web services.</summary>
     APIGATEWAY,
 }

@@ -54,7 +54,8 @@ internal sealed class ServerListModel(string persistentFileName)
     /// <summary>Returns the list. In PickOver mode, an unchanged list begins with the server that last answered.</summary>
     private IReadOnlyList<string> SortServers()
     {
-        var first = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(UpdatedKey) == UpdatedAt ? Sal.ToList().IndexOf(LocalStorage.ReadString(PickKey)) : 0;
+        var beginsWithLastServer = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(UpdatedKey) == UpdatedAt;
+        var first = beginsWithLastServer ? Sal.ToList().IndexOf(LocalStorage.ReadString(PickKey)) : 0;
         return first <= 0 ? Sal : [.. Sal.Skip(first), .. Sal.Take(first)];
     }
 

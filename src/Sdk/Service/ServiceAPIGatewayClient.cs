@@ -13,20 +13,20 @@ internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
     public async Task<(VantorError Error, string Text)> Call(ServiceRequest request)
     {
         var path = request.ServiceURLBuilder.Path;
-        HTTPRequest? sent = request.Method switch
+        HTTPRequest? httpRequest = request.Method switch
         {
             RequestMethod.GET => new(HTTPRequest.Get, path) { Queries = request.Parameters, Headers = request.Heads, Config = _withoutRetry },
             RequestMethod.POST or RequestMethod.PUT or RequestMethod.PATCH => // all of these are sent as POST
                 new(HTTPRequest.Post, path) { Queries = request.Queries, Body = new HTTPFormDataRequestBody(request.Parameters), Headers = request.Heads, Config = _withoutRetry },
             _ => null,
         };
-        if (sent == null)
+        if (httpRequest == null)
         {
             return (new(VantorError.NoAddress), ""); // this code also stands for unsupported methods
         }
         try
         {
-            var response = await _apiGateway.Send(sent);
+            var response = await _apiGateway.Send(httpRequest);
             UniformLogger.Info(nameof(ServiceAPIGatewayClient), "OnResponse");
             return response.Code == 200 ? (VantorError.NoneError, response.Body) : (new(VantorError.Refused), "");
         }

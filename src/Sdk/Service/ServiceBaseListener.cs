@@ -3,9 +3,9 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Handles the answers of an account operation. Returns its result, or an error code of the operation. Unlike other services, account operations report
-/// a refusal as <see cref="ErrorSituation.FailedExchange"/>, and an unreadable answer as <see cref="ErrorSituation.RefusedOrOther"/>. This is intended:
-/// the values are public, so games may rely on them.
+/// Reads the result or the error from the answer to an account operation, such as a login. A refusal is reported as
+/// <see cref="ErrorSituation.FailedExchange"/>, and an unreadable answer as <see cref="ErrorSituation.RefusedOrOther"/>. Other services do the opposite.
+/// Don't change this: the values are public, so games may rely on them.
 /// </summary>
 /// <param name="tag">Tag for the log.</param>
 /// <param name="codeMap">
@@ -13,8 +13,8 @@ namespace Vantor.SDK;
 /// <see cref="VantorError.NoConnection"/>.
 /// </param>
 /// <param name="firstCode">
-/// The first of the operation's six error codes. It stands for an unknown failure. The next two are those in codeMap. The last three stand for a
-/// refusal, an invalid answer, and a refusal with <see cref="RefusalCodeWithResult"/>.
+/// The first of the operation's six consecutive error codes. They stand for an unknown failure, the two cases in codeMap, a refusal, an unreadable
+/// answer, and a refusal with <see cref="RefusalCodeWithResult"/>.
 /// </param>
 /// <param name="onSuccess">Reads the result from an answer.</param>
 internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> onSuccess)

@@ -16,13 +16,13 @@ internal sealed class ServiceCall : ServiceAPIGatewayClient
         return call;
     }
 
-    /// <summary>Calls an account service, on one of the servers that the app configuration lists for these services.</summary>
-    /// <param name="path">Path of the service, the same on each server.</param>
+    /// <summary>Calls an account service through the gateway.</summary>
+    /// <param name="path">Path of the service on the gateway.</param>
     /// <param name="listener">Reads the result from the answer.</param>
     public static async Task<(VantorError Error, T? Result)> CallAccountAPI<T>(
         RequestMethod method, string path, IReadOnlyDictionary<string, string> parameters, ServiceBaseListener<T> listener)
     {
-        var address = ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.UMS, path); // UMS: the account services
+        var address = ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.UMS, path); // only the path is used, not the servers
         var (error, text) = await CreateAccountAPIServiceCall(VantorConfigurationManager.Configuration).Call(new(method, address) { Parameters = parameters });
         return listener.OnFinished(error, text);
     }

@@ -6,7 +6,7 @@ namespace Vantor.SDK;
 /// <summary>Manages the servers for the SDK's requests: those in the app configuration, or else those of the build.</summary>
 internal sealed class ServiceURLBuilderManager
 {
-    /// <summary>The readers of the lists in the app configuration: UMS has the servers of the account services, the gateway those of all others.</summary>
+    /// <summary>The readers of the lists in the app configuration.</summary>
     private readonly Dictionary<RuleType, RuleParser> _parses = new() { [RuleType.UMS] = new CGIRuleParser(), [RuleType.APIGATEWAY] = new APIGatewayRuleParser() };
     private readonly Dictionary<RuleType, ServerListModel> _serverListModels = [];
 
