@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Base class of the targets to which the SDK's log is written. Called on any thread.</summary>
+/// <summary>Base class of the targets to which the SDK's log is written. Its methods are called on any thread.</summary>
 internal abstract class AbstractLogWriter
 {
     /// <summary>Whether entries of this priority are written to the target.</summary>

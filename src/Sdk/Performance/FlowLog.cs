@@ -5,6 +5,7 @@ namespace Vantor.SDK;
 /// <summary>Settings for the SDK's log files: whether they are written, and for which players they are sent to the publisher.</summary>
 internal sealed class FlowLog
 {
+    /// <summary>1 if the log files aren't written.</summary>
     private int _off;
 
     /// <summary>Whether the log files are written.</summary>

@@ -8,7 +8,7 @@ internal sealed class RemoteApi
     /// <summary>1 if failed requests aren't reported.</summary>
     private int _off;
 
-    /// <summary>The reported statuses: bit 0 for 100 to 199, bit 1 for 200 to 299, and so on.</summary>
+    /// <summary>The reported statuses: bit 0 for 100 to 199, bit 1 for 200 to 299, and so on. By default, 400 to 599.</summary>
     private int _filter = 0b11000;
 
     /// <summary>Whether failed requests are reported.</summary>

@@ -5,11 +5,11 @@ internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService running
 {
     private const string _tag = nameof(RunningTimeLogUploader);
 
-    private static readonly string[] _logs = ["*.txt", "*.log"];
+    private static readonly string[] _logPatterns = ["*.txt", "*.log"];
 
     /// <summary>
-    /// Packs and sends a player's log files. Returns whether there were any and all of them were sent. Otherwise the next call packs and sends them
-    /// again.
+    /// Packs and sends a player's log files. Returns whether all of them were sent; false if there are none. After a failure, the next call sends all of
+    /// them again.
     /// </summary>
     public async Task<bool> Excute(string account)
     {
@@ -49,14 +49,14 @@ internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService running
             Directory.Delete(folder, recursive: true);
         }
         Directory.CreateDirectory(folder);
-        foreach (var pattern in _logs)
+        foreach (var pattern in _logPatterns)
         {
             if (!DirectoryHelper.CopyFolder(LogHelper.LogFileDir, folder, pattern))
             {
                 UniformLogger.Error(_tag, $"copy {LogHelper.LogFileDir} to {folder} failed({pattern})!");
             }
         }
-        foreach (var pattern in _logs)
+        foreach (var pattern in _logPatterns)
         {
             Zip(folder, pattern);
         }

@@ -1,6 +1,8 @@
 namespace Vantor.SDK;
 
-/// <summary>Sends the log files of players whom the app configuration names and who have consented, after a login, at most once a day.</summary>
+/// <summary>
+/// Sends the player's log files after a login, at most once a day. The app configuration must name the player, and the player must have consented.
+/// </summary>
 public sealed class RunningTimeStateLogger
 {
     private RunningTimeLogUploader? _uploader;
