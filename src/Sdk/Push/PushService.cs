@@ -8,7 +8,7 @@ internal sealed class PushService : SimpleServiceClient
 {
     private const string _version = "1.0";
 
-    /// <summary>Names of the device's data: in a task, which is a JSON file with something to send, and in requests to the service.</summary>
+    /// <summary>The names of the device's data: first in a task of <see cref="VantorPushTask"/>, then in the request to the service.</summary>
     private static readonly (string Task, string Service)[] _fields =
     [
         ("push_messge_type", "d_type"), ("vantorid", "vantorid"), ("gameid", "g_id"), ("reg_id", "d_regid"), ("last_reg_id", "d_old_regid"), ("timezone", "tz_timezone"),

@@ -1,10 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>Push messages through the push service GeTui. Its code on the phone finds the player's id by itself, so the base class needn't save the id.</summary>
+/// <summary>Push messages through the push service GeTui.</summary>
 public sealed class VantorGeTuiPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.GeTui;
 
+    /// <summary>Starts the service. The base method isn't called: it saves the player's id for the phone, but GeTui's code finds the id by itself.</summary>
     public override void Initialize() => Phone.Push(_service, "initialize");
 
     protected override void SDKValueChanged(string key, string value) => Phone.Push(_service, "SDKValueChanged", key, value);

@@ -79,5 +79,6 @@ public sealed class VantorPushTask : AbstractBaseModule
         }
     }
 
+    /// <summary>Returns the number that is the name of a task's file; -1 for other files. Newer tasks have higher numbers.</summary>
     private static long NumberOf(string file) => long.TryParse(Path.GetFileName(file), CultureInfo.InvariantCulture, out var number) ? number : -1;
 }
