@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 public sealed partial class Keelson
 {
     private const string _keyPrefix = "vantor.sdk.primary.";
-    private const string _firstLogin = _keyPrefix + "first.logined.date";
+    private const string _firstLoginKey = _keyPrefix + "first.logined.date";
 
     private readonly VantorConfigurationProvider _provider;
 
@@ -167,7 +167,7 @@ public sealed partial class Keelson
     private async Task ReportLogin(VantorSession session)
     {
         var first = session;
-        if (LocalStorage.ReadLong(_firstLogin) == 0)
+        if (LocalStorage.ReadLong(_firstLoginKey) == 0)
         {
             session.PersistFirstLoginedSession();
         }
@@ -184,10 +184,10 @@ public sealed partial class Keelson
 
     private void NotifyLaunchIfNeed(VantorSession session)
     {
-        const string lastLaunch = _keyPrefix + "launch.date";
-        if (DateTimeHelper.DoesExceedOneNaturalDay(LocalStorage.ReadLong(lastLaunch)))
+        const string lastLaunchKey = _keyPrefix + "launch.date";
+        if (DateTimeHelper.DoesExceedOneNaturalDay(LocalStorage.ReadLong(lastLaunchKey)))
         {
-            LocalStorage.WriteLong(lastLaunch, DateTimeHelper.GetNowTimeStamp());
+            LocalStorage.WriteLong(lastLaunchKey, DateTimeHelper.GetNowTimeStamp());
             AdvertisingListener?.OnLaunch(session);
         }
     }
@@ -195,10 +195,10 @@ public sealed partial class Keelson
     /// <summary>Stores the time of the first login, and reports a login on the day after it. The first login itself is reported as a sign-up.</summary>
     private void NotifyFirstLoginedOrDayTwoRetensionIfNeed(VantorSession first)
     {
-        var firstLogin = LocalStorage.ReadLong(_firstLogin);
+        var firstLogin = LocalStorage.ReadLong(_firstLoginKey);
         if (firstLogin == 0)
         {
-            LocalStorage.WriteLong(_firstLogin, DateTimeHelper.GetNowTimeStamp());
+            LocalStorage.WriteLong(_firstLoginKey, DateTimeHelper.GetNowTimeStamp());
         }
         else if (DateTimeHelper.IsMorrow(firstLogin))
         {

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Callbacks for advertising statistics. Some return whether the event was recorded; if not, they are called again later.</summary>
+/// <summary>Callbacks for advertising statistics. Those with a result return whether the event was recorded. If not, they may be called again later.</summary>
 public interface VantorAdvertisingListener
 {
     /// <summary>Called before the SDK starts.</summary>

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Raises the level of an event, which is the sum of this value and its <see cref="VantorEventImportance"/>. The publisher decides which levels are
+/// Raises the level of an event, which is the sum of this value and its <see cref="VantorEventImportance"/>. The app configuration says which levels are
 /// recorded.
 /// </summary>
 public enum VantorEventEscalation

@@ -57,7 +57,7 @@ public static class VantorAppRatingUI
             var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
             await VantorCommonErrorDialog.ShowDialog(texts.GetString("Common_Error_Label"), texts.GetString("Common_Operate_Fail"), errorCode: error.GetReadableUniqueCode(), hidesCancel: true);
         }
-        else if (form != null)
+        else if (form != null) // null if the form was destroyed while the feedback was being sent
         {
             form.Close();
             VantorScreen.Open<VantorStandardNegativeSubmitSuccessBehaviour>(VantorStandardNegativeSubmitSuccessBehaviour.Skin).Show();

@@ -72,12 +72,13 @@ public static class PrivateLink
 
         static string? UserOf(IPEndPoint end)
         {
+            const int addressColumn = 1;
             const int userColumn = 7;
             // The lists contain 127.0.0.1 in hexadecimal, from the last byte to the first.
             var address = $"0100007F:{end.Port:X4}";
             return File.ReadLines(connections).Concat(File.Exists(connections6) ? File.ReadLines(connections6) : [])
                 .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                .FirstOrDefault(line => line[1].EndsWith(address, StringComparison.Ordinal))?[userColumn];
+                .FirstOrDefault(line => line[addressColumn].EndsWith(address, StringComparison.Ordinal))?[userColumn];
         }
     }
 }

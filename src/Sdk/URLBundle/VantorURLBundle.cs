@@ -6,7 +6,7 @@ public sealed class VantorURLBundle : AbstractBaseModule
     /// <summary>Error code: there is no token, so the page can't sign the player in.</summary>
     public const string ERROR_FOR_GET_SSOTOKEN = "370101";
 
-    /// <summary>The website of the region, or of a brand with its own website there. Empty if the build has none.</summary>
+    /// <summary>Address of the website for the region or brand; the default website if they have none of their own. Empty if the build names none.</summary>
     public string Domain { get; } = FindDomain();
 
     /// <summary>Returns the address of the page. After an error it is still valid, but the page can't sign the player in.</summary>
@@ -23,13 +23,13 @@ public sealed class VantorURLBundle : AbstractBaseModule
 
     private static string FindDomain()
     {
-        var own = (Configuration.RegionalDataCenter, Configuration.Family) switch
+        var regionalSite = (Configuration.RegionalDataCenter, Configuration.Family) switch
         {
             (IDC.TW, Family.Corvale) => Configuration.Game.GetPagesServer(nameof(Family.Corvale)),
             (IDC.TW or IDC.SG or IDC.EU, _) => Configuration.Game.GetPagesServer($"{Configuration.RegionalDataCenter}"),
             _ => "",
         };
-        return own != "" ? own : Configuration.Game.GetPagesServer("");
+        return regionalSite != "" ? regionalSite : Configuration.Game.GetPagesServer("");
     }
 
     /// <summary>Creates the address with a token, or without one if others could read it on its way to the server.</summary>
