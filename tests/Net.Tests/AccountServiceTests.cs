@@ -182,7 +182,7 @@ public sealed class AccountServiceTests : IDisposable
         var passport = Passport("Ann");
         var (account, key) = SignIn(_client);
         using var phone = Client();
-        SignIn(phone); // creates an account for this device, too; the passport must still open the other one
+        SignIn(phone); // gives the phone an account of its own; the passport must still open the first account
         Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _memberVersion, passport).Data, "vantorid")); // belongs to no account yet
 
         Assert.Equal("Ann", Text(Link(_client, key, passport).Data, "label"));

@@ -30,16 +30,16 @@ public sealed class ConnectionTests : IDisposable
     {
         var roles = _client.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         var buildings = _client.Hear(MSG_DBSERVER_BUILDINFO.Parser);
-        var clocks = _client.Hear(MSG_RESP_ACTIVE.Parser);
+        var heartbeats = _client.Hear(MSG_RESP_ACTIVE.Parser);
 
         LogIn();
 
         Assert.Equal(7u, Assert.Single(roles).UserId);
         Assert.Equal(buildings[0].DataLen, buildings[0].Data.Count);
         _client.Pass(14); // the client sends a heartbeat every 15 seconds
-        Assert.Empty(clocks);
+        Assert.Empty(heartbeats);
         _client.Pass(1.2);
-        _client.Until(() => clocks.Count == 1);
+        _client.Until(() => heartbeats.Count == 1);
         Assert.Empty(_client.Errors);
     }
 
@@ -122,14 +122,14 @@ public sealed class ConnectionTests : IDisposable
 
     private void LogIn()
     {
-        var ends = 0;
+        var finishedLogins = 0;
         _client.Net.UnregisterReceiveDataCallback(typeof(MSG_RESP_LOGIN_DATA_END));
-        _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LOGIN_DATA_END), _ => ends++);
+        _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LOGIN_DATA_END), _ => finishedLogins++);
         var logins = _client.Logins.Count;
         _client.Connect(_servers.LoginPort);
         _client.Until(() => _client.Logins.Count > logins);
         _client.Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MsgTypes._MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP);
-        _client.Until(() => ends == 1);
+        _client.Until(() => finishedLogins == 1);
     }
 
     private void ChangeLanguage(uint language) => _client.Send(

@@ -53,8 +53,8 @@ public sealed class EncryptionTests : IDisposable
     }
 
     [Theory]
-    [InlineData("other.example", true)]
-    [InlineData(_serverName, false)]
+    [InlineData("other.example", true)] // the certificate belongs to another name
+    [InlineData(_serverName, false)] // the client doesn't trust the certificate
     public async Task Server_without_the_right_certificate_is_refused(string name, bool isTrusted)
     {
         var errors = new List<ClientSocketErrorCode>();
@@ -77,13 +77,13 @@ public sealed class EncryptionTests : IDisposable
         BuildSettings.Set("ServerCertificateName", "");
         using var server = _listener.AcceptTcpClient();
 
-        var first = new byte[1];
-        server.GetStream().ReadExactly(first);
+        var firstByte = new byte[1];
+        server.GetStream().ReadExactly(firstByte);
         server.GetStream().Write(new byte[100]); // no valid answer to the handshake
         client.Until(() => client.Errors.Count > 0);
 
         const byte handshake = 22; // type of a TLS record
-        Assert.Equal(handshake, first[0]);
+        Assert.Equal(handshake, firstByte[0]);
         Assert.Equal([ClientSocketErrorCode.CONNECT_ERROR], client.Errors);
     }
 

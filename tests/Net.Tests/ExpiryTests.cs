@@ -97,8 +97,8 @@ public sealed class ExpiryTests : IDisposable
     private string PlaySeasons(int daysAhead)
     {
         PlayForDays();
-        _player.SendCommand("points 0 300"); // in showdowns
-        _player.SendCommand("points 1 3700"); // in the Peak Arena
+        _player.SendCommand("points 0 300"); // sets the points in showdowns to 300
+        _player.SendCommand("points 1 3700"); // sets the points in the Peak Arena to 3700
         _player.PlayAtWrongDate(daysAhead);
         _player.WaitUntilClockIsTrusted();
         var state = ReadState();
@@ -123,7 +123,7 @@ public sealed class ExpiryTests : IDisposable
         _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Clock.Pass(5 * _secondsADay);
         _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser); // brings points of the pass
-        _player.SendCommand("points 2 300"); // in raids
+        _player.SendCommand("points 2 300"); // sets the points in raids to 300
         const int weeklyCard = 37; // id in the mall; the card brings a reward each day
         var freeCard = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static row => row.MallId == weeklyCard)!.FirstMallId; // a player's first weekly card is free
         _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = freeCard }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);

@@ -10,6 +10,9 @@ namespace Vantor.Net.Tests;
 /// <summary>A server that sends any bytes to a client, valid or not. It serves one client at a time.</summary>
 internal sealed class FakeServer : IDisposable
 {
+    /// <summary>Length of a packet's head in bytes.</summary>
+    private const int _headLength = 12;
+
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private Socket? _client;
 
@@ -17,19 +20,19 @@ internal sealed class FakeServer : IDisposable
 
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
-    /// <summary>Returns a packet: a head of 12 bytes, then the payload. The numbers in the head can be wrong.</summary>
+    /// <summary>Returns a packet: a head, then the payload. The numbers in the head can be wrong.</summary>
     /// <param name="size">Size of the packet according to its head; null for the true size.</param>
-    /// <param name="length">Length of the whole message according to the head; null for that of the payload.</param>
+    /// <param name="length">Length of the whole message according to the head; null for the payload's length.</param>
     /// <param name="number">0 for a plain payload. For an encrypted one, the highest bit is set, and the other bits are the plain length.</param>
     /// <param name="flags">Bits that are added to the type; 0x8000 for a compressed payload.</param>
     public static byte[] Packet(MsgTypes type, byte[] payload, int? size = null, uint? length = null, uint number = 0, int flags = 0)
     {
-        var packet = new byte[12 + payload.Length];
+        var packet = new byte[_headLength + payload.Length];
         BinaryPrimitives.WriteUInt16LittleEndian(packet, (ushort)(size ?? packet.Length));
         BinaryPrimitives.WriteUInt16LittleEndian(packet.AsSpan(2), (ushort)((int)type | flags));
         BinaryPrimitives.WriteUInt32LittleEndian(packet.AsSpan(4), length ?? (uint)payload.Length);
         BinaryPrimitives.WriteUInt32LittleEndian(packet.AsSpan(8), number);
-        payload.CopyTo(packet, 12);
+        payload.CopyTo(packet, _headLength);
         return packet;
     }
 
@@ -64,8 +67,8 @@ internal sealed class FakeServer : IDisposable
     /// <summary>Waits for the client's next packet.</summary>
     public (MsgTypes Type, uint Number, byte[] Payload) Receive(GameClient client)
     {
-        var head = Read(client, 12);
-        var payload = Read(client, BinaryPrimitives.ReadUInt16LittleEndian(head) - 12);
+        var head = Read(client, _headLength);
+        var payload = Read(client, BinaryPrimitives.ReadUInt16LittleEndian(head) - _headLength);
         return ((MsgTypes)BinaryPrimitives.ReadUInt16LittleEndian(head.AsSpan(2)), BinaryPrimitives.ReadUInt32LittleEndian(head.AsSpan(8)), payload);
     }
 

@@ -11,6 +11,7 @@ namespace Vantor.Net.Tests;
 /// <summary>Tests how the client handles servers that send faulty data or fail.</summary>
 public sealed class FaultTests : IDisposable
 {
+    /// <summary>Message id of the packets, unless a test needs another one.</summary>
     private const MsgTypes _id = MsgTypes._MSG_RESP_ACTIVE;
 
     /// <summary>Added to a packet's message id if the payload is compressed.</summary>
@@ -18,6 +19,9 @@ public sealed class FaultTests : IDisposable
 
     /// <summary>A packet's number if the payload is encrypted. The payload's length before the encryption is added to it.</summary>
     private const uint _encrypted = 0x8000_0000;
+
+    /// <summary>Bytes of payload that fit into a packet.</summary>
+    private const int _maxPayload = 4_084;
 
     /// <summary>Seconds of silence after which the client gives up a server.</summary>
     private const int _silenceTimeout = 30;
@@ -40,7 +44,7 @@ public sealed class FaultTests : IDisposable
         ["a plain length beyond the payload"] = FakeServer.Packet(_id, _invalidPayload, number: _encrypted + 39), // only 32 of the 40 bytes are whole blocks that can be decrypted
         ["a plain length of 2 GB"] = FakeServer.Packet(_id, _invalidPayload, number: uint.MaxValue),
         ["a message of 4 GB"] = FakeServer.Packet(_id, _invalidPayload, length: uint.MaxValue),
-        ["a message longer than it said"] = [.. FakeServer.Packet(_id, _invalidPayload, length: 50), .. FakeServer.Packet(_id, _invalidPayload, length: 50)],
+        ["a message longer than its head says"] = [.. FakeServer.Packet(_id, _invalidPayload, length: 50), .. FakeServer.Packet(_id, _invalidPayload, length: 50)],
     };
 
     /// <summary>Faulty packets after which the next one can't be found. The client closes the connection and reports it.</summary>
@@ -94,7 +98,7 @@ public sealed class FaultTests : IDisposable
 
         Assert.Equal([ClientSocketErrorCode.READ_ERROR], _client.Errors);
         Assert.Single(_received);
-        _server.AcceptLogin(_client);
+        _server.AcceptLogin(_client); // the player can log in again
         _server.Send(_validPacket);
         _client.Until(() => _received.Count == 2);
     }
@@ -107,9 +111,9 @@ public sealed class FaultTests : IDisposable
         // The second message comes in two packets. The id of its second packet doesn't count.
         byte[] stream = [.. _validPacket, .. FakeServer.Packet(_id, splitMessage[..1], length: 2), .. FakeServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, splitMessage[1..]), .. _validPacket];
 
-        foreach (var part in stream)
+        foreach (var singleByte in stream)
         {
-            _server.Send([part]);
+            _server.Send([singleByte]);
         }
         _client.Until(() => _received.Count == 3);
         _server.Send([.. Enumerable.Repeat(stream, 1_000)]);
@@ -160,7 +164,7 @@ public sealed class FaultTests : IDisposable
         _client.Until(() => _client.Errors.Count > 0);
 
         Assert.Equal([error], _client.Errors);
-        _server.AcceptLogin(_client);
+        _server.AcceptLogin(_client); // the player can log in again
         Assert.Single(_client.Errors);
     }
 
@@ -279,7 +283,7 @@ public sealed class FaultTests : IDisposable
                 break;
             case "the login server names no address":
                 ReachLoginServer();
-                NameGameServer("127.0.1x", _server.Port);
+                NameGameServer("127.0.1x", _server.Port); // not a valid address
                 break;
             case "the game server isn't there":
                 ReachLoginServer();
@@ -332,5 +336,5 @@ public sealed class FaultTests : IDisposable
     }
 
     private static byte[] Fragments(byte[] payload, int flags) =>
-        [.. payload.Chunk(4_084).SelectMany(part => FakeServer.Packet(_id, part, length: (uint)payload.Length, flags: flags))];
+        [.. payload.Chunk(_maxPayload).SelectMany(part => FakeServer.Packet(_id, part, length: (uint)payload.Length, flags: flags))];
 }

@@ -41,16 +41,17 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(Msg_Error_Friend_Not_Recv, CollectPoints(other));
 
         _player.Clock.Pass(5);
+        // Rowan's gift arrives, which the player can collect once.
         _player.Until(() => Load().RecvInfo.ContainsKey(_rowan));
         Assert.Equal([Msg_Error_Friend_None, Msg_Error_Friend_Not_Recv], new[] { _rowan, _rowan }.Select(CollectPoints));
         Assert.Equal(5, _player.Resources[(int)ResourceType.RT_FriendshipPoint]);
 
         _player.Clock.Pass(86_400);
         _player.RestartAndLogIn();
-        var next = Load();
-        Assert.Equal((0, 0u), (next.SendInfo.Count, next.GotNum));
-        Assert.Equal([_rowan, _isolde], next.FriendList.Take(2).Select(friend => friend.UserId));
-        Assert.Equal([blocked], next.BlackList.Select(user => user.UserId));
+        var nextDay = Load();
+        Assert.Equal((0, 0u), (nextDay.SendInfo.Count, nextDay.GotNum));
+        Assert.Equal([_rowan, _isolde], nextDay.FriendList.Take(2).Select(friend => friend.UserId));
+        Assert.Equal([blocked], nextDay.BlackList.Select(user => user.UserId));
         Assert.Equal(Msg_Error_Friend_None, GivePoints(_rowan));
     }
 
@@ -61,7 +62,7 @@ public sealed class FriendTests : IDisposable
         _player.Give(ResourceType.RT_Gold, 10_000_000);
         _player.Give(ResourceType.RT_Crystal, 10_000_000);
         var (upgrades, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
-        while (Upgrade(core).NeedTime < 2400)
+        while (Upgrade(core).NeedTime < 2400) // upgrades the core until an upgrade takes 40 minutes
         {
             _player.Clock.Pass(2400);
         }
@@ -81,7 +82,7 @@ public sealed class FriendTests : IDisposable
         _player.Give(ResourceType.RT_Gold, 10_000_000);
         _player.Give(ResourceType.RT_Crystal, 10_000_000);
         var (upgrades, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
-        while (Upgrade(core).NeedTime < 2400)
+        while (Upgrade(core).NeedTime < 2400) // upgrades the core until an upgrade takes 40 minutes
         {
             _player.Clock.Pass(2400);
         }

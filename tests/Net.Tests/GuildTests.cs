@@ -7,10 +7,13 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
+/// <summary>Tests guilds on the local game server.</summary>
 public class GuildTests
 {
-    // User id of a simulated player, and two resources by their negated type.
+    /// <summary>User id of a simulated player.</summary>
     private const ulong _isolde = 1002;
+
+    // Ids of resources in rewards: the negated type.
     private const int _gems = -2;
     private const int _experience = -10;
 
@@ -152,18 +155,18 @@ public class GuildTests
     [Fact]
     public void New_guild_starts_with_an_empty_chat()
     {
-        const uint inGuild = 3;
+        const uint guildChannel = 3;
         using var player = new Player();
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.Ask(new MSG_REQUEST_TALK { ChannelType = inGuild, TalkContent = "Alone" }, MSG_RESP_TALK.Parser);
+        player.Ask(new MSG_REQUEST_TALK { ChannelType = guildChannel, TalkContent = "Alone" }, MSG_RESP_TALK.Parser);
         Assert.Single(History());
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
-        player.Clock.Pass(100_000);
+        player.Clock.Pass(100_000); // after leaving a guild, players must wait before they can found another
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Other", "OTHE"));
         Assert.Empty(History());
 
-        IEnumerable<TALK_BEAN> History() => player.Ask(new MSG_REQUEST_HISTORY { ChannelType = inGuild }, MSG_RESP_HISTORY.Parser).TalkDatas;
+        IEnumerable<TALK_BEAN> History() => player.Ask(new MSG_REQUEST_HISTORY { ChannelType = guildChannel }, MSG_RESP_HISTORY.Parser).TalkDatas;
     }
 
     [Theory]
@@ -198,9 +201,9 @@ public class GuildTests
         using var player = new Player();
         player.Give(_experience, 1_000_000);
         var mail = player.ReceiveAfter(31, MSG_NOTICE_ADD_MAIL.Parser).MailData.Single(static mail => mail.Type == (int)MAIL_TYPE.MtUnionInvite);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Answer(false));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Answer(accepts: false));
         player.RestartAndLogIn();
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_No_Privilege, Answer(true));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_No_Privilege, Answer(accepts: true));
 
         GuildRetCode Answer(bool accepts) => (GuildRetCode)player.Ask(
             new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = mail.Sheet.Invitation.GuildId, Result = accepts }, MSG_RESP_INVITATION_JOIN_RESULT.Parser).RetCode;

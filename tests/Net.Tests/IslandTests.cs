@@ -61,7 +61,7 @@ public sealed class IslandTests : IDisposable
     [InlineData(_storageKind, 31, 33, (int)Refusal.NoRoom)] // overlaps the core
     [InlineData(_storageKind, 32, 35, (int)Refusal.NoRoom)] // not on the grid for buildings
     [InlineData(_storageKind, 47, 25, (int)Refusal.NoRoom)] // outside the island
-    [InlineData(41, 31, 35, (int)Refusal.NotUnlocked)] // not unlocked yet
+    [InlineData(41, 31, 35, (int)Refusal.NotUnlocked)] // the player hasn't unlocked this kind of building
     [InlineData(_towerKind, 31, 35, (int)Refusal.TooMany)] // the core's level allows only one tower
     public void New_building_needs_room_beside_another_building(int kind, uint x, uint y, int refusal)
     {
@@ -267,7 +267,7 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Allowed_buildings_give_enough_experience_for_the_next_level()
     {
-        const int forLevel = 10; // experience for raising a kind of building, times its new level counted from 1
+        const int experiencePerLevel = 10; // the second level brings twice as much, the third three times, and so on
         var (table, levels) = (_player.Tables.Get<BuildingInfoList>(), _player.Tables.Get<AccountInfoList>()._List);
         var needed = 0;
         foreach (var (level, next) in levels.OrderBy(static row => row.Key).Skip(1))
@@ -279,7 +279,7 @@ public sealed class IslandTests : IDisposable
             var offered = kinds.Sum(kind => Enumerable.Range(1, kind.Id == _coreKind ? core : kind.BuildingLevelInfoList.Count - 1)
                 // ConditionDic has the level that each kind of building must have.
                 .TakeWhile(step => (table.UpConditionDic.GetValueOrDefault((kind.Id * 10_000) + step)?.ConditionDic[_coreKind] ?? 0) <= core)
-                .Sum(static step => forLevel * (step + 1)));
+                .Sum(static step => experiencePerLevel * (step + 1)));
             Assert.True(offered >= needed, $"Level {level} needs {needed}, but the buildings bring {offered}.");
         }
     }
@@ -288,13 +288,13 @@ public sealed class IslandTests : IDisposable
     public void Layouts_can_be_saved_copied_and_used()
     {
         _player.RestartAndLogIn();
-        var plan = _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Clone();
-        plan.LayoutIdx = 2;
-        Assert.Equal(5, plan.Data.Count);
-        plan.Data.Remove(plan.Data.Single(entry => entry.IndexID == _heroCamp));
-        plan.Data[^1].IndexID = 99; // the server gives its own indexes instead
+        var layout = _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Clone();
+        layout.LayoutIdx = 2;
+        Assert.Equal(5, layout.Data.Count);
+        layout.Data.Remove(layout.Data.Single(entry => entry.IndexID == _heroCamp));
+        layout.Data[^1].IndexID = 99; // the server gives its own indexes instead
 
-        var saved = _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser);
+        var saved = _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = layout }, MSG_RESP_LAYOUT_SAVE.Parser);
         Assert.Equal(0, saved.RetCode);
         Assert.Equal([1u, 2u, 3u, 10u], saved.Data.Data.Select(entry => entry.IndexID));
         Assert.Equal(5, Buildings(logsInAgain: true).Count);
@@ -306,10 +306,10 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(5, Buildings(logsInAgain: true).Count);
 
         Assert.Equal((int)Refusal.Unknown, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 3 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
-        plan.Data[0].PosX = 27;
-        Assert.Equal((int)Refusal.NoRoom, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
-        plan.Data.RemoveAt(1);
-        Assert.Equal((int)Refusal.IsFixed, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
+        layout.Data[0].PosX = 27;
+        Assert.Equal((int)Refusal.NoRoom, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = layout }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
+        layout.Data.RemoveAt(1);
+        Assert.Equal((int)Refusal.IsFixed, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = layout }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
     }
 
     [Fact]
@@ -340,18 +340,19 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((int)Refusal.TooMany, ChangeKind(second, skywardTower));
         Assert.Equal(gold, _player.Resources[_gold]);
 
+        // Places a watchtower on the first cell that the server allows, and returns its index.
         int Add() => Enumerable.Range(0, 900).Select(cell => Place(watchtower, (uint)(1 + (cell % 30 * 2)), (uint)(1 + (cell / 30 * 2)))).First(static answer => answer.RetCode == 0).IndexId;
     }
 
     [Fact]
-    public void Hero_camp_has_one_guard_who_leaves_when_it_is_removed()
+    public void Hero_camp_has_one_guard_who_leaves_when_the_camp_is_removed()
     {
         var left = _player.Hear(MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
         // The player has the heroes 2001 and 2002. A tower takes no hero.
-        Assert.Equal(0, Guard(2001, _heroCamp));
-        Assert.Equal(0, Guard(2002, _heroCamp));
-        Assert.Equal((int)Refusal.Unknown, Guard(2001, _tower));
-        Assert.Equal((int)Refusal.Unknown, Guard(1, _heroCamp));
+        Assert.Equal(0, StationGuard(2001, _heroCamp));
+        Assert.Equal(0, StationGuard(2002, _heroCamp));
+        Assert.Equal((int)Refusal.Unknown, StationGuard(2001, _tower));
+        Assert.Equal((int)Refusal.Unknown, StationGuard(1, _heroCamp));
 
         _player.RestartAndLogIn();
         Assert.Equal([0, _heroCamp], _player.Hear(MSG_DBSERVER_HEROINFO.Parser)[^1].Data.Select(hero => hero.BaseId));
@@ -387,7 +388,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(1, Build(new() { IndexId = _core, Flag = 1 }).LevelId);
     }
 
-    private int Guard(int hero, int building) =>
+    private int StationGuard(int hero, int building) =>
         _player.Ask(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = hero, BaseId = building }, MSG_RESP_HERO_BIND_BUILDBASE.Parser).RetCode;
 
     private BuildingLevelInfo Row(int kind, int level) => _player.Tables.Get<BuildingInfoList>()._List[kind].BuildingLevelInfoList[level];
@@ -400,7 +401,8 @@ public sealed class IslandTests : IDisposable
     private MSG_RESP_MOVEBUILD Move(int index, uint x, uint y) =>
         _player.Ask(new MSG_REQUEST_MOVEBUILD { IndexId = index, PosX = x, PosY = y }, MSG_RESP_MOVEBUILD.Parser);
 
-    /// <summary>Returns the buildings that the server sent at the last login. Logs in again before, if asked to.</summary>
+    /// <summary>Returns the buildings that the server sent at the last login.</summary>
+    /// <param name="logsInAgain">Whether to log in again first, so that the list is up to date.</param>
     private IList<MSG_DBSERVER_BUILDINFO_DATA> Buildings(bool logsInAgain = false)
     {
         if (logsInAgain)

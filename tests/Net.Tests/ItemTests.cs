@@ -45,10 +45,10 @@ public sealed class ItemTests : IDisposable
             EM_SuperType.E_ShowdownExtra, EM_SuperType.E_HeroRunes, EM_SuperType.E_Equip, EM_SuperType.E_EquipCurrency,
         ];
         _player.Give(ResourceType.RT_AccountExp, 1_000_000); // one box requires a level
-        var offered = _player.Tables.Get<ItemInfoList>()._List.Values
+        var usableItems = _player.Tables.Get<ItemInfoList>()._List.Values
             .Where(item => item is { ShowFlag: 1, TypeId: not buildingCard } && !usedElsewhere.Contains((EM_SuperType)item.SuperType)).ToArray();
-        Assert.NotEmpty(offered);
-        foreach (var item in offered)
+        Assert.NotEmpty(usableItems);
+        foreach (var item in usableItems)
         {
             var count = (uint)((EM_SuperType)item.SuperType == EM_SuperType.E_HeroSoulStone ? item.value2 : 1); // value2 is the number of soul stones for a hero card
             _player.Give(item.Id, (int)count);
@@ -79,7 +79,7 @@ public sealed class ItemTests : IDisposable
     [Fact]
     public void Star_shards_become_fragments_of_heroes_of_their_quality()
     {
-        var shard = Give(EM_SuperType.E_Shard, 5);
+        var shard = Give(EM_SuperType.E_Shard, 5); // value1 is the quality of the heroes
         var fragments = _player.Tables.Get<ItemInfoList>()._List.Values.Where(item => item.SuperType == (int)EM_SuperType.E_CardShard).ToLookup(item => (int)item.Quality);
 
         Assert.Equal(0, ConvertShards(fragments[shard.value1].First()));
@@ -110,12 +110,14 @@ public sealed class ItemTests : IDisposable
     [Fact]
     public void Builders_contract_allows_two_upgrades_at_once()
     {
-        Assert.Equal(0, Upgrade(2));
-        Assert.Equal(6, Upgrade(3)); // the only builder is busy
+        const int mine = 2;
+        const int well = 3;
+        Assert.Equal(0, Upgrade(mine));
+        Assert.Equal(6, Upgrade(well)); // the only builder is busy
 
         Use(Give(EM_SuperType.E_BuildQueue, 1), 1);
 
-        Assert.Equal(0, Upgrade(3));
+        Assert.Equal(0, Upgrade(well));
     }
 
     [Theory]

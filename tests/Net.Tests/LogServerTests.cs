@@ -4,6 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.Net.Tests;
 
+/// <summary>Tests the component that sends the game's log to a log server.</summary>
 public sealed class LogServerTests
 {
     [Fact]

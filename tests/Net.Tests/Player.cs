@@ -114,14 +114,14 @@ internal sealed class Player : IDisposable
     {
         WaitForServer();
         var files = Directory.GetFiles(_folder, "*.json").ToDictionary(file => file, File.ReadAllBytes);
-        var isLively = Server.AreSimulatedPlayersActive;
+        var wereSimulatedPlayersActive = Server.AreSimulatedPlayersActive;
         _servers.Dispose();
         foreach (var (file, content) in files)
         {
             File.WriteAllBytes(file, content);
         }
         _servers = StartServers();
-        Server.AreSimulatedPlayersActive = isLively;
+        Server.AreSimulatedPlayersActive = wereSimulatedPlayersActive;
         LogIn();
     }
 
@@ -168,12 +168,12 @@ internal sealed class Player : IDisposable
 
     private void LogIn()
     {
-        var (ends, logins) = (Hear(MSG_RESP_LOGIN_DATA_END.Parser), _client.Logins.Count);
-        var count = ends.Count;
+        var (finishedLogins, logins) = (Hear(MSG_RESP_LOGIN_DATA_END.Parser), _client.Logins.Count);
+        var count = finishedLogins.Count;
         _client.Connect(_servers.LoginPort, _user);
         _client.Until(() => _client.Logins.Count > logins);
         Tell(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
-        _client.Until(() => ends.Count > count);
+        _client.Until(() => finishedLogins.Count > count);
         Resources = Hear(MSG_DBSERVER_ROLEINFO.Parser)[^1].Resource;
         Items = Hear(MSG_RESP_GET_ITEM.Parser)[^1].Data.ToDictionary(item => item.ItemId, item => (long)item.Count);
     }

@@ -6,6 +6,10 @@ namespace Vantor.Net.Tests;
 /// <summary>Tests what players can change in their profile on the local game server.</summary>
 public sealed class ProfileTests : IDisposable
 {
+    // Types of resources, which are also their positions in the player's list.
+    private const int _gold = 1;
+    private const int _gem = 2;
+
     private readonly Player _player = new();
 
     public void Dispose() => _player.Dispose();
@@ -28,9 +32,9 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void Gems_buy_other_resources()
     {
-        var (gems, gold) = (_player.Resources[2], _player.Resources[1]);
+        var (gems, gold) = (_player.Resources[_gem], _player.Resources[_gold]);
         Assert.Equal(0, Exchange(10));
-        Assert.Equal((gems - 10, gold + (10 * GlobalInfo.GoldExchangeRate)), (_player.Resources[2], _player.Resources[1]));
+        Assert.Equal((gems - 10, gold + (10 * GlobalInfo.GoldExchangeRate)), (_player.Resources[_gem], _player.Resources[_gold]));
         Assert.Equal(5, Exchange(1_000_000)); // too expensive
         Assert.Equal(1, Exchange(-5)); // not a valid amount
     }
@@ -57,7 +61,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     private int Exchange(long gems) =>
-        _player.Ask(new MSG_REQUEST_RESOURCE_TRANSFER { CostGemNum = gems, ToResourceType = 1 }, MSG_RESP_RESOURCE_TRANSFER.Parser).RetCode;
+        _player.Ask(new MSG_REQUEST_RESOURCE_TRANSFER { CostGemNum = gems, ToResourceType = _gold }, MSG_RESP_RESOURCE_TRANSFER.Parser).RetCode;
 
     private int UseLook(uint skin) => _player.Ask(
         new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = EM_ACCOUNT_ATTR_TYPE.EAatSkin, Value = new() { Uint32Val = skin } },

@@ -15,8 +15,8 @@ public class RaidedIslandTests
     private const int _gold = 1;
 
     [Theory]
-    [InlineData(true, 3, 0)]
-    [InlineData(false, 12, 0)]
+    [InlineData(true, 3, 0)] // too short an absence
+    [InlineData(false, 12, 0)] // the player doesn't take part in raids
     [InlineData(true, 12, 1)]
     public void Only_players_who_raid_are_raided_during_long_absences(bool raids, int hoursAway, int expectedRaids)
     {

@@ -84,7 +84,7 @@ public sealed partial class SavingTests
         _client.Send(new MSG_REQUEST_GET_REWARD_TOKEN(), MsgTypes._MSG_REQUEST_GET_REWARD_TOKEN);
         _client.Until(() => passes.Count == 1);
         Assert.Equal((300, 5ul), (raids[^1].SeasonPoint, passes[0].Info.CurValue));
-        Assert.Empty(_troubles);
+        Assert.Empty(_problems);
     }
 
     [Fact]
@@ -267,12 +267,12 @@ public sealed partial class SavingTests
         foreach (var version in (string[])["1.0.9", "1.0.10", "1.0.9", "1.0.9", "1.0.10", "1.0.9"])
         {
             using var servers = new LocalServers(folder, new() { Version = version });
-            servers.ProblemFound += _troubles.Add;
+            servers.ProblemFound += _problems.Add;
             File.WriteAllText(Path.Combine(folder, "last.json"), version);
         }
         Assert.Equal(copies, Directory.GetDirectories(_folder, "versions-*").Order());
         Assert.All(copies, static copy => Assert.Equal("1.0.10", File.ReadAllText(Path.Combine(copy, "last.json"))));
-        Assert.Equal([_newerVersionText, _newerVersionText], _troubles);
+        Assert.Equal([_newerVersionText, _newerVersionText], _problems);
     }
 
     /// <summary>Edits a saved file. Removes its last line, a checksum, which otherwise would mark the file as damaged.</summary>

@@ -21,7 +21,8 @@ public sealed partial class SavingTests : IDisposable
 
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
     private readonly ManualClock _clock = new();
-    private readonly List<int> _troubles = [];
+    /// <summary>Numbers of the texts about problems that the servers have shown to the player.</summary>
+    private readonly List<int> _problems = [];
     private readonly GameClient _client = new();
     private readonly List<MSG_DBSERVER_ROLEINFO> _roles;
     private readonly List<MSG_RESP_CHANGE_ACCOUNT_INFO> _answers;
@@ -53,7 +54,7 @@ public sealed partial class SavingTests : IDisposable
         _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
         _client.Until(() => heartbeats.Count == 1);
         Assert.Empty(_answers);
-        Assert.Equal([_diskFullText], _troubles);
+        Assert.Equal([_diskFullText], _problems);
 
         Directory.Delete($"{IslandFile}.new");
         _clock.Pass(0.1);
@@ -121,7 +122,7 @@ public sealed partial class SavingTests : IDisposable
             File.WriteAllText(IslandFile, damaged);
         });
         Assert.Equal(3u, _roles[^1].Language);
-        Assert.Equal([_restoredText], _troubles);
+        Assert.Equal([_restoredText], _problems);
         Assert.Equal(damaged, File.ReadAllText($"{IslandFile}.unreadable"));
 
         RestartServers(() =>
@@ -130,7 +131,7 @@ public sealed partial class SavingTests : IDisposable
             File.WriteAllText($"{IslandFile}.earlier", damaged);
         });
         Assert.Equal(0u, _roles[^1].Language);
-        Assert.Equal([_restoredText, _lostText], _troubles);
+        Assert.Equal([_restoredText, _lostText], _problems);
     }
 
     [Theory]
@@ -139,7 +140,7 @@ public sealed partial class SavingTests : IDisposable
     [InlineData("worldmap.json", """{ "7": { "Info": { "StayPoint": { "X": 1e99 } } } }""", _lostText)]
     [InlineData("monsters.json", """{ "Round": 1, "Damages": null, "Lords": null }""", _lostText)]
     [InlineData("journal.json", "{", _restoredText)]
-    public void Servers_start_even_if_a_world_file_is_damaged(string file, string damage, params int[] troubles)
+    public void Servers_start_even_if_a_world_file_is_damaged(string file, string damage, params int[] problems)
     {
         RestartServers(() =>
         {
@@ -147,7 +148,7 @@ public sealed partial class SavingTests : IDisposable
             File.Delete($"{file}.earlier");
             File.WriteAllText(file, damage);
         });
-        Assert.Equal(troubles, _troubles);
+        Assert.Equal(problems, _problems);
     }
 
     [Fact]
@@ -163,7 +164,7 @@ public sealed partial class SavingTests : IDisposable
             Directory.CreateDirectory(Path.Combine(_folder, "journal.json"));
         });
         locked!.Dispose();
-        Assert.Equal([_restoredText], _troubles);
+        Assert.Equal([_restoredText], _problems);
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
         Assert.Contains("\"Language\": 3", File.ReadAllText(IslandFile));
@@ -200,7 +201,7 @@ public sealed partial class SavingTests : IDisposable
     private LocalServers StartServers()
     {
         var servers = new LocalServers(_folder, new() { Clock = _clock });
-        servers.ProblemFound += _troubles.Add;
+        servers.ProblemFound += _problems.Add;
         return servers;
     }
 

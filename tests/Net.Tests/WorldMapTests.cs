@@ -16,7 +16,7 @@ public class WorldMapTests
     /// <summary>The main map (6) of the first server.</summary>
     private const int _mainMap = (1 << 16) | 6;
 
-    /// <summary>Reasons of a move as the client encodes them: a value of EPathSource, with the id of the NPC, if any, in the upper 16 bits.</summary>
+    // Reasons of a move: a value of EPathSource. If the player moves to an NPC, the upper 16 bits contain the NPC's id.
     private const int _toHome = 3;
     private const int _toTransferNpc = (801 << 16) | 7;
 
@@ -124,19 +124,20 @@ public class WorldMapTests
     [Fact]
     public void Guild_members_can_find_their_territory()
     {
+        const ulong lanternHall = 3; // a guild that every player can join
         using var player = new Player();
         player.Give(ResourceType.RT_AccountExp, 1_000_000); // guilds require a certain level
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).RetCode);
-        Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = 3 }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = lanternHall }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
         var point = player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).StayPoint;
 
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = point }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
-        var territory = player.ReceiveAfter(0.1, MSG_PUSH_MAP_EVENT.Parser).GuildList.Single(guild => guild.GuildId == 3);
+        var territory = player.ReceiveAfter(0.1, MSG_PUSH_MAP_EVENT.Parser).GuildList.Single(guild => guild.GuildId == lanternHall);
         Assert.Equal((point, "Lantern Hall", 1), (territory.GuildPoint, territory.Build.Name, territory.Build.Data[0].IndexId)); // the guild's place, its name, and the index of its first building
 
         var removed = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = point.X + 50, Y = point.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
-        Assert.Contains(3ul, Assert.Single(removed).GuildIdList);
+        Assert.Contains(lanternHall, Assert.Single(removed).GuildIdList);
     }
 
     private static IEnumerable<int> GetSimulatedPlayersLevels(Player player)
