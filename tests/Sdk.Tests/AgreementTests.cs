@@ -60,6 +60,7 @@ public sealed class AgreementTests : IDisposable
         VantorAgreementSigningStatusValue AskAsap(VantorAgreementSigning signing) => _player.Device.Finish(signing.Signing.InformAsap).Status!.Value;
     }
 
+    /// <param name="missing">The member that the answer lacks; empty for a complete answer.</param>
     [Theory]
     [InlineData("", true)]
     [InlineData("policies", false)]

@@ -28,14 +28,14 @@ public sealed class AppConfTests : IDisposable
         TestWait.Until(() => Directory.Exists(cacheFolder) && Directory.GetFiles(cacheFolder).Any(static file => !file.EndsWith(".new")));
         Assert.Equal(fresh.RawString, Load().AppConf!.RawString); // the server says that nothing has changed
 
-        var times = new List<long>();
-        VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, loaded => times.Add(((PrimaryAppConfigLoadedEvent)loaded.Object!).RequestTime));
+        var requestTimes = new List<long>();
+        VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, loaded => requestTimes.Add(((PrimaryAppConfigLoadedEvent)loaded.Object!).RequestTime));
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
         (error, var copy) = Load();
         // The code 100102 means that a saved copy is used.
         Assert.Equal(("100102-101", fresh.RawString, fresh.MetaData, null), (error, copy!.RawString, copy.MetaData, copy.EasternStandardTime));
         Assert.NotEqual(0, copy.BackupsTimeStamp);
-        Assert.Equal([-1], times); // instead of the duration of a download
+        Assert.Equal([-1], requestTimes); // instead of the duration of a download
     }
 
     [Fact]

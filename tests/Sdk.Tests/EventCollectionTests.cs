@@ -11,6 +11,9 @@ public sealed class EventCollectionTests : IDisposable
     /// <summary>A setting for <see cref="Configure"/>: events are sent when there is one event, or one megabyte, or after 30 minutes.</summary>
     private const string _sendAtOnce = """ "edges": [1, 1, 30] """;
 
+    /// <summary>Id of a second player on the device.</summary>
+    private const string _otherAccount = "77";
+
     private readonly SignedInPlayer _player = new();
 
     public EventCollectionTests() => EventHub.SharedInstance.Init();
@@ -37,13 +40,13 @@ public sealed class EventCollectionTests : IDisposable
     public void Events_are_sent_when_their_own_player_consents()
     {
         Push("first");
-        SignInAs("77");
+        SignInAs(_otherAccount);
         Push("second");
         Assert.Empty(ReceivedWithDeviceEvents);
 
         Consent.IsGiven = true; // only for the current player
         WaitFor("second");
-        Assert.Equal(["second"], ReceivedWithDeviceEvents); // today's device event belongs to the first player, too
+        Assert.Equal(["second"], ReceivedWithDeviceEvents); // today's device event was recorded for the first player, so it still waits
 
         SignInAs(_player.Account);
         Consent.IsGiven = true;
@@ -62,7 +65,7 @@ public sealed class EventCollectionTests : IDisposable
         _player.Device.Finish(VantorLogin.Start); // signs in the first player
         EventHub.SharedInstance.PushGame("game", []);
 
-        SignInAs("77");
+        SignInAs(_otherAccount);
         Push("second");
         Assert.Empty(ReceivedWithDeviceEvents);
         Consent.IsGiven = true;
@@ -79,7 +82,7 @@ public sealed class EventCollectionTests : IDisposable
     public void Withdrawing_the_consent_deletes_only_the_events_of_this_player()
     {
         Push("first");
-        SignInAs("77");
+        SignInAs(_otherAccount);
         Push("second");
         Consent.Withdraw(VantorSession.currentSession);
         Push("second.later");

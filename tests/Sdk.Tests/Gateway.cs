@@ -35,15 +35,15 @@ internal sealed class Gateway : IDisposable
 
     private static bool IsSigned(HttpListenerRequest request, byte[] body)
     {
-        // Such as: hmac username="…", algorithm="…", headers="…", signature="…"
-        var signature = request.Headers["Authorization"]!.Split('"');
-        var names = signature[5].Split(' ');
+        // The header is: hmac username="…", algorithm="…", headers="…", signature="…". Part 5 has the names of the signed headers, part 7 the signature.
+        var parts = request.Headers["Authorization"]!.Split('"');
+        var names = parts[5].Split(' ');
         string[] needed = request.HttpMethod == "GET"
             ? ["date", "vantor-udid", "vantor-uiid", "vantor-gameid", "x-vantor-nonce", "request-line"]
             : ["date", "digest", "vantor-udid", "vantor-uiid", "vantor-gameid", "x-vantor-nonce", "request-line"];
         var text = string.Concat(names.SkipLast(1).Select(name => $"{name}: {request.Headers[name]}\n")) + $"{request.HttpMethod} {request.RawUrl}";
         return names.SequenceEqual(needed)
-            && signature[7] == Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(Key), Encoding.UTF8.GetBytes(text)))
+            && parts[7] == Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(Key), Encoding.UTF8.GetBytes(text)))
             && (request.HttpMethod == "GET" || request.Headers["Digest"] == "SHA-256=" + Convert.ToBase64String(SHA256.HashData(body)))
             && request.Headers["Vantor-Ver"] == "2.3";
     }

@@ -40,9 +40,11 @@ public sealed partial class HelperTests
         Pass(platform, 2);
         Assert.Equal(["again", "again"], done);
 
+        // A timer that is cancelled before it gets a task never runs one.
         timer = new Timer(behaviour);
         timer.Cancel();
         timer.Schedule(() => done.Add("never"), 1);
+        // A task can cancel its own timer.
         timer = new Timer(behaviour);
         timer.Schedule(RunAndCancel, 1);
         Pass(platform, 2);
@@ -73,7 +75,7 @@ public sealed partial class HelperTests
         delayer.Schedule(() => runs++, 1);
         delayer.Cancel();
         Pass(platform, 1.2);
-        delayer.Schedule(() => runs++, 1);
+        delayer.Schedule(() => runs++, 1); // ignored, because the delayer has been cancelled
         Pass(platform, 1.2);
         Assert.Equal(2, runs);
         Loop.Stop();

@@ -59,8 +59,8 @@ public sealed partial class HelperTests
         Loop.Stop();
     }
 
-    /// <param name="isMorrow">Whether the past time was yesterday. In the last second of today, the method says no.</param>
-    /// <param name="isOver">Whether the day of the past time is over.</param>
+    /// <param name="isMorrow">The result of IsMorrow: whether the past time was yesterday. In the last second of today, it is always false.</param>
+    /// <param name="isOver">The result of DoesExceedOneNaturalDay: whether the day of the past time is over.</param>
     [Theory]
     [InlineData("2023-12-31 23:59:59", "2024-01-01 00:00:00", true, true)]
     [InlineData("2023-12-31 23:59:59", "2024-01-01 23:59:58", true, true)]
@@ -161,7 +161,7 @@ public sealed partial class HelperTests
         answers.CacheHttpResponse("a?1", "tag", "text");
         Assert.Equal(("tag", "text", ""), (answers.ReadETagFromCache("a?1"), answers.ReadResponseFromCache("a?1"), answers.ReadETagFromCache("a?2")));
         var file = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Single();
-        File.WriteAllText(file, File.ReadAllText(file).Replace("\"text\"", "\"test\""));
+        File.WriteAllText(file, File.ReadAllText(file).Replace("\"text\"", "\"test\"")); // damages the saved answer
         Assert.Equal(("", "test"), (answers.ReadETagFromCache("a?1"), answers.ReadResponseFromCache("a?1"))); // without the tag, the server sends the answer again
 
         answers.CacheHttpResponse("a?1", tag: null, "text"); // the server has sent no tag, which the file shows as null
@@ -170,6 +170,7 @@ public sealed partial class HelperTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Halves a number in the background. Fails for 0.</summary>
     private sealed class Halving(VantorBehaviour behaviour) : AsyncTask<int, int>(behaviour)
     {
         public int Thread { get; private set; }

@@ -13,26 +13,27 @@ public sealed class LogUploadTests : IDisposable
         var logger = RunningTimeStateLogger.SharedInstance;
         logger.Init();
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(LogHelper.LogFileDir).FullName, "earlier.log"), "a line\n");
-        Upload("nobody", expected: 0);
+        CheckUpload("nobody", receivedInAll: 0);
         Consent.IsGiven = true;
-        Upload("nobody", expected: 0);
+        CheckUpload("nobody", receivedInAll: 0);
         var attempts = 0;
         _player.Servers.Accounts.SimulatedFault = path => path.Contains("report") && attempts++ < 2 ? LocalServices.WebFault.Failure : LocalServices.WebFault.None;
         // The server saves every file that it gets, but answers the first two requests with an error. So the first file arrives twice, and the second one once.
-        Upload(_player.Account, expected: 3);
-        Upload(_player.Account, expected: 5); // both files again, because the first upload has failed
-        Upload(_player.Account, expected: 5); // nothing more on this day
+        CheckUpload(_player.Account, receivedInAll: 3);
+        CheckUpload(_player.Account, receivedInAll: 5); // both files again, because the first upload has failed
+        CheckUpload(_player.Account, receivedInAll: 5); // nothing more on this day
         _player.Device.Pass(TimeSpan.FromDays(1));
-        Upload(_player.Account, expected: 7); // both files again, on the next day
+        CheckUpload(_player.Account, receivedInAll: 7); // both files again, on the next day
 
-        void Upload(string account, int expected)
+        // Selects a player in the app configuration, lets the SDK send its logs, and checks how many files the server has receivedInAll since the test began.
+        void CheckUpload(string account, int receivedInAll)
         {
             var meta = $$"""{ "profiling": { "flow_log": { "vips": ["{{account}}"] }, "remote_api": { "filter": 2 } } }""";
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = meta }));
             UniformLogger.Info("Test", "another line");
             _player.Device.Finish(logger.NotifyUploadLogIfNeed);
             // The title of each sent log is "Halyard Log".
-            Assert.Equal(expected, _player.ReadSaved("incidents").Split("Halyard").Length - 1);
+            Assert.Equal(receivedInAll, _player.ReadSaved("incidents").Split("Halyard").Length - 1);
         }
     }
 

@@ -56,7 +56,7 @@ public sealed partial class LoginTests : IDisposable
 
         _device.Pass(TimeSpan.FromDays(9));
         var session = VantorSession.currentSession!;
-        // The session was last extended on day 20, for 30 days. This is its last second, in which it hasn't expired but can't be continued.
+        // The session was last extended on day 20, for 30 days. Now, on day 50, it hasn't quite expired, but can't be continued.
         Assert.Equal((false, true), (session.IsSessionExpired, session.IsSessionError));
         Assert.Equal(mustSignInAgain, _device.Finish(VantorLogin.Start).Error.Code);
         Assert.Equal(["100001", "100001"], ended);
@@ -114,13 +114,14 @@ public sealed partial class LoginTests : IDisposable
         var old = _device.Finish(VantorLogin.Start).Session!;
         Gateway.Answers["/ums/member/sso_token"] = (200, """{"error":{"code":0},"data":{"sso_token":"web","expires_at":1999999999}}""");
         Gateway.Answers["/ums/member/binding"] = (200, """{"error":{"code":910}}"""); // 910: the key isn't valid any more
-        VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", "ffffffffffffffffffffffffffffffff", lifecycle: 1000, thirdPlatformId: "");
+        const string newKey = "ffffffffffffffffffffffffffffffff";
+        VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", newKey, lifecycle: 1000, thirdPlatformId: "");
 
         Assert.Equal("web", _device.Finish(() => old.RequestSSOTokenForWeb("Activity")).Token);
         Assert.Equal("910", _device.Finish(() => old.RequestBindingProfile("")).Error.GetBaseErrorCode());
         _device.Restart();
         var (error, session) = _device.Finish(VantorLogin.Start);
-        Assert.Equal(("100002", "ffffffffffffffffffffffffffffffff", false), (session!.VantorID, session.AccessKey, session.IsSessionExpired));
+        Assert.Equal(("100002", newKey, false), (session!.VantorID, session.AccessKey, session.IsSessionExpired));
     }
 
     [Fact]
@@ -184,7 +185,7 @@ public sealed partial class LoginTests : IDisposable
         var bridge = VantorAccountLoginManagerHelper.SharedInstance;
         var token = new Dictionary<string, string> { ["VANTOR_PASSPORT_TOKEN"] = "anna" };
         // The result and the error code of the phone's login, and the SDK's error code followed by the underlying one.
-        foreach (var (result, exception, code) in (ReadOnlySpan<(int, string, string)>)[
+        foreach (var (result, phoneError, sdkError) in (ReadOnlySpan<(int, string, string)>)[
             (failed, "0", "114101-0"), (failed, "950", "114102-950"), (failed, "1001", "114103-1001"), (failed, "1002", "114104-1002"), (failed, "1500", "114105-1500"),
             (failed, "", "114101-"), (cancelled, "", "114103-114103"), (1, "", "114101-114101")])
         {
@@ -192,9 +193,9 @@ public sealed partial class LoginTests : IDisposable
             bridge.OnActivityResult(bind, delivered, token); // belongs to another request
             bridge.OnActivityResult(login, delivered, null); // ignored, because it has no data
             Assert.False(answer.IsCompleted);
-            bridge.OnActivityResult(login, result, new Dictionary<string, string> { ["KEY_EXCEPTION_CODE"] = exception });
+            bridge.OnActivityResult(login, result, new Dictionary<string, string> { ["KEY_EXCEPTION_CODE"] = phoneError });
             var (error, profile) = _device.Finish(() => answer);
-            Assert.Equal((code, null), (error.GetReadableUniqueCode(), profile));
+            Assert.Equal((sdkError, null), (error.GetReadableUniqueCode(), profile));
         }
 
         var first = VantorAccountLoginManager.Login(login);
@@ -219,7 +220,7 @@ public sealed partial class LoginTests : IDisposable
         AccountHelper.LoginListOrder([VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount, VantorLoginType.GooglePlus, VantorLoginType.Guest]));
 
     [Fact]
-    public void Newly_linked_login_does_not_hide_those_not_yet_loaded()
+    public void Newly_linked_login_does_not_hide_logins_not_yet_loaded()
     {
         PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);

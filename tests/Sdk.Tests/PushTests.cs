@@ -46,23 +46,24 @@ public sealed class PushTests : IDisposable
         Assert.Contains(_player.Account, File.ReadAllText(Path.Combine(TestPhone.Tasks, "1")));
         phone.Open("a message");
         File.WriteAllText(Path.Combine(TestPhone.Tasks, "9"), "nonsense");
-        AssertLeft("1", "2", "9");
+        AssertLeftAfterRun("1", "2", "9");
         Consent.IsGiven = true;
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
-        AssertLeft("2", "9"); // only task 2 is kept for another attempt; the phone itself repeats the registration
+        AssertLeftAfterRun("2", "9"); // only task 2 is kept for another attempt; the phone itself repeats the registration
         _player.Servers.Accounts.SimulatedFault = null;
-        AssertLeft("9");
+        AssertLeftAfterRun("9");
 
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.SessionExpired, null);
-        AssertLeft("9");
+        AssertLeftAfterRun("9");
         sdk.Uninitialize(newGameId: "10001900001");
         Assert.Equal(["FCM initialize", "FCM OnForciblyRegisterForNextTime", "FCM SDKValueChanged gameId 10001900001", "FCM uninitialize"], phone.Calls);
         Assert.DoesNotContain(_player.ServerLog, static line => line.Contains("push")); // the log names the path of each refused request
 
-        void AssertLeft(params string[] expected)
+        // Lets the SDK work on all tasks, and checks which of them are left.
+        void AssertLeftAfterRun(params string[] expectedRest)
         {
             _player.Device.Finish(ModulesManager.ShareInstance.Get<VantorPushTask>().RunTasks);
-            Assert.Equal(expected, Directory.GetFiles(TestPhone.Tasks).Select(Path.GetFileName).Order());
+            Assert.Equal(expectedRest, Directory.GetFiles(TestPhone.Tasks).Select(Path.GetFileName).Order());
         }
     }
 }

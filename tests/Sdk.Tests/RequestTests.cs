@@ -39,8 +39,8 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void Connection_reports_an_error_before_it_has_sent_its_request()
     {
-        using var early = new HTTPConnection(new(HTTPRequest.Get, Gateway.Address));
-        Assert.Equal((-1, true, true), (early.ResponseCode, early.IsNetworkError, early.IsHTTPError));
+        using var connection = new HTTPConnection(new(HTTPRequest.Get, Gateway.Address));
+        Assert.Equal((-1, true, true), (connection.ResponseCode, connection.IsNetworkError, connection.IsHTTPError));
     }
 
     [Fact]
@@ -169,6 +169,7 @@ public sealed class RequestTests : IDisposable
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(-1, new() { IsBackups = true })); // a saved copy has no time
         Assert.Equal(1_000_002_150, time.GetSeverTimestamp());
 
+        // Time servers answer with 48 bytes. An answer that contains only zeros is invalid.
         var answer = new byte[48];
         Assert.Throws<InvalidDataException>(() => NTPServerHelper.Read(answer));
         (answer[0], answer[1]) = (0x1C, 2); // an answer of a synchronised time server

@@ -21,10 +21,10 @@ public sealed class WebPageTests : IDisposable
     [Fact]
     public void Pages_also_open_before_a_player_signs_in()
     {
-        const string hasNoToken = "370101";
+        const string noTokenError = "370101";
         _player.Device.Restart();
         var (error, address) = Finish(ModulesManager.ShareInstance.Get<VantorURLBundle>().ForumURL);
-        Assert.Equal(hasNoToken, error.Code);
+        Assert.Equal(noTokenError, error.Code);
         Assert.DoesNotContain(_player.Account, SignedInPlayer.Download(address));
     }
 
