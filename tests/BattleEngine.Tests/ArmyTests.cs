@@ -1,10 +1,13 @@
 namespace Vantor.BattleEngine.Tests;
 
 /// <summary>
-/// Tests heroes and soldiers. Armies have ids from 110 (the attacker's) or 210 (the defender's), buildings from 101 or 201, which are the cores. The
-/// favorite says whom a hero attacks first: 2 heroes, 3 buildings, 6 the farthest building. Table ids from 2001 are heroes, 60001 is a soldier.
-/// Heroes are sent to a cell that is x and y cells away from the attacker's core.
+/// Tests heroes and soldiers. The attacker has the core 101, further buildings from 102, and armies from 110. The defender has the core 201, buildings from
+/// 202, and armies from 210.
 /// </summary>
+/// <remarks>
+/// The table id says what a unit is: from 2001 a hero, 60001 a soldier. The favorite is what a hero attacks first: 2 heroes, 3 buildings, 6 the farthest
+/// building. Tests send heroes to a cell that is x and y cells away from the middle of the attacker's core.
+/// </remarks>
 public sealed partial class ArmyTests
 {
     // User ids.
@@ -160,10 +163,10 @@ public sealed partial class ArmyTests
         battle.Run(60);
 
         var tower = battle.Unit(202).id;
-        var fall = battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == tower).fps;
+        var towerFall = battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == tower).fps;
         var soldiers = battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 1).ToArray(); // 1 for soldiers
         Assert.InRange(soldiers.Length, 4, 40);
-        Assert.All(soldiers, soldier => Assert.True(soldier.fps <= fall));
+        Assert.All(soldiers, soldier => Assert.True(soldier.fps <= towerFall));
     }
 
     /// <summary>Heroes keep a small distance from each other, which must not take them out of reach of their target.</summary>

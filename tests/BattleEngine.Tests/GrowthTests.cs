@@ -1,5 +1,6 @@
 namespace Vantor.BattleEngine.Tests;
 
+/// <summary>Tests how a hero's values, such as health, grow with the level.</summary>
 public sealed class GrowthTests
 {
     /// <summary>

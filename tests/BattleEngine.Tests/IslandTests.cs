@@ -38,8 +38,8 @@ public sealed class IslandTests
         battle.Join(player: 3, (int)Side.Left);
         battle.Run(50);
         Assert.Equal([TestBattle.Attacker, 3], battle.Messages<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER).Select(static message => message.id[0]));
-        var ways = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == (int)UnitKind.Island).Select(static move => move.value).ToArray();
-        Assert.Equal(ways[0], ways[1]);
+        var distances = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == (int)UnitKind.Island).Select(static move => move.value).ToArray();
+        Assert.Equal(distances[0], distances[1]);
         battle.Run(60);
         // The defenders win two rounds. Then time is up.
         Assert.Equal([0, 0, 2], battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Select(static message => message.result));
@@ -53,7 +53,7 @@ public sealed class IslandTests
         battle.Prepare();
 
         BattleLibrary.ChangePlayerAngle(TestBattle.Id, TestBattle.Attacker, 270);
-        BattleLibrary.ChangePlayerDir(TestBattle.Id, TestBattle.Attacker, 3);
+        BattleLibrary.ChangePlayerDir(TestBattle.Id, TestBattle.Attacker, 3); // 3: above the defender's island
 
         var moves = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).ToArray();
         // When the island turns, the core keeps its place. The tower moves from the core's right side to its lower one: 10 cells left, 4 down.

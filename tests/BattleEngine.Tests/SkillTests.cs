@@ -29,6 +29,9 @@ public sealed class SkillTests
         Assert.Equal(health, battle.Unit(110).totalHp);
     }
 
+    /// <param name="trigger">Whom the building's talent strengthens: all heroes of the island, or only those who are stationed at the building.</param>
+    /// <param name="stationed">Health of the hero who is stationed at the building.</param>
+    /// <param name="other">Health of a hero who is stationed elsewhere.</param>
     [Theory]
     [InlineData(Skill.ForIsland, 600, 600)]
     [InlineData(Skill.ForGarrison, 600, 500)]
