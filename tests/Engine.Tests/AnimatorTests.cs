@@ -138,7 +138,7 @@ public class AnimatorTests
         RunFrames(1);
         _animator.Speed = -0.5f;
         RunFrames(1);
-        Assert.InRange(_wing.LocalPosition.X, 0, 4);
+        Assert.InRange(_wing.LocalPosition.X, 0, 4); // the clip moves the wing between these positions
 
         _animator.Owner.SetActive(false);
         // The new controller has one parameter more than the former.

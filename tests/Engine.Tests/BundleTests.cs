@@ -61,10 +61,10 @@ public sealed class BundleTests : IDisposable
         {
             for (var i = 0; i < packed.Length; i++)
             {
-                packed[i] ^= 0x10;
+                packed[i] ^= 0x10; // damages the byte
                 var read = Bundle.Open("x", packed)?.Load<TextAsset>("a.txt");
                 Assert.True(read == null || read.Text == "one", $"byte {i}");
-                packed[i] ^= 0x10;
+                packed[i] ^= 0x10; // repairs it
             }
         });
     }

@@ -108,7 +108,7 @@ public sealed class ControlTests : IDisposable
         _ui.RunFrames(3);
         content.AnchoredPosition = new(0, 300);
         _ui.RunFrames(3);
-        Assert.Equal(2, moveCount);
+        Assert.Equal(2, moveCount); // one for each change of the position, not for each frame
         Assert.Equal(0.5f, view.NormalizedPosition.Y, 0.001f);
         Assert.Equal(0.4f, view.VerticalBar!.Size, 0.001f); // 400 of the content's 1000 are visible
 
@@ -125,10 +125,10 @@ public sealed class ControlTests : IDisposable
         field.Ended.Add(text => ended += $"[{text}]");
         field.Interactable = false;
         _ui.Tap(box);
-        _ui.Type("lost");
+        _ui.Type("lost"); // the field can't be used, so it gets no text
         field.Interactable = true;
 
-        _ui.Type("lost");
+        _ui.Type("lost"); // the field doesn't have the focus yet
         _ui.Tap(box);
         _ui.Type("héllo 😀");
         _ui.PressKey(Key.Backspace);
@@ -441,13 +441,15 @@ public sealed class ControlTests : IDisposable
             Assert.Equal(340, GetEdges(59).Bottom, 0.1f); // the lower edge of the view
         }
 
-        _ui.Press(new(960, 720));
-        for (var y = 720 - 37; y > 0; y -= 37)
+        const int start = 720;
+        const int step = 37;
+        _ui.Press(new(960, start));
+        for (var y = start - step; y > 0; y -= step)
         {
             var first = Enumerable.Range(0, 60).First(index => list.CellOf(index) != null);
             var top = GetEdges(first).Top;
             _ui.MoveTo(new(960, y), steps: 1);
-            Assert.Equal(top - 37, GetEdges(first).Top, 0.1f);
+            Assert.Equal(top - step, GetEdges(first).Top, 0.1f);
             for (var index = first; list.CellOf(index + 1) != null; index++)
             {
                 Assert.Equal(GetEdges(index).Bottom, GetEdges(index + 1).Top, 0.1f);

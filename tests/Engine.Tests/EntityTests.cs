@@ -12,7 +12,7 @@ public class EntityTests
         var entities = "abcde".Select(name => CreateEntity($"{name}")).ToArray();
         entities[1].Remove<Place>();
         entities[1].Add<Place>();
-        Assert.Equal("acdeb", GetNames(all));
+        Assert.Equal("acdeb", GetNames(all)); // b left the filter and entered it again, so it is the last
 
         var visited = "";
         foreach (var (entity, name, place) in all)

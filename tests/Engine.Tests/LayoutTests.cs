@@ -68,7 +68,7 @@ public sealed class LayoutTests : IDisposable
 
         label.Text = "Hello, whole wide world";
         _ui.RunFrames();
-        Assert.Equal(label.PreferredSize.X + 65, panel.Size.X, 0.01f);
+        Assert.Equal(label.PreferredSize.X + 5 + 40 + 20, panel.Size.X, 0.01f);
         Assert.True(panel.Size.X > first.X + 50);
 
         row.Child(1).Owner.SetActive(false);

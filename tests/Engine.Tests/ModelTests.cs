@@ -1,5 +1,6 @@
 namespace Vantor.Engine.Tests;
 
+/// <summary>Tests models, the XML files that describe 3D objects.</summary>
 public sealed class ModelTests : IDisposable
 {
     public ModelTests() => Loop.Start(new Headless());

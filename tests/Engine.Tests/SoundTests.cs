@@ -207,12 +207,12 @@ public sealed class SoundTests : IDisposable
     public void Notes_have_their_pitch_and_loops_join_seamlessly()
     {
         var tone = Synthesiser.Render(new SoundRecipe { Layers = [new SoundLayer { Notes = "A4:4", Hold = 1 }] });
-        var crossings = 0;
+        var waves = 0; // in the first second of the left channel; each begins where the sound rises above 0
         for (var i = 2; i < Synthesiser.Rate * 2; i += 2)
         {
-            crossings += tone[i - 2] < 0 && tone[i] >= 0 ? 1 : 0;
+            waves += tone[i - 2] < 0 && tone[i] >= 0 ? 1 : 0;
         }
-        Assert.InRange(crossings, 439, 441);
+        Assert.InRange(waves, 439, 441); // the note A4 has 440 hertz
         foreach (var hz in (float[])[131, 440, 1047, 1760])
         {
             Assert.InRange(MeasurePitch(new SoundLayer { Wave = Wave.Pluck, Hz = hz, Hold = 1, Notes = "x:4" }), hz * 0.997f, hz * 1.003f); // the note "x" has the pitch Hz
