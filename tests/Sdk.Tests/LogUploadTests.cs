@@ -25,7 +25,7 @@ public sealed class LogUploadTests : IDisposable
         _player.Device.Pass(TimeSpan.FromDays(1));
         CheckUpload(_player.Account, receivedInAll: 7); // both files again, on the next day
 
-        // Selects a player in the app configuration, lets the SDK send its logs, and checks how many files the server has receivedInAll since the test began.
+        // Selects a player in the app configuration, lets the SDK send its logs, and checks how many files the server has received since the test began.
         void CheckUpload(string account, int receivedInAll)
         {
             var meta = $$"""{ "profiling": { "flow_log": { "vips": ["{{account}}"] }, "remote_api": { "filter": 2 } } }""";
