@@ -24,7 +24,7 @@ public sealed class ContentTests : IDisposable
               }
             }
             """);
-        // The keys of models are the level, counted from 1, times a million, plus the building's id. Below a million, the level is 1.
+        // The key of a model is the building's id, plus a million for each level, counted from 1. A key without a level stands for level 1.
         var models = Write("data/Game/BuildingRes.json", """
             { "BuildingAssetList": { "1": { "AssetName": "a" }, "3000001": { "AssetName": "b" }, "2000007": { "AssetName": "c" } } }
             """);

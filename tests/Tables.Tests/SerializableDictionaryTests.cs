@@ -3,6 +3,7 @@ using Vantor.Data.Serialize;
 
 namespace Vantor.Tables.Tests;
 
+/// <summary>Tests the dictionary that can be saved as XML.</summary>
 public sealed class SerializableDictionaryTests
 {
     private static readonly XmlSerializer _format = new(typeof(SerializableDictionary<int, string>));

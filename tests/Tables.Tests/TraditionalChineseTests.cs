@@ -2,6 +2,7 @@ using Vantor.ContentBuilder;
 
 namespace Vantor.Tables.Tests;
 
+/// <summary>Tests how texts in simplified Chinese are converted to traditional Chinese.</summary>
 public sealed class TraditionalChineseTests
 {
     [Theory]

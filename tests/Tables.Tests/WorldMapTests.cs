@@ -47,7 +47,7 @@ public sealed class WorldMapTests : IDisposable
 
         Assert.ThrowsAny<Exception>(() => Read(file));
 
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 17);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 17); // no memory was reserved for the impossible numbers
     }
 
     [Fact]

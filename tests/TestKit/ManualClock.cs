@@ -1,10 +1,11 @@
 namespace Vantor.Tests;
 
-/// <summary>A clock that only advances when a test advances it. Its timers follow it, and must have a period.</summary>
+/// <summary>A clock that only advances when a test advances it. Its timers fire only then, too, and must be repeating ones.</summary>
 public sealed class ManualClock : TimeProvider
 {
     private readonly List<ManualTimer> _timers = [];
     private long _ticks = new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc).Ticks;
+    /// <summary>Ticks by which <see cref="SetBack"/> has set the clock back in all; negative if it is ahead.</summary>
     private long _setBackTicks;
 
     public long Seconds => GetUtcNow().ToUnixTimeSeconds();

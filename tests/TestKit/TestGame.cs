@@ -126,7 +126,7 @@ public sealed class TestGame : IDisposable
     {
         const int maxSeconds = 100;
         UILayer[] layers = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg];
-        for (var (calm, passed) = (0, 0); calm < 3; calm++, passed++)
+        for (var (secondsWithoutPanels, passed) = (0, 0); secondsWithoutPanels < 3; secondsWithoutPanels++, passed++)
         {
             Pass(1);
             if (layers.Any(UIMgr.instance.HasPanel))
@@ -136,7 +136,7 @@ public sealed class TestGame : IDisposable
                     throw Failure("panels open again and again");
                 }
                 UIMgr.instance.CloseAll();
-                calm = 0;
+                secondsWithoutPanels = 0;
             }
         }
     }
@@ -469,10 +469,11 @@ public sealed class TestGame : IDisposable
         {
             return; // sent every 15 seconds, it would crowd everything else out of the log
         }
+        const int maxEntries = 30;
         lock (_log)
         {
             _log.Enqueue(message);
-            if (_log.Count > 30)
+            if (_log.Count > maxEntries)
             {
                 _log.Dequeue();
             }
