@@ -90,11 +90,12 @@ internal static class ContentCheck
         }
     }
 
-    private static void Try(Action build, List<string> mistakes)
+    /// <summary>Runs a check. If it finds a mistake that isn't known yet, adds it to the list.</summary>
+    private static void Try(Action check, List<string> mistakes)
     {
         try
         {
-            build();
+            check();
         }
         catch (MarkupException error)
         {

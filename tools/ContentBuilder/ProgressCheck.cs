@@ -96,16 +96,16 @@ internal sealed partial class ProgressCheck
                 AddMistake<GuideTypeList>($"guide {guide.GuideId} never appears: there is no {condition} {value}", _rows, $"{type}", nameof(GuideInfoList._List), index);
             }
         }
-        var reached = 0;
+        var latestQuest = 0; // index of the latest main quest for which an earlier guide in the list waits
         for (var i = 0; i < table.GuideIdList.Count; i++)
         {
             var quest = guides.Find(guide => guide.Guide.GuideId == table.GuideIdList[i] && guide.Type is questIsNew or questIsDone).Guide?.ValueList[0] ?? 0;
             var index = _mainQuests.IndexOf(quest);
-            if (index >= 0 && index < reached)
+            if (index >= 0 && index < latestQuest)
             {
                 AddMistake<GuideTypeList>($"guide {table.GuideIdList[i]} never appears: a guide before it in this list waits for a later quest", nameof(table.GuideIdList), i);
             }
-            reached = Math.Max(reached, index);
+            latestQuest = Math.Max(latestQuest, index);
         }
     }
 

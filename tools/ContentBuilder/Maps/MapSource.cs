@@ -5,10 +5,11 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>
-/// A map as it is written in JSON. Positions are in cells from the lower left corner, like on the mini-map. Objects and islands stand in the middle of
-/// a cell of the turned grid, which is finer, and turned by 45 degrees.
-/// </summary>
+/// <summary>A map as it is written in JSON. Positions are in cells from the lower left corner, like on the mini-map.</summary>
+/// <remarks>
+/// The game uses another grid, called the turned grid here. It is turned by 45 degrees, and its cells are smaller. Objects and islands stand in the middle
+/// of these cells.
+/// </remarks>
 internal sealed class MapSource : ICheckedMapFile
 {
     // Ids of regions. Area.json says what each region is used for.

@@ -78,9 +78,11 @@ internal sealed class ModelPicture
         using var ink = Draw(size, canvas => canvas.DrawImage(solid, 0, 0, SKSamplingOptions.Default, dyed));
         using var picture = Draw(size, canvas =>
         {
-            for (var i = 0; i < 16; i++)
+            // The outline consists of dark copies of the model, which are moved outwards in all directions.
+            const int directions = 16;
+            for (var i = 0; i < directions; i++)
             {
-                var (y, x) = MathF.SinCos(i * MathF.Tau / 16);
+                var (y, x) = MathF.SinCos(i * MathF.Tau / directions);
                 // Whole pixels are copied without interpolation.
                 canvas.DrawImage(ink, MathF.Round(x * _outlinePixels), MathF.Round(y * _outlinePixels), SKSamplingOptions.Default);
             }
