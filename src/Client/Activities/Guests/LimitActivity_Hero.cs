@@ -37,7 +37,7 @@ public sealed class LimitActivity_Hero : ActivityBase
     {
         Text_ButtonTime = Controls.Get("Text_ButtonTime").AddComponent<TimeTextCtrl>();
         Text_ButtonTime.TimeOverEvent += () => CloseActivity();
-        Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = 2; // a click opens HeroPositionPanel2, which explains the hero's roles in battle
+        Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = HeroPositionCtrl.EventPanel;
         Controls.OnClick("Button_Open", OnButton_OpenClick);
         Controls.OnClick("Button_Info", OnButton_InfoClick);
         Controls.OnClick("Image_Race", OnImage_RaceClick);

@@ -36,7 +36,7 @@ public sealed class HeroFirstShow : UIBase_Input
             panel.Show(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(CurHeroId)!.Position, race);
             panel.SetTarget(icon.Owner);
         };
-        Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = 3; // a click opens HeroPositionPanel3
+        Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = HeroPositionCtrl.NewHeroPanel;
         Post(SysMessageTypes.SMT_ShowMessage_Block, 1); // no short messages appear until the dialog closes
     }
 

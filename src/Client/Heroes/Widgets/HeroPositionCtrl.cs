@@ -5,14 +5,16 @@ namespace Vantor.UI.Compents.Hero;
 /// <summary>Shows the roles of a hero or a building in battle, such as healer. A click explains them.</summary>
 public sealed class HeroPositionCtrl : Component
 {
-    // Values of PanelId.
-    private const int _eventPanel = 2;
-    private const int _newHeroPanel = 3;
+    /// <summary>Value of <see cref="PanelId"/> for events: <see cref="HeroPositionPanel2"/>.</summary>
+    public const int EventPanel = 2;
+
+    /// <summary>Value of <see cref="PanelId"/> for new heroes: <see cref="HeroPositionPanel3"/>.</summary>
+    public const int NewHeroPanel = 3;
 
     private List<byte> _roles = [];
     private int _race;
 
-    /// <summary>The panel that explains the roles: 2 for events, 3 for new heroes, anything else for the common one.</summary>
+    /// <summary>The panel that explains the roles: one of the constants above, or any other number for the usual panel.</summary>
     public int PanelId { private get; set; }
 
     public void Show(HeroInfo hero) => Show(hero.aHeroBaseInfo.Position, hero.aHeroBaseInfo.Race);
@@ -39,12 +41,12 @@ public sealed class HeroPositionCtrl : Component
 
     private void OnButton_HeroPositionClick()
     {
-        if (PanelId == _eventPanel)
+        if (PanelId == EventPanel)
         {
             UIMgr.instance.OpenPanel<HeroPositionPanel2>().Show(_roles, _race); // unlike the others, this panel isn't placed beside the button
             return;
         }
-        HeroPositionPanel panel = PanelId == _newHeroPanel ? UIMgr.instance.OpenPanel<HeroPositionPanel3>() : UIMgr.instance.OpenPanel<HeroPositionPanel>();
+        HeroPositionPanel panel = PanelId == NewHeroPanel ? UIMgr.instance.OpenPanel<HeroPositionPanel3>() : UIMgr.instance.OpenPanel<HeroPositionPanel>();
         panel.Show(_roles, _race);
         panel.SetTarget(Owner);
     }
