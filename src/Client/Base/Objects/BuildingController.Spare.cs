@@ -6,7 +6,7 @@ namespace Vantor.Game.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BuildingController
 {
-    /// <summary>Returns the id of the player whose battle is shown.</summary>
+    /// <summary>Returns the id of the player from whose side a battle is shown; 0 if no battle is shown.</summary>
     public ulong GetUID() => uid;
 
     /// <summary>Returns how many buildings the island has.</summary>

@@ -23,7 +23,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Size of a cell in world units.</summary>
     private Vector2 gridSize = new(BaseGrid.CellSize);
 
-    /// <summary>User id of the local player; 0 if no battle is shown.</summary>
+    /// <summary>Id of the player from whose side a battle is shown; 0 if no battle is shown.</summary>
     private ulong uid;
 
     /// <summary>Rises each time an island's objects are created anew. Models that were requested before are discarded when they are loaded.</summary>
@@ -68,7 +68,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         return building;
     }
 
-    /// <summary>Sets the user id of the local player; 0 if no battle is shown.</summary>
+    /// <summary>Sets the id of the player from whose side a battle is shown; 0 if no battle is shown.</summary>
     public void SetUID(ulong id) => uid = id;
 
     /// <summary>Creates the buildings of an island, under a root that is named after its owner. Returns them by id.</summary>

@@ -26,7 +26,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>Actions that players have done before the battle was created on this device.</summary>
     public readonly List<ST_ACTION> st_Actions = [];
 
-    /// <summary>User id of the local player.</summary>
+    /// <summary>User id of the local player. In a replay of a battle between others, that of the attacker.</summary>
     public ulong ownerUID;
 
     /// <summary>User id of the player who has started the battle.</summary>
