@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Mgr;
 public sealed class ProfileInfoMgr
 {
     private const string _firstPortraitId = "1";
+
     /// <summary>Id of the hero who is shown for a portrait that isn't in the table.</summary>
     private const int _unknownPortraitHero = 1201;
 
