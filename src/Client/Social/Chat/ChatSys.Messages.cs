@@ -4,6 +4,7 @@ using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Guild;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.Chat;
 
@@ -58,7 +59,7 @@ public sealed partial class ChatSys
     /// <param name="change">The kind of the change, plus 1000 times its reason.</param>
     private void DeleteMessagesAfterTeamChange(int change, SimpleMemberInfo member)
     {
-        if ((EM_MAP_TEAM_TYPE)(change % 1000) is EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut
+        if ((EM_MAP_TEAM_TYPE)(change % TeamSys.ReasonFactor) is EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut
             && member.userId == PlayerSys.OwnId)
         {
             RemoveChannelMsg(ChannelType.Team);

@@ -1,5 +1,6 @@
 using MapMsg;
 using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
 
@@ -95,7 +96,6 @@ public sealed class PlayerFlags
     /// <param name="change">The kind of change (<see cref="EM_MAP_TEAM_TYPE"/>) plus 1,000 times its reason. The reason is 0 for a player's own action.</param>
     private void OnTeamChanged(int change, SimpleMemberInfo member)
     {
-        const int reasonFactor = 1000;
         const int joined = 0;
         const int newCaptain = 1;
         const int left = 2;
@@ -110,7 +110,7 @@ public sealed class PlayerFlags
                 RefreshPlayerFlags();
                 break;
             default:
-                if (change % reasonFactor is left or kickedOut)
+                if (change % TeamSys.ReasonFactor is left or kickedOut)
                 {
                     DestroyPlayerFlag(flag => member.userId == PlayerSys.OwnId || flag.unitId == member.userId);
                     Self.Refresh(); // the player may have become captain, or no longer be one

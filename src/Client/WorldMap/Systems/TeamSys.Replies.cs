@@ -6,6 +6,9 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part that handles the server's answers and notifications.</content>
 public sealed partial class TeamSys
 {
+    /// <summary>Factor of the reason in the result of <see cref="SysMessageTypes.SMT_WorldMap_TeamChangeEvent"/>. The kind of change is added to the product.</summary>
+    internal const int ReasonFactor = 1000;
+
     /// <summary>Text id: on this map, everyone sails alone.</summary>
     internal const int EveryoneSailsAloneText = 670217;
 
@@ -113,7 +116,6 @@ public sealed partial class TeamSys
     /// <summary>Applies a change in the player's team. The bus message contains the kind of change plus 1,000 times its reason.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_EVENT(MSG_PUSH_MAP_TEAM_EVENT change)
     {
-        const int reasonFactor = 1000;
         var member = change.User.ConvertToTeamSimpleMemberInfo();
         switch (change.EventType)
         {
@@ -128,7 +130,7 @@ public sealed partial class TeamSys
                 MainMapSys.GetInstance().ClearLocalTreasureMonster(); // those of players who are no longer in the team
                 break;
         }
-        Post(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ((int)change.Reason * reasonFactor) + (int)change.EventType, member);
+        Post(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ((int)change.Reason * ReasonFactor) + (int)change.EventType, member);
     }
 
     private static void ON_MSG_RESP_MAP_TEAM_EXIT(MSG_RESP_MAP_TEAM_EXIT reply)

@@ -263,12 +263,11 @@ public sealed partial class TeamMgr
     /// <param name="change">The event (<see cref="EM_MAP_TEAM_TYPE"/>) plus 1,000 times its reason. Events with a reason aren't announced.</param>
     private void On_SMT_WorldMap_TeamChange(int change, SimpleMemberInfo member)
     {
-        const int reasonFactor = 1000;
         const int joinedText = 150078;
         const int newCaptainText = 150073;
         const int removedFromTeamText = 150077;
-        var isQuiet = change >= reasonFactor;
-        switch ((EM_MAP_TEAM_TYPE)(change % reasonFactor))
+        var isQuiet = change >= TeamSys.ReasonFactor;
+        switch ((EM_MAP_TEAM_TYPE)(change % TeamSys.ReasonFactor))
         {
             case EM_MAP_TEAM_TYPE.ETeamJoin:
                 if (!isQuiet)
