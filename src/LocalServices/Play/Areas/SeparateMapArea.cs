@@ -292,7 +292,7 @@ internal abstract class SeparateMapArea : Area
 
         bool IsClear((int X, int Y) cell) => Monsters.Count > 0
             ? !Monsters.Exists(monster => Server.Map.IsOn(cell, monster, around: 0))
-            : Islands.All(island => island.Key == OwnId || IsApart(cell, GoalOf(island.Value), 1));
+            : Islands.All(island => island.Key == OwnId || IsApart(cell, GoalOf(island.Value), _distanceBetweenIslands));
     }
 
     /// <summary>
