@@ -47,17 +47,17 @@ internal sealed class RewardArea : Area
     private ActivityRetCode TakeTopUpGift()
     {
         var topUp = Player.FirstRecharge;
-        var number = (int)topUp.GetFirstRechargeDay; // of the next reward, from 1; 0 before the first top-up
-        if (number == 0)
+        var rewardNumber = (int)topUp.GetFirstRechargeDay; // of the next reward, from 1; 0 before the first top-up
+        if (rewardNumber == 0)
         {
             return ActivityRetCode.Msg_Error_Activity_Get_Award_After_Recharge;
         }
-        if (Table.aFirstChargeInfo.FirstChargeRewardList.ElementAtOrDefault(number - 1) is not { } gifts)
+        if (Table.aFirstChargeInfo.FirstChargeRewardList.ElementAtOrDefault(rewardNumber - 1) is not { } gifts)
         {
             return ActivityRetCode.Msg_Error_Activity_Already_Get_Recharge_Award;
         }
         var topUpDay = Clock.LimitToNow(topUp.GetFirstRechargeTime) / ServerClock.SecondsADay;
-        if (topUpDay + number - 1 > Clock.Seconds / ServerClock.SecondsADay)
+        if (topUpDay + rewardNumber - 1 > Clock.Seconds / ServerClock.SecondsADay)
         {
             return ActivityRetCode.Msg_Error_Activity_Time_limit;
         }
