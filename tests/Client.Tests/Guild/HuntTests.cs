@@ -59,11 +59,7 @@ public sealed class HuntTests : IDisposable
     [Fact]
     public void Island_stops_beside_a_monster()
     {
-        _game.JoinGuild();
-        _game.Clock.Pass(7.2 * _secondsAnHour);
-        Hunting.RequestEnterScene();
-        _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
-        _game.Pass(3);
+        EnterHunt();
         var units = Hunting.map!.data.homeLayerData;
         var monster = units.GetUnitDatas(EUnitType.SiegeMonster).First();
         var target = Hunting.map.GetServerWorldPosByClientWorldPos(monster.worldPos);
@@ -80,11 +76,7 @@ public sealed class HuntTests : IDisposable
     [InlineData(true)]
     public void Player_without_guild_leaves_the_hunting_ground(bool isDissolved)
     {
-        _game.JoinGuild();
-        _game.Clock.Pass(_secondsUntilHunt);
-        Hunting.RequestEnterScene();
-        _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
-        _game.Pass(3);
+        EnterHunt();
         _game.Server!.Game.Send(isDissolved ? new MSG_DISSOLVE_GUILD() : new MSG_NOTICE_KICK_OUT_GUILD { Name = "Isolde" });
         _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
         _game.Press("Btn_Ok");
@@ -96,11 +88,7 @@ public sealed class HuntTests : IDisposable
     {
         var exitRequestCount = 0;
         _game.Server!.Game.Received += (type, _) => exitRequestCount += type == MsgTypes._MSG_REQUEST_MAP_GUILD_HUNT_EXIT ? 1 : 0;
-        _game.JoinGuild();
-        _game.Clock.Pass(_secondsUntilHunt);
-        Hunting.RequestEnterScene();
-        _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
-        _game.Pass(3);
+        EnterHunt();
         _game.Server!.Game.Send(new MSG_DISSOLVE_GUILD());
         _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
         _game.Clock.Pass(2 * _secondsAnHour);
@@ -178,6 +166,16 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Hunting"));
         _game.Press("Button_Hunting");
         _game.Until(() => _game.IsShown("GuildHuntPanel(Clone)"));
+    }
+
+    /// <summary>Joins a guild, and enters its hunting ground during the hunt.</summary>
+    private void EnterHunt()
+    {
+        _game.JoinGuild();
+        _game.Clock.Pass(_secondsUntilHunt);
+        Hunting.RequestEnterScene();
+        _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
+        _game.Pass(3);
     }
 
     private void DefeatMonster()
