@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using DuplicateMsg;
 using MapMsg;
 using Vantor.DevTools;
+using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.WorldMap;
@@ -237,7 +238,7 @@ public sealed class InstanceMapTests : IDisposable
     [InlineData(E_ViewStatus.GUILDHUNTING, EUnitState.Idle)]
     public void Only_borderland_islands_move_until_the_server_stops_them(E_ViewStatus view, EUnitState state)
     {
-        const int toTarget = 2; // the purpose of the march: to sail to a point (EPathSource.ToTarget)
+        const int toTarget = (int)EPathSource.ToTarget;
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
         receive(HomeOf(_other, 2300));

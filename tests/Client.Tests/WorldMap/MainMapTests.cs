@@ -1,14 +1,15 @@
 using MapMsg;
 using Vantor.Controller.Loading;
 using Vantor.Game.Map;
+using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Tests.WorldMap;
 
 /// <summary>Tests the world map: the sea, its camera, and what appears there.</summary>
 public sealed partial class MainMapTests : IDisposable
 {
-    /// <summary>The purpose of a march: to sail to a point (EPathSource.ToTarget).</summary>
-    private const int _toPoint = 2;
+    /// <summary>The purpose of a march: to sail to a point.</summary>
+    private const int _toPoint = (int)EPathSource.ToTarget;
 
     /// <summary>Distance from the middle of the screen to a visible place at its side.</summary>
     private static readonly Vector3 _aside = new(400, 0, 0);

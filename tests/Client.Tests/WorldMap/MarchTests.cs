@@ -1,5 +1,6 @@
 using MapMsg;
 using Vantor.Render;
+using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -15,8 +16,8 @@ public sealed class MarchTests : IDisposable
     /// <summary>How long the island sails along <see cref="_longWay"/>.</summary>
     private static readonly TimeSpan _marchTime = TimeSpan.FromSeconds(10);
 
-    /// <summary>The purpose of a march: to sail to a point (EPathSource.ToTarget).</summary>
-    private const int _toPoint = 2;
+    /// <summary>The purpose of a march: to sail to a point.</summary>
+    private const int _toPoint = (int)EPathSource.ToTarget;
 
     private readonly TestGame _game = TestGame.Playing();
     private readonly List<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE> _requests = [];
