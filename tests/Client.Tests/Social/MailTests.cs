@@ -162,7 +162,7 @@ public sealed partial class MailTests : IDisposable
     }
 
     [Fact]
-    public void Guild_survey_must_be_complete_is_kept_after_a_refusal_and_collects_votes()
+    public void Guild_survey_must_be_complete_and_collects_votes()
     {
         AllowGuilds();
         GuildSys.GetInstance().CreateGuild("Night owls", "OWLS", languageType: 2, warFlagIndex: 0, notice: "");

@@ -34,10 +34,10 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Duel_starts_in_the_menu_and_returns_to_the_map()
     {
-        Tap(FindIsland(isOpenForDuels: false));
+        Tap(FindNearestIsland(isOpenForDuels: false));
         Assert.False(_game.IsShown("FuncBtn_Attack"));
 
-        Tap(FindIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(isOpenForDuels: true));
         _game.Press("FuncBtn_Attack");
         _game.Press("Btn_Ok");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the duel");
@@ -45,7 +45,7 @@ public sealed class MenuTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the world map");
         _game.Pass(2); // until the clouds have opened
-        Tap(FindIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(isOpenForDuels: true));
         Assert.True(_game.IsShown("FuncBtn_Attack"));
 
         _game.Press(Key.Escape); // closes the menu without a question
@@ -82,12 +82,12 @@ public sealed class MenuTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(static () => Own.role.isPVP);
         _game.Pass(1);
-        Tap(FindIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(isOpenForDuels: true));
         Assert.False(_game.IsShown("FuncBtn_View"));
         _game.Press("Btn_Cancel"); // the button "End duels" of the dialog that opens instead of the menu
         _game.Until(static () => !Own.role.isPVP);
         _game.Pass(1);
-        Tap(FindIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(isOpenForDuels: true));
         Assert.True(_game.IsShown("FuncBtn_View"));
     }
 
@@ -164,7 +164,7 @@ public sealed class MenuTests : IDisposable
     public void Other_players_can_be_visited_messaged_and_sent_stickers()
     {
         ReachLevelEight();
-        Tap(FindIsland(isOpenForDuels: false));
+        Tap(FindNearestIsland(isOpenForDuels: false));
         _game.Press("FuncBtn_View");
         _game.Until(static () => UIMgr.instance.PanelOpened<SimplePlayerInfoPanel>());
         _game.Press("Btn_Home");
@@ -174,7 +174,7 @@ public sealed class MenuTests : IDisposable
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the world map");
         _game.Pass(3);
         Assert.False(Scene.Find("innerCity") is var ground && ground != null && ground.ActiveInHierarchy); // the visited island would cover the map
-        Tap(FindIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(isOpenForDuels: true));
         _game.Press("FuncBtn_Conversation");
         _game.Until(static () => UIMgr.instance.PanelOpened<ChatFriendPanel>());
         UIMgr.instance.CloseAll();
@@ -192,7 +192,7 @@ public sealed class MenuTests : IDisposable
     public void Buttons_stay_under_the_finger_while_the_island_sails()
     {
         Sail(_longWay);
-        var other = FindIsland(isOpenForDuels: true);
+        var other = FindNearestIsland(isOpenForDuels: true);
         // The other island is near the edge of the screen, so the camera moves towards the island when its menu opens.
         Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0));
         _game.Pass(2);
@@ -223,7 +223,7 @@ public sealed class MenuTests : IDisposable
         const float captionHeight = 20; // below each button
         ReachLevelEight();
         _game.Until(() => Map.data.homeLayerData.GetUnitDatas(kind).Any());
-        var other = kind == EUnitType.Home ? FindIsland(isOpenForDuels: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
+        var other = kind == EUnitType.Home ? FindNearestIsland(isOpenForDuels: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
         var position = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = position.x, Y = position.y } });
         _game.Pass(3);
@@ -249,7 +249,7 @@ public sealed class MenuTests : IDisposable
     public void World_map_releases_the_camera_when_left()
     {
         Sail(_longWay);
-        Tap(FindIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(isOpenForDuels: true));
         SceneController.singleton.Back();
         _game.Until(static () => !Map.isEnter, "the island");
         var (cameraTarget, home) = (WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position, Own.worldPos);
@@ -261,7 +261,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Camera_follows_a_jump_from_an_open_menu()
     {
-        Tap(FindIsland(isOpenForDuels: true));
+        Tap(FindNearestIsland(isOpenForDuels: true));
         _game.Pass(2);
         var npc = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).MaxBy(static npc => Vector3.Distance(npc.worldPos, Own.worldPos))!;
         WorldMapSystem.Instance.RequestTransfer(Map.GetServerWorldPosByClientWorldPos(npc.worldPos), EPathSource.ToTransferNpc, ((NormalNpcData)npc).npcId);
@@ -273,7 +273,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Islands_at_the_same_place_are_chosen_from_a_list()
     {
-        var (first, second) = (FindIsland(isOpenForDuels: true), FindIsland(isOpenForDuels: false));
+        var (first, second) = (FindNearestIsland(isOpenForDuels: true), FindNearestIsland(isOpenForDuels: false));
         var tap = new GestureInfo { unitType = EUnitType.Home, id = first.id, worldPos = first.worldPos };
         tap.cellUnits.UnionWith([(first.id, EUnitType.Home), (second.id, EUnitType.Home)]);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
@@ -392,7 +392,7 @@ public sealed class MenuTests : IDisposable
     private static HUD_Base? BubbleOf(HomeData home) => ViewOf(home) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
 
     /// <summary>Returns the nearest other island whose player accepts duels or, if <paramref name="isOpenForDuels"/> is false, doesn't.</summary>
-    private static HomeData FindIsland(bool isOpenForDuels) => Homes
+    private static HomeData FindNearestIsland(bool isOpenForDuels) => Homes
         .Where(home => home.id != Own.id && home.role.isPVP == isOpenForDuels)
         .MinBy(static home => System.Numerics.Vector3.Distance(home.worldPos, Own.worldPos))!;
 
