@@ -10,7 +10,7 @@ namespace Vantor.Tests.Spare;
 public sealed class WebLoaderTests
 {
     [Fact]
-    public void Web_loader_returns_null_for_missing_or_damaged_files()
+    public void Web_loader_returns_valid_files_and_null_for_all_others()
     {
         using var bare = new BareEngine();
         using var picture = new SKBitmap(3, 2);
