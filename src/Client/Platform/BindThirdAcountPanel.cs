@@ -9,16 +9,16 @@ namespace Vantor.UI.Account;
 /// </summary>
 public sealed class BindThirdAcountPanel : UIBase_Info
 {
-    /// <summary>Number of answers to a request for the account's linked logins: one for each kind of account.</summary>
+    /// <summary>Number of answers to a request for the account's linked logins: one about an account of the publisher, one about a Facebook account.</summary>
     private const int _answerCount = 2;
 
     private const int _publisherAccountText = 92612;
     private const int _deviceAccountText = 92057;
 
-    /// <summary>Whether an account of the publisher is linked. True until the platform has answered, so that the player can't link one before.</summary>
+    /// <summary>Whether an account of the publisher is linked as a login. True until the platform has answered, so that the player can't link one before.</summary>
     private bool _BindVantor = true;
 
-    /// <summary>Whether a Facebook account is linked.</summary>
+    /// <summary>Whether a Facebook account is linked as a login.</summary>
     private bool _BindFB;
 
     /// <summary>Whether the platform has answered. Only then is the account shown as safe.</summary>

@@ -77,7 +77,8 @@ public partial interface IPlateform
 
     /// <summary>
     /// Asks whether the player's account is linked to an account of the publisher. The result is posted as <c>SMT_PLATE_BindStatus_Vantor</c>: 1 if it is,
-    /// 0 if not. If the request has failed, the result is negative, with a code for the help desk.
+    /// 0 if not. If the request has failed, the result is negative, with a code for the help desk. Otherwise,
+    /// <c>SMT_PLATE_BindStatus_FB</c> is posted, too: 1 if a Facebook account is linked, 0 if not.
     /// </summary>
     void RequestBindStatus()
     {

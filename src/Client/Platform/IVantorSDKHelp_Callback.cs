@@ -9,7 +9,7 @@ public partial interface IVantorSDKHelp_Callback
     /// <param name="Timestamp">The time to compare the configuration's dates with, in seconds since 1970.</param>
     void GetConfigCallback(long Timestamp);
 
-    /// <summary>Called when the player is signed in.</summary>
+    /// <summary>Called when <see cref="VantorSDKHelper.QuickLogin"/> has signed the player in.</summary>
     void LoginCallback();
 
     void OnLoginFailed(string code);
@@ -18,11 +18,11 @@ public partial interface IVantorSDKHelp_Callback
 
     void OnBanned();
 
-    /// <param name="Status">Whether an account of the publisher is linked.</param>
+    /// <param name="Status">Whether an account of the publisher is linked as a login.</param>
     /// <param name="Name">The player's name in the linked account; null if none is linked.</param>
     void UserBindVantorStatusCallback(bool Status, string? Name);
 
-    /// <param name="Status">Whether a Facebook account is linked.</param>
+    /// <param name="Status">Whether a Facebook account is linked as a login.</param>
     /// <param name="Name">The player's name in the linked account; null if none is linked.</param>
     void UserBindFBStatusCallback(bool Status, string? Name);
 
@@ -40,7 +40,7 @@ public partial interface IVantorSDKHelp_Callback
     /// <param name="Status">3 for a failure, 4 if the device has no account, 5 if the player already uses this account.</param>
     void SwitchDeviceCallback(int Status);
 
-    /// <summary>Called after a login that the player has started.</summary>
+    /// <summary>Called instead of <see cref="LoginCallback"/> after a login that the player has started, for example by switching accounts.</summary>
     /// <param name="Status">0 for success, 1 for a failure.</param>
     void ReloginCallback(int Status, string code);
 

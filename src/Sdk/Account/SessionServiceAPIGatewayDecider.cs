@@ -9,6 +9,7 @@ namespace Vantor.SDK;
 internal static class SessionServiceAPIGatewayDecider
 {
     public const string RequestSSOTokenPath = "/ums/member/sso_token";
+    /// <summary>Path for verifying an access key, which the service calls an access token.</summary>
     public const string RequestVerifyAccessKeyPath = "/ums/member/access_token/get";
     public const string RequestBindingProfilePath = "/ums/member/binding";
     public const string BindToThirdPartyAccountPath = "/ums/member/binding/with_platform";

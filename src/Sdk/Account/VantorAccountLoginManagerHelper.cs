@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Opens the sign-in for passport accounts (accounts of the publisher). The phone provides it; if it can't, the game does. A new sign-in cancels the
-/// previous one.
+/// Opens the sign-in for passport accounts (accounts of the publisher). On a phone, the phone can provide it; otherwise, the game does. A new sign-in
+/// cancels the previous one.
 /// </summary>
 public sealed class VantorAccountLoginManagerHelper
 {

@@ -47,6 +47,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
     {
     }
 
+    /// <summary>Called when a player has signed in with another account than last time.</summary>
     public virtual void OnVantorIdChanged()
     {
     }

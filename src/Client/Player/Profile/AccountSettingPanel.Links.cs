@@ -26,9 +26,10 @@ public sealed partial class AccountSettingPanel
             }
             platform.ReqeusetVantorAgreementSigningFile(); // loads those that aren't signed yet
         });
-        this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (status, agreement) =>
+        this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (kind, agreement) =>
         {
-            var hasNothingToSign = status == 0 && agreement == null; // signed on another device, or the request has failed
+            var isAboutUnsigned = kind == 0; // 1 stands for the signed agreements
+            var hasNothingToSign = isAboutUnsigned && agreement == null; // signed on another device, or the request has failed
             if (hasNothingToSign)
             {
                 platform.RequestAgreementSigned(); // shows the signed agreements instead, or tells the player about the error
