@@ -4,7 +4,7 @@ namespace Vantor.BattleEngine.Tests;
 
 public sealed class RecordTests
 {
-    /// <summary>Programs in other languages can use these records, so their layout must not change.</summary>
+    /// <summary>Programs in other languages can use these records and expect these sizes, so the layout must not change.</summary>
     [Fact]
     public void Records_have_their_native_sizes()
     {

@@ -17,7 +17,7 @@ public class WorldMapTests
     private const int _mainMap = (1 << 16) | 6;
 
     // Reasons of a move: a value of EPathSource. If the player moves to an NPC, the upper 16 bits contain the NPC's id.
-    private const int _toHome = 3;
+    private const int _toOtherIsland = 3;
     private const int _toTransferNpc = (801 << 16) | 7;
 
     [Fact]
@@ -31,9 +31,9 @@ public class WorldMapTests
         var target = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser)
             .PlayerCastleList.Select(other => other.Info.StayPoint).MaxBy(point => Distance(island.Info.StayPoint, point))!;
 
-        Assert.Equal(0, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 4 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toOtherIsland, MoveSeqId = 4 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
         var march = ownStates[^1];
-        Assert.Equal((EM_PLAYER_CASTLE_STATUS.EMove, _toHome, 4), (march.Status, march.ClientRetArg, march.MoveSeqId));
+        Assert.Equal((EM_PLAYER_CASTLE_STATUS.EMove, _toOtherIsland, 4), (march.Status, march.ClientRetArg, march.MoveSeqId));
         Assert.Equal(island.Info.StayPoint, march.PathList[0].Point);
         Assert.InRange(Distance(target, march.PathList[^1].Point), 2 * _cell, 5 * _cell); // the target is occupied, so the island stops beside it
         target = march.PathList[^1].Point;
@@ -44,11 +44,11 @@ public class WorldMapTests
         player.RestartAndLogIn();
         Assert.Equal(march, ownStates[^1]);
         // A new march during another one begins at the island's current position.
-        player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 5 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
+        player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toOtherIsland, MoveSeqId = 5 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
         Assert.InRange(Distance(island.Info.StayPoint, ownStates[^1].PathList[0].Point), 550, 600); // after two seconds
 
         var arrived = player.ReceiveAfter(6, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
-        Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, target, _toHome, 5), (arrived.Status, arrived.Info.StayPoint, arrived.ClientRetArg, arrived.MoveSeqId));
+        Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, target, _toOtherIsland, 5), (arrived.Status, arrived.Info.StayPoint, arrived.ClientRetArg, arrived.MoveSeqId));
         var count = ownStates.Count;
         player.Tell(new MSG_REQUEST_MAP_SET_RET_ARG()); // deletes the reason of the move
         player.Clock.Pass(60);
@@ -66,7 +66,7 @@ public class WorldMapTests
         // The islands of the town shop and of a guild, and a place outside the map.
         foreach (var land in new[] { new ST_WORLD_POINT { X = (157 * _cell) + 5, Y = (145 * _cell) + 5 }, new ST_WORLD_POINT { X = 138 * _cell, Y = 155 * _cell }, new ST_WORLD_POINT { X = -5, Y = 40 } })
         {
-            Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = land, ClientRetArg = _toHome, MoveSeqId = 1 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
+            Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = land, ClientRetArg = _toOtherIsland, MoveSeqId = 1 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
             Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, island, 0, 1), (ownStates[^1].Status, ownStates[^1].Info.StayPoint, ownStates[^1].ClientRetArg, ownStates[^1].MoveSeqId));
             Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = land, ClientRetArg = _toTransferNpc }, MSG_RESP_MAP_JUMP.Parser).RetCode);
         }
