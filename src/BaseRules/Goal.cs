@@ -8,7 +8,7 @@ public enum Goal
     ExpeditionStage = 4,
     /// <summary>A building with a certain level. Leads the player to the building on the island.</summary>
     LevelOfBuilding = 7,
-    /// <summary>A number of buildings of one type.</summary>
+    /// <summary>A number of buildings of one category (BuildingType), such as defence.</summary>
     BuildingsOfType = 8,
     /// <summary>One hero with a certain level.</summary>
     HeroLevel = 9,
@@ -26,7 +26,9 @@ public enum Goal
     /// <summary>How many times the player has collected resources from buildings.</summary>
     Harvests = 56,
     AchievementPoints = 57,
-    /// <summary>A building with a certain level, like <see cref="LevelOfBuilding"/>. Leads the player to the building's page.</summary>
+    /// <summary>
+    /// A building with a certain level, like <see cref="LevelOfBuilding"/>. Leads the player to the building's page in the list of all kinds of buildings.
+    /// </summary>
     BuildingLevel = 60,
     /// <summary>Membership in a guild.</summary>
     Guild = 64,
@@ -122,7 +124,7 @@ public enum Goal
     /// <summary>A certain stage of the Boss Rush.</summary>
     [Unread] BossStage = 83,
     [Unread] SiegeMonsters = 84,
-    /// <summary>Resources collected from buildings of one type.</summary>
+    /// <summary>Resources collected from buildings of one kind, such as gold mines.</summary>
     [Unread] ResourceOfBuilding = 85,
     /// <summary>Purchases in the guild's shop.</summary>
     [Unread] GuildShop = 86,

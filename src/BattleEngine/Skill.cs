@@ -10,7 +10,7 @@ internal sealed class Skill(in SkillArg arg)
     /// <summary>Type (skillType) of a talent, which gives buffs and can't be used.</summary>
     public const int Talent = 3;
 
-    /// <summary>Trigger (triggerType) of a talent whose buffs come with the hero's skill, instead of being permanent.</summary>
+    /// <summary>Trigger (triggerType) of a talent whose buffs go to the targets of the hero's skill, instead of being permanent.</summary>
     public const int WithSkill = 1;
 
     /// <summary>Trigger (triggerType) of a building's talent that applies to all heroes of the island.</summary>

@@ -119,7 +119,7 @@ public sealed partial class GameServer
         ? player.LastOffline
         : Clock.Seconds + SecondsUntilBack(player.Role.UserId) - SimulatedPlayers.SecondsAway;
 
-    /// <summary>Returns a player's rank in the ranking by power, from 1.</summary>
+    /// <summary>Returns a player's place in the ranking by power, from 1.</summary>
     internal int PlaceOf(PlayerState player) => Ranking().TakeWhile(other => other != player).Count() + 1;
 
     /// <summary>Returns the simulated players and all players who are online, the strongest first.</summary>

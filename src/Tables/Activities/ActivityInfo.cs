@@ -68,9 +68,9 @@ public sealed class FirstChargeInfo
 /// <summary>A gift in the mall. Most gifts can be bought again after a day, a week or a month.</summary>
 public sealed class DailyGiftInfo
 {
-    /// <summary>Id of the gift in <see cref="MallInfoList._Mall_GiftDailyInfoList"/>.</summary>
+    /// <summary>Id of the gift in <see cref="MallInfoList._Mall_GiftDailyInfoList"/>, not the gift id by which this table is keyed.</summary>
     public int Id;
-    /// <summary>Id of the offer in the mall that sells the gift for money; 0 or less if there is none.</summary>
+    /// <summary>Id of the offer in the mall that sells the gift for money, as in <see cref="Id"/>; 0 or less if there is none.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>Period after which purchases are counted anew: 1 and 901 a day, 7 a week, 30 a month. Any other value means never.</summary>
     public int GiftType;
@@ -92,7 +92,7 @@ public sealed class DailyGiftInfo
 /// <summary>A gift that is offered for a short time when something happens in the game, for example when the player lacks gold.</summary>
 public sealed class TrigerGiftInfo
 {
-    /// <summary>Id of the gift in <see cref="MallInfoList._Mall_TrigerGiftBagInfoList"/>.</summary>
+    /// <summary>Id of the gift in <see cref="MallInfoList._Mall_TrigerGiftBagInfoList"/>, not the gift id by which this table is keyed.</summary>
     public int Id;
     /// <summary>The advantage shown to the player: how much more the gift is worth than gems for the same price, in percent.</summary>
     public short OffValue;

@@ -54,7 +54,7 @@ public sealed class ArenaSubClassInfo
     public List<ArenaRewardInfo> AreaRewardInfoList;
 }
 
-/// <summary>A range of ranks in the showdown, with its rewards.</summary>
+/// <summary>A bracket (range of ranks) in the showdown, with its rewards.</summary>
 public sealed class ArenaRankInfo
 {
     /// <summary>The best rank of the range. The range ends before the next entry's best rank.</summary>

@@ -6,7 +6,7 @@ public sealed class HeroResonateInfo
 {
     /// <summary>Number of slots that the resonance crystal's screen shows, including those that the player hasn't bought yet.</summary>
     public short SumSeat;
-    /// <summary>Price for skipping 180 seconds of the waiting time, in gems.</summary>
+    /// <summary>Price for skipping 180 seconds of the waiting time (<see cref="LeaveCd"/>), in gems.</summary>
     public short ResPrice;
     /// <summary>Seconds for which a slot stays closed after a hero has left it.</summary>
     public int LeaveCd;

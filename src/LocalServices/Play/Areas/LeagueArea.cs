@@ -86,7 +86,7 @@ internal sealed class LeagueArea : SeasonalArea
         }
     }
 
-    /// <summary>Tells the client when the week ends. GotRewards says that there is a reward to claim.</summary>
+    /// <summary>Tells the client when the week ends. Despite its name, GotRewards says that there is a reward to claim.</summary>
     protected override void TellSeason() => Send(new MSG_NOTICE_RANK_GROUP_REFRESH { GroupRefreshDate = End, GotRewards = HasReward });
 
     private MSG_RESP_RANK_GROUP_LOAD List(MSG_REQUEST_RANK_GROUP_LOAD request)

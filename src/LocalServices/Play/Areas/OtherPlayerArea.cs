@@ -59,6 +59,7 @@ internal sealed class OtherPlayerArea : Area
         answer.TeamId = request.NeedTeamId ? (long)(_server.Teams.Of(request.UserId)?.Id ?? 0) : 0;
         answer.OnlineFlag = _server.IsOnline(request.UserId);
         answer.IsAdvancedArena = other.PeakPoint > 0;
+        // In spite of the name, SeasonPointPeak contains the points from raids if the player isn't in the Peak Arena.
         answer.SeasonPointPeak = other.PointsIn(answer.IsAdvancedArena ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder);
         return answer;
     }

@@ -27,7 +27,7 @@ internal sealed class ArenaRankingArea : Area
         Ranking = PlaceOf(server, player, other => other.PointsIn(arena)),
     };
 
-    /// <summary>Returns the player's rank, from 1; 0 without points.</summary>
+    /// <summary>Returns the player's place in the ranking, from 1; 0 without points.</summary>
     public static uint PlaceOf(GameServer server, PlayerState player, Func<PlayerState, int> points) =>
         (uint)(Order(server, points).Select(static other => other.Role.UserId).ToList().IndexOf(player.Role.UserId) + 1);
 

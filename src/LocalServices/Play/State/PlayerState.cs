@@ -23,7 +23,7 @@ public sealed partial class PlayerState
     /// <summary>When the player was last online; some minutes too early if the game has crashed. 0 before the first time.</summary>
     public long LastOffline { get; set; }
 
-    /// <summary>The player's rank in the ranking by power when they were last online, from 1; 0 before the first time.</summary>
+    /// <summary>The player's place in the ranking by power when they were last online, from 1; 0 before the first time.</summary>
     public int LastPlace { get; set; }
 
     public int Logins { get; set; }

@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 /// <param name="berth">The cell beside the NPC from which the monster attacks.</param>
 internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int X, int Y) berth) : Monster(id, npcId)
 {
-    /// <summary>Speed of the monster, in the units of positions per second. Islands are twice as fast.</summary>
+    /// <summary>Distance that the monster moves in a second, in the units of positions. Islands are twice as fast.</summary>
     private const int _speed = 148;
 
     /// <summary>The path on which the monster is moving; empty while the monster stays where it is.</summary>
