@@ -81,6 +81,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     }
 
     /// <summary>Shows a new building, for which the player then chooses a place. Returns false if there is no free place.</summary>
+    /// <param name="Building">Id of the new building in the table of guild buildings.</param>
     public bool CreateBuilding(int Building)
     {
         if (_AllianceCreateView == null || !_AllianceCreateView.CreateBuilding(Building))

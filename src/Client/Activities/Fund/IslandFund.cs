@@ -76,7 +76,7 @@ public sealed class IslandFund : ActivityBase
         realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(endOfFunds), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
     }
 
-    /// <summary>Returns what the card of a fund shows.</summary>
+    /// <summary>Determines the state of a fund, and returns the data for its card.</summary>
     /// <param name="own">The player's fund with this id; null if the player hasn't bought it.</param>
     private static IslandFundData DescribeFund(int id, ST_ISLAND_FUND_DATA? own)
     {
@@ -84,13 +84,13 @@ public sealed class IslandFund : ActivityBase
         {
             return GetIslandFundData(id, day: 0, hasReward: false, isBought: false);
         }
-        // If the client's clock is slightly behind the server's, a new fund hasn't begun. Its card then shows no remaining days.
+        // If the client's clock is slightly behind the server's, a new fund hasn't begun. Its card then hides the number of remaining days.
         var day = IslandFundSys.HasBegun(own) ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay;
         return GetIslandFundData(id, day, IslandFundSys.CheckHasReward(own, out _), isBought: true);
     }
 
     /// <summary>
-    /// Creates what the card of a fund shows. The method with the same name in <see cref="IslandFundSys"/> returns the player's funds.
+    /// Creates the data for a fund's card from the given state. The method with the same name in <see cref="IslandFundSys"/> returns the player's funds.
     /// </summary>
     /// <param name="day">The current day of the fund, from 1. Ignored if the player hasn't bought the fund.</param>
     private static IslandFundData GetIslandFundData(int id, int day, bool hasReward, bool isBought) => new() { ListId = id, CurDay = isBought ? day : -1, HasReward = hasReward };

@@ -7,8 +7,8 @@ using Vantor.UI.Dialogue;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <content>
-/// The part that shows results when the player returns from a battle: points gained or lost, a new class, or the way to the Peak Arena. After the end
-/// of a season, it also shows the season's result once.
+/// The part that shows results after a battle: points gained or lost, a new class, or the promotion to the Peak Arena. After the end of a season, it also
+/// shows the season's result once.
 /// </content>
 public sealed partial class SkyArenaViewPanel
 {

@@ -79,7 +79,10 @@ public sealed partial class CameraMove
         return Vector3.Distance(Transform.Position, position) > _arrivalDistance;
     }
 
-    /// <summary>Returns a rough measure of how far the camera has to move to show an object: half the distance, times a factor, rounded up.</summary>
+    /// <summary>
+    /// Despite its name, doesn't return a time, but a rough measure of how far the camera has to move to show an object. It is half the distance, times a
+    /// factor, rounded up.
+    /// </summary>
     public int CameraMoveTime(SceneObject target, float factor) =>
         (int)MathF.Ceiling(Vector3.Distance(Transform.Position, target.Transform.Position + camreaCenter()) * factor / cameraFoller);
 }

@@ -193,11 +193,11 @@ public sealed partial class MapView
     }
 
     /// <summary>Removes a building from its cells.</summary>
-    private void GridReset(MapGridData anchor)
+    private void GridReset(MapGridData building)
     {
-        if (BuildingTable.GetBuildingBaseInfo(anchor.buildingID) is { } info)
+        if (BuildingTable.GetBuildingBaseInfo(building.buildingID) is { } info)
         {
-            _mapData.BuildingReset(anchor.posX, anchor.posY, new Vector2(info.Width, info.Height));
+            _mapData.BuildingReset(building.posX, building.posY, new Vector2(info.Width, info.Height));
         }
     }
 }

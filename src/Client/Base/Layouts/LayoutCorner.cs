@@ -3,7 +3,7 @@ using Vantor.UI.LayoutManager;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Handles the answers about saved layouts on the main screen: shows the result, saves the picture and updates the island.</summary>
+/// <summary>The part of the main screen that handles answers about saved layouts: it shows the result, saves the picture and updates the island.</summary>
 public sealed class LayoutCorner : MainCorner
 {
     protected override void Created()

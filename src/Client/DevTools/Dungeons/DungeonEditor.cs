@@ -25,7 +25,7 @@ public sealed partial class DungeonEditor : Component
     /// <summary>The layer of the plots.</summary>
     public const string PlotLayer = "plot";
 
-    /// <summary>The layer of the marks where heroes can be stationed.</summary>
+    /// <summary>The layer of the slots (<see cref="DungeonToolBase"/>) where heroes can be stationed.</summary>
     public const string PlaceLayer = "RayCast";
 
     /// <summary>The layer of the selected plot.</summary>

@@ -35,8 +35,8 @@ public static partial class DungeonFiles
     }
 
     /// <summary>
-    /// Writes the source of the table, with one line for each plot. Keeps the comments at the start of the file, above each dungeon, and at the end of
-    /// the line with a dungeon's id.
+    /// Writes the source of the table, with one line for each plot (a building with its soldier and heroes). Keeps the comments at the start of the
+    /// file, above each dungeon, and at the end of the line with a dungeon's id.
     /// </summary>
     public static void WriteSource(DungeonInfoList dungeons, string file)
     {

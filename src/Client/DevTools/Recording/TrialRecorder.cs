@@ -35,7 +35,7 @@ public static class TrialRecorder
         logic.Action_SyncProperty.Add(static message => Add(MsgTypes.Sync_Property, message.fps, message.fps, message.ids[..message.dataLen]));
         logic.Action_OperationConfirm.Add(static message => Add(MsgTypes.Confirm_OP, message.fps, message.fps, message.id));
         logic.Action_CombatResult.Add(static message => EndRecord(message.fps, message.endFps));
-        // Sent when the battle is given up.
+        // The client asks for the statistics when the battle is given up.
         logic.Action_GetBattleStatitics.Add(static _ => EndRecord(BattleScheduler.singleton.ActionFps, BattleScheduler.singleton.NextAFPS));
     }
 

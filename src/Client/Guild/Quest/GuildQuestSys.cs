@@ -39,7 +39,7 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
             }
         });
         HearBossMessages();
-        // The guild's home is an activity of the server that has no screen yet.
+        // The guild's home is a place that members can enter to fight. It has no screen yet.
         Hear(MSG_RESP_GHOME_LOAD.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_HomeLoad, 0, reply));
         Hear(MSG_RESP_GHOME_OPERATE.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_HomeOperate, 0, reply));
         Hear(MSG_NOTICE_GHOME_LOAD.Parser, static notice => Post(SysMessageTypes.SMT_GuildQuest_HomeNotice, 0, notice));

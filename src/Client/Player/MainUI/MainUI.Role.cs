@@ -9,7 +9,7 @@ namespace Vantor.UI.Main;
 /// <content>The part of the main screen for heroes: their panel, their red dot, and the tips for heroes that guard no building.</content>
 public sealed partial class MainUI
 {
-    /// <summary>Whether the player can activate or upgrade a hero, or unlock something for the heroes.</summary>
+    /// <summary>Whether the player can get a new hero, upgrade a hero or the handbook, or unlock a slot of the resonance crystal.</summary>
     public static bool HERO_FLAG => ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()
         || HeroMapSys.GetInstance().CanUpgrade() || HeroSyncSys.GetInstance().CheckCanUnlock();
 

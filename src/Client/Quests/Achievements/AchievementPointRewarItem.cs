@@ -56,7 +56,8 @@ public sealed partial class AchievementPointRewarItem : SkinPart
             Achievements.RequestAchievementRankReward(_ItemId);
             return;
         }
-        var status = _AchievementStatus == AchievementStatus.Rewarded ? BoxStatus.Taken : BoxStatus.Short; // Short: the player needs more points
+        // QuestRewardTip is for all kinds of boxes, and has its own names for their states. Short means that the player needs more points.
+        var status = _AchievementStatus == AchievementStatus.Rewarded ? BoxStatus.Taken : BoxStatus.Short;
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(Boxes[_ItemId].AchievementReward, Text(SharedTexts.RewardPreview), "", (int)status);
     }
 }

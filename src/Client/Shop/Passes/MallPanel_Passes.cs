@@ -83,7 +83,7 @@ public sealed partial class MallPanel_Passes : MallPage
         _bp_TabCtrl.SetSelectedTab(_contents[requested].CheckOpened() || first < 0 ? requested : first);
         if (first < 0 || (LordLvGiftSys.GetInstance().showRedPoint && !Passes.showRedPoint))
         {
-            ShowLordLvGiftContent(); // these gifts have no tab, so the player wouldn't find them otherwise
+            ShowLordLvGiftContent(); // the tab of these gifts is hidden, so the player wouldn't find them otherwise
         }
     }
 
@@ -97,7 +97,7 @@ public sealed partial class MallPanel_Passes : MallPage
         }
     }
 
-    /// <summary>Shows the level gifts, which have no tab.</summary>
+    /// <summary>Shows the level gifts, whose tab is hidden.</summary>
     public void ShowLordLvGiftContent()
     {
         _bp_TabCtrl.UnSelected();

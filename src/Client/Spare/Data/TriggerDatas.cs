@@ -2,8 +2,8 @@ using Vantor.Battle.Behaviours;
 
 namespace Vantor.Battle.Components.Events;
 
-// Actions that show what happens in a battle. Each belongs to the entity with the given id; 0 stands for none. It begins in the frame beginFps of the
-// battle rules, and should be over by the frame endFps.
+// Actions (TriggerData) that show what happens in a battle. Each belongs to the entity with the given id; 0 stands for none. It begins in the frame
+// beginFps of the battle rules, and should be over by the frame endFps.
 
 /// <summary>Sets a trigger of an entity's animator.</summary>
 public sealed class TriggerData_Animation(int id, int beginFps, int endFps, Struct_Animation data)
@@ -17,7 +17,7 @@ public sealed class TriggerData_AsyncCreate(int id, int beginFps, int endFps, St
 public sealed class TriggerData_CameraMotion(int id, int beginFps, int endFps, Struct_CameraMotion data)
     : TriggerData<CompEvent_CameraMotion, Struct_CameraMotion>(E_Action.CameraMotion, id, beginFps, endFps, data);
 
-/// <summary>Reports when an entity's animation reaches certain moments.</summary>
+/// <summary>Reports when an entity's animation reaches certain moments, whose times are called dt.</summary>
 public sealed class TriggerData_DTAnimation(int id, int beginFps, int endFps, Struct_DTAnimation data)
     : TriggerData<CompEvent_DTAnimation, Struct_DTAnimation>(E_Action.DTAnimation, id, beginFps, endFps, data);
 

@@ -8,7 +8,7 @@ public sealed class TabCtrl_Button : Component
 {
     private int TabId = -1;
 
-    /// <summary>Running id of the button's animation; -1 for none.</summary>
+    /// <summary>Id of the button's running animation; -1 for none.</summary>
     private int RunningId = -1;
 
     public delegate void ItemClick(int tabId);
