@@ -18,8 +18,8 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     private const int _typePrefix = 2;
 
     /// <summary>
-    /// Effects by buff id, then by their names, such as "buff+". They depend on the look of the first entity that gets the buff, and stay
-    /// the same for the whole battle.
+    /// Effects by buff id, then by their names, such as "buff+". The look of the first entity that gets the buff decides about them.
+    /// They don't change during the battle.
     /// </summary>
     private readonly Dictionary<int, Dictionary<string, EffectConfig>> bevConfigs = [];
 

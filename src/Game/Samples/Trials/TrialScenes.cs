@@ -176,7 +176,7 @@ internal static class TrialScenes
         }
     }
 
-    /// <summary>Adds the two panes of <see cref="BuildGlass"/>, and updates the one that shows the moving world.</summary>
+    /// <summary>Adds the two panes of <see cref="BuildGlass"/>, and updates the pane that shows the moving world.</summary>
     private sealed class Panes : Component
     {
         private FrostedGlassPanel _world = null!;

@@ -15,7 +15,7 @@ internal sealed class Hunt
     /// <summary>Points for the monsters that members have beaten.</summary>
     public int Score { get; set; }
 
-    /// <summary>When the score last rose, in seconds of the server clock. Of guilds with equal scores, the one that reached the score first wins.</summary>
+    /// <summary>When the score last rose, in seconds of the server clock. Among guilds with equal scores, the earlier time wins.</summary>
     [JsonPropertyName("Scored")] // the name in files of earlier versions
     public long LastScoreAt { get; set; }
 
