@@ -14,7 +14,7 @@ public readonly record struct PlayerDays(long Begin, long End)
         return new PlayerDays(begin, begin + (days * _secondsADay));
     }
 
-    /// <summary>Returns the period in which legendary heroes visit the player. It ends when the last day of the event begins.</summary>
+    /// <summary>Returns the period in which the player can visit heroes in the legends event. It ends when the last day of the event begins.</summary>
     public static PlayerDays OfVisits(long registered, int firstDay, int days) => Of(registered, firstDay, days - 1);
 
     /// <summary>

@@ -14,7 +14,7 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
 
     public int Id => Arg.id;
 
-    /// <summary>Id of the building where the army enters.</summary>
+    /// <summary>Id of the building where the army is stationed; 0 for summoned units.</summary>
     public int BaseId { get; set; } = arg.baseId;
 
     /// <summary>Bonuses from the player's handbook for the army's hero.</summary>

@@ -54,8 +54,8 @@ public static partial class BattleLibrary
     /// <summary>Adds a hero's army.</summary>
     public static void AddArmyArg(ulong battleId, in ArmyArg arg) => Find(battleId)?.Deployment.Add(arg);
 
-    /// <summary>Sets which armies of a player fight, and where they enter. Has to be called before the player's island sets out.</summary>
-    /// <param name="bases">For each army id, the building where the army enters. Armies that aren't listed stay away.</param>
+    /// <summary>Sets which armies of a player fight, and where they are stationed. Has to be called before the player's island sets out.</summary>
+    /// <param name="bases">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
     public static void StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> bases)
     {
         if (Find(battleId)?.FindUser(id) is { } player)

@@ -65,8 +65,8 @@ internal sealed partial class Deployment(Battle battle)
         _armies.RemoveAll(army => army.Army.playerId == player.Id);
     }
 
-    /// <summary>Sets where a player's armies enter, and removes those not listed. Call it before the player's island reaches the field.</summary>
-    /// <param name="bases">For each army id, the id of the building where the army enters.</param>
+    /// <summary>Sets where a player's armies are stationed, and removes those not listed. Call it before the player's island reaches the field.</summary>
+    /// <param name="bases">For each army id, the id of the building where the army is stationed.</param>
     public static void StationArmies(Player player, IReadOnlyDictionary<int, int> bases)
     {
         player.Armies.RemoveAll(army => !bases.ContainsKey(army.Id));

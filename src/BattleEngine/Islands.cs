@@ -101,10 +101,8 @@ internal sealed class Islands(Battle battle)
         return true;
     }
 
-    /// <summary>
-    /// Destroys the islands of all attackers who have appeared. Defenders who stand on one of them return to their buildings and rest.
-    /// </summary>
-    public void DestroyWave()
+    /// <summary>Destroys the islands of this round's attackers. Defenders who stand on one of them return to their buildings and rest.</summary>
+    public void DestroyAttackingIslands()
     {
         const int restMilliseconds = 3000;
         for (var i = 0; i < battle.Units.Count; i++)

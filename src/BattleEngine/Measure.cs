@@ -18,7 +18,7 @@ internal static class Measure
     /// <summary>Converts a speed from the tables, which is in hundredths of a cell per second.</summary>
     public static int OfSpeed(int hundredths) => hundredths * (Cell / 100);
 
-    /// <summary>Returns the column or row in which a position lies; -1 if it lies outside of the field.</summary>
+    /// <summary>Returns the column or row in which a position lies; -1 if the position is below 0.</summary>
     public static int ToCell(int position) => position < 0 ? -1 : position / Cell;
 
     /// <summary>Returns the position of the middle of a column or row, in thousandths of a world unit.</summary>

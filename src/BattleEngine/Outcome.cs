@@ -61,7 +61,7 @@ internal sealed class Outcome(Battle battle)
             _timeUntilResult = _result == _timeIsUp ? 0 : _resultDelay;
             if (_hasRounds && _result == _defendersWin)
             {
-                battle.Islands.DestroyWave(); // the islands of the beaten attackers
+                battle.Islands.DestroyAttackingIslands();
             }
         }
         if (_result >= 0 && (_timeUntilResult -= time) <= 0)

@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>The actions of units: choosing a target, approaching it, attacking, healing and falling.</summary>
 internal sealed class UnitActions(Battle battle)
 {
-    /// <summary>Milliseconds from the beginning of an attack until it hits, unless the skill has a time of its own.</summary>
+    /// <summary>Milliseconds from the beginning of an attack until the unit strikes or shoots, unless the skill has a time of its own.</summary>
     private const int _defaultPrepareTime = 250;
     /// <summary>Milliseconds after an attack until the unit can act again, unless the skill has a time of its own.</summary>
     private const int _defaultRecoveryTime = 150;

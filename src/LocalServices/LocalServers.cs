@@ -17,7 +17,7 @@ public sealed class LocalServers : IDisposable
     private readonly FileStream _folderLock;
     private readonly PlayerStore _players;
 
-    /// <summary>Saves the accounts, and the opinions and fault reports that players send.</summary>
+    /// <summary>Saves the accounts, players' opinions about the game, and reports of incidents.</summary>
     private readonly PlayerStore _accounts;
     private readonly Listener _login;
     private readonly Listener _game;

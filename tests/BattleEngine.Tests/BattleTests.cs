@@ -166,6 +166,10 @@ public sealed partial class BattleTests
         Assert.Empty(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
     }
 
+    /// <param name="share">Strength of the effect in ten-thousandths; 0 for the strength of the skill that gives the buff.</param>
+    /// <param name="time">Duration in milliseconds.</param>
+    /// <param name="beat">Milliseconds between two changes of health; 0 for none.</param>
+    /// <param name="source">What a change of health is a share of: 0 nothing, 1 the attack of the unit that gives the buff, 3 the maximum health.</param>
     internal static BuffArg Buff(int id, BuffEffect effect, int share = 0, bool harmful = false, int time = 2000, int beat = 0, int source = 0)
     {
         var buff = new BuffArg { id = id, type = (short)effect, camp = (short)(harmful ? 2 : 1), lastTime = time, heartbeatTime = beat, effectNum = 1 };

@@ -60,6 +60,7 @@ internal sealed partial class TestBattle
         BattleLibrary.AddCreateEntityArg(Id, building);
     }
 
+    /// <summary>Adds a hero. The first hero of a kind sets health, attack, both skills, flies, crit and favorite for all heroes of this kind.</summary>
     /// <param name="id">Id of the hero's army. <paramref name="tableId"/> is the kind of hero.</param>
     /// <param name="baseId">Id of the building where the hero is stationed; 0 for none.</param>
     /// <param name="energySkill">A second skill, which needs full energy; 0 for none.</param>

@@ -64,7 +64,7 @@ internal sealed class FakeServer : IDisposable
         _client.NoDelay = true;
     }
 
-    /// <summary>Waits for the client's next packet.</summary>
+    /// <summary>Waits for the client's next packet. Its number counts the client's messages, and says nothing about the payload.</summary>
     public (MsgTypes Type, uint Number, byte[] Payload) Receive(GameClient client)
     {
         var head = Read(client, _headLength);

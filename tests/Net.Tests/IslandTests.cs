@@ -241,7 +241,7 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void Experience_raises_the_players_level_and_building_limits()
+    public void Experience_raises_the_players_level_and_the_maximum_level_of_buildings()
     {
         var (levels, unlocked) = (_player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser), _player.Hear(MSG_RESP_NEW_UNLOCK_BUILD.Parser));
         Assert.Equal(20, _player.Resources[_experience]);

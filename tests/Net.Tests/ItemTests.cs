@@ -110,6 +110,7 @@ public sealed class ItemTests : IDisposable
     [Fact]
     public void Builders_contract_allows_two_upgrades_at_once()
     {
+        // Indexes of buildings on the island.
         const int mine = 2;
         const int well = 3;
         Assert.Equal(0, Upgrade(mine));
@@ -132,7 +133,7 @@ public sealed class ItemTests : IDisposable
     public void Developer_commands_return_the_right_code(string command, int result) =>
         Assert.Equal(result, _player.Ask(new GmMsg.MSG_REQUEST_GM_CMD { Cmd = command }, GmMsg.MSG_RESP_GM_CMD.Parser).RetCode);
 
-    private int Upgrade(int building) => _player.Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building }, MSG_RESP_CREATEBUILD.Parser).RetCode;
+    private int Upgrade(int indexId) => _player.Ask(new MSG_REQUEST_CREATEBUILD { IndexId = indexId }, MSG_RESP_CREATEBUILD.Parser).RetCode;
 
     private ItemInfo Give(EM_SuperType kind, int count, Func<ItemInfo, bool>? matches = null)
     {

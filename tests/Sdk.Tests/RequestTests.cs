@@ -50,7 +50,7 @@ public sealed class RequestTests : IDisposable
         // Nothing answers at the first address. The second isn't called, because only servers on this device may be called without encryption.
         _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://publisher.example"]);
         Assert.Equal("well", Call(RequestMethod.GET, "/a").Text);
-        // All services are reached through the gateway. The gateway's first server that answers is used from now on.
+        // The account services are called through the gateway. From now on, only the address at which the gateway has answered is used.
         Assert.Equal([Gateway.Address], ServersFor(RuleType.APIGATEWAY));
 
         Gateway.Answers["/a"] = (500, "");

@@ -6,7 +6,7 @@ namespace Vantor.Tables.Tests;
 /// <summary>Tests reading the files of world maps, and building them from the designers' text.</summary>
 public sealed class WorldMapTests : IDisposable
 {
-    /// <summary>A map of 200 x 150 cells of 140.007 units, with an NPC, an obstacle, and a region of two cells.</summary>
+    /// <summary>A map of 200 x 150 cells of 140.007 units, with an NPC, an obstacle, and a region of two cells of the finer grid for islands.</summary>
     private const string _map = """
         07000000 CB010C43 C8000000 96000000
         01000000 FF D5070000 64000000 9CFFFFFF 8700 2100

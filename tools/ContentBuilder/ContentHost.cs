@@ -36,7 +36,7 @@ internal sealed class ContentHost : ISkinHost
     /// <summary>The languages that have texts.</summary>
     public IEnumerable<string> Languages => _texts.Values.SelectMany(static text => text.Keys).Distinct();
 
-    /// <summary>The files of all skins.</summary>
+    /// <summary>All .prefab files of the content folder. They contain skins and models.</summary>
     public IReadOnlyList<string> Files => _files;
 
     /// <param name="skin">Name of the skin, or its path. A few names exist in several folders.</param>

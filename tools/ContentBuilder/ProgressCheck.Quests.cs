@@ -12,7 +12,7 @@ internal sealed partial class ProgressCheck
 {
     // Types of quests.
     private const int _mainQuest = 1;
-    private const int _stageGift = 2;
+    private const int _sideQuest = 2;
     private const int _achievement = 6;
     private const int _firstWeek = 8;
 
@@ -46,7 +46,7 @@ internal sealed partial class ProgressCheck
     /// <summary>Checks that all quests besides the main ones begin, and that players see them.</summary>
     private void CheckOtherQuests()
     {
-        var stageGifts = Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.QuestList).ToHashSet();
+        var sideQuests = Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.QuestList).ToHashSet();
         var achievements = Get<AchievementInfoList>()._List.SelectMany(static kind => kind.AchievementQuestInfoList).Select(static quest => quest.AchievementId).ToHashSet();
         var ofFirstWeek = Get<ActivityInfo>().SevenActivityInfoList.Values.SelectMany(static week => week.DayQuestList).SelectMany(static day => day.QuestIdList).ToHashSet();
         foreach (var (id, quest) in Get<QuestInfoList>()._List.Where(static quest => quest.Key != _replacementQuest && quest.Value.Type != _mainQuest))
@@ -61,15 +61,15 @@ internal sealed partial class ProgressCheck
         {
             switch (quest.Type)
             {
-                case _stageGift when !stageGifts.Contains(id):
+                case _sideQuest when !sideQuests.Contains(id):
                     return $"quest {id} never begins: add it to the `QuestList` of a chapter in ExpStage.json";
-                case _stageGift when quest.StepInfoList is not [{ SubType: (int)Goal.ExpeditionStage }]:
-                    return $"quest {id} has type {_stageGift}, so it must have one step, which asks for a stage (`SubType` {(int)Goal.ExpeditionStage})";
+                case _sideQuest when quest.StepInfoList is not [{ SubType: (int)Goal.ExpeditionStage }]:
+                    return $"quest {id} has type {_sideQuest}, so it must have one step, which asks for a stage (`SubType` {(int)Goal.ExpeditionStage})";
                 case _achievement when !achievements.Contains(id):
                     return $"players never see quest {id}: add it to Achievement.json";
                 case _firstWeek when !ofFirstWeek.Contains(id):
                     return $"quest {id} never begins: add it to a `QuestIdList` in Activity.json";
-                case _stageGift or _achievement or _firstWeek:
+                case _sideQuest or _achievement or _firstWeek:
                     return null;
                 default:
                     return _regularQuests.Contains(quest.Type) ? null : $"quest {id} never begins: there is no type {quest.Type}";

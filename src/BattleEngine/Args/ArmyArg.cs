@@ -11,7 +11,7 @@ public struct ArmyArg
     public int id;
     /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
-    /// <summary>Id of the building where the army enters.</summary>
+    /// <summary>Id of the building where the army is stationed. Without an order from the player, the army enters there.</summary>
     public int baseId;
     /// <summary>Id of the hero in the hero table.</summary>
     public int tableId;
@@ -28,7 +28,7 @@ public struct ArmyArg
     public short homeSize;
     /// <summary>1 if the player is online and orders the army onto the field. With 0, a defender's army enters on its own.</summary>
     public short createType;
-    /// <summary>2 if the army always enters on its own, otherwise 0.</summary>
+    /// <summary>2 if the army always enters without an order from the player, otherwise 0.</summary>
     public short createTag;
     /// <summary>Summon energy needed to bring the army onto the field. A player begins with 300 and gains 25 a second.</summary>
     public int cost;

@@ -103,8 +103,8 @@ public struct EntityArg
     public short handhookLv;
     public int changeType;
     /// <summary>
-    /// Share of the other buildings' health that is added to the core's, in ten-thousandths. For a building that isn't a core, the share of the core's
-    /// health that it gets.
+    /// Share of health in ten-thousandths. The core gains this share of the other buildings' health, counting one building of each kind. Any other
+    /// building gains this share of the core's health.
     /// </summary>
     public int hpCoefficient;
     public int replaceSkillId;

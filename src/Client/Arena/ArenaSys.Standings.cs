@@ -30,7 +30,10 @@ public sealed partial class ArenaSys
     /// <summary>Returns the player's points in the Peak Arena for EArenaPeak, and in raids for all other types.</summary>
     public int GetPoint(EM_ARENA_TYPE ArenaType) => ArenaType == EM_ARENA_TYPE.EArenaPeak ? (int)(PeakRankData?.Point ?? 0) : Raids.SeasonPoint;
 
-    /// <summary>Resets the player's points and rank in raids, because a new season has begun.</summary>
+    /// <summary>
+    /// Sets the points and the rank in <see cref="GetPlunderRankData"/> to 0, because a new season has begun. <see cref="GetPoint"/> only changes when the
+    /// server sends new points.
+    /// </summary>
     public void ResetPlunderRankData()
     {
         PlunderRankData?.Point = 0;
@@ -107,7 +110,7 @@ public sealed partial class ArenaSys
         Peak.OpenPeakArena(notice);
         PeakRankData?.Point = (uint)notice.SeasonPoint;
         ResetClassId();
-        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = true; // the Sky Arena then shows the promotion
+        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = true; // SkyArenaViewPanel then shows the promotion
         Post(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen);
     }
 }

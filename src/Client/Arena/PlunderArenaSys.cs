@@ -27,8 +27,8 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     private static int SeasonDays => _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
 
     /// <summary>
-    /// Returns when the season began, in seconds of the server clock; 0 until the server has sent the season. If a new season has begun, resets the
-    /// player's rank. The points stay until the server sends new ones.
+    /// Returns when the season began, in seconds of the server clock; 0 until the server has sent the season. If a new season has begun, sets
+    /// the points and the rank in <see cref="ArenaSys.GetPlunderRankData"/> to 0. <see cref="SeasonPoint"/> only changes when the server sends new points.
     /// </summary>
     public long GetPlunderSeasonStartTime()
     {

@@ -47,8 +47,7 @@ public sealed partial class AssetBundleMgr
     {
         if (AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(assetInfo.BundleName) is { } bundle)
         {
-            // Without this record, UnloadAssetBundle doesn't clear the pools of the bundle's assets. The assets themselves are destroyed, so their next use
-            // loads them again.
+            // Without its record, the pools of the bundle's assets aren't cleared. This makes no difference so far, because no screen has a pool.
             BundleList.Remove(bundle);
             UnloadAssetBundle(bundle, unloadAllLoadedObjects: true);
         }

@@ -5,6 +5,6 @@ namespace Vantor.Sys;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SysMgr
 {
-    /// <summary>Returns the number of the current battle's frame.</summary>
+    /// <summary>Returns the number of the battle's current logic frame, counted from 0; 0 if there is no battle.</summary>
     public static int GetBattleFPS() => BattleScheduler.singleton.ActionFps;
 }

@@ -26,6 +26,7 @@ public static partial class GuildSettingMgr
     public static int GetMaxMembers(int level) => Rules._GuildLevelInfoList.GetValueOrDefault(level)?.Member ?? 0;
 
     /// <summary>Whether the guild admits everyone at once. Other guilds review applications first.</summary>
+    /// <param name="flag">The states of the guild, one bit for each <see cref="EM_GuildFlagType"/>.</param>
     public static bool IsOpenToAll(uint flag) => (flag & (1u << (int)EM_GuildFlagType.E_AUTO)) != 0;
 
     /// <summary>Returns the length of a text. Characters outside ASCII, such as Chinese ones, count twice.</summary>
@@ -56,8 +57,9 @@ public static partial class GuildSettingMgr
 
     /// <summary>Sends the settings that have changed, if any. A new name costs gems, so the player is asked first.</summary>
     /// <param name="language">Name of the language as shown on the screen.</param>
+    /// <param name="warFlagIndex">Index of the picture that the guild has as its flag.</param>
     /// <param name="review">How new members join: 1 at once, 2 by approval, 0 for no change.</param>
-    public static void ModifyGuildInfo(string name, string shortName, string language, uint flagId, string notice, int review, GUILD_INFO guild)
+    public static void ModifyGuildInfo(string name, string shortName, string language, uint warFlagIndex, string notice, int review, GUILD_INFO guild)
     {
         const int renameText = 92153;
         // The new values; empty for those that haven't changed.
@@ -67,7 +69,7 @@ public static partial class GuildSettingMgr
         var mdfNotice = notice == guild.Notice ? "" : notice;
         // Whether the player has chosen the other way to join. 0 is neither of the two ways, so it changes nothing.
         var isReviewChanged = review == (IsOpenToAll(guild.Flag) ? _byApproval : _openToAll);
-        if (mdfName + mdfSName + mdfLan == "" && flagId == guild.WarFlagIndex && notice == guild.Notice && !isReviewChanged)
+        if (mdfName + mdfSName + mdfLan == "" && warFlagIndex == guild.WarFlagIndex && notice == guild.Notice && !isReviewChanged)
         {
             return;
         }
@@ -93,6 +95,6 @@ public static partial class GuildSettingMgr
             }
         }
 
-        void Send() => GuildSys.GetInstance().RequestModifyGuildInfo(mdfName, mdfSName, (int)LanguageType.GetType(mdfLan), flagId, mdfNotice, review);
+        void Send() => GuildSys.GetInstance().RequestModifyGuildInfo(mdfName, mdfSName, (int)LanguageType.GetType(mdfLan), warFlagIndex, mdfNotice, review);
     }
 }

@@ -226,10 +226,10 @@ public sealed partial class GuildSys
 
     private static void ON_MSG_RESP_GUILD_LEVEL_UP(MSG_RESP_GUILD_LEVEL_UP reply) => Post(SysMessageTypes.SMT_Guild_UpgradeLevel, reply.RetCode, 0);
 
-    /// <summary>Takes over what has changed in the guild. The message contains only the changes.</summary>
+    /// <summary>Takes over the guild's id, which is in every message, and the values that have changed.</summary>
     private void ON_MSG_NOTICE_GUILD_UPDATE(MSG_NOTICE_GUILD_UPDATE change)
     {
-        if (change.Id == 0)
+        if (change.Id == 0) // the player is no longer in a guild
         {
             GuildData!.GuildId = 0;
         }

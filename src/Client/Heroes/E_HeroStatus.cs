@@ -1,6 +1,6 @@
 namespace Vantor.Game.Role;
 
-/// <summary>Where a figure stands on its building, or where it is going. The names are as on a plan of the building, seen from above.</summary>
+/// <summary>Where a figure stands on its building, or where it is going. In the names, left is towards larger x, and down towards larger z.</summary>
 public enum E_HeroStatus
 {
     /// <summary>Somewhere else, at none of the points below.</summary>

@@ -35,7 +35,7 @@ public sealed partial class HeroSys
     public static BreakLvInfo? GetDueBreak(HeroData hero) =>
         hero.BreakLv < hero.Level ? SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(hero.HeroId, hero.Level) : null;
 
-    /// <param name="Exp">The experience that the next level costs.</param>
+    /// <param name="Exp">The experience that the next level costs. The local servers calculate it themselves.</param>
     public void UpgradeHeroLevel(int HeroId, int Exp) => Send(new MSG_REQUEST_LEVEL_UP { HeroId = HeroId, Exp = Exp });
 
     public void UpgradeHeroStar(int HeroId) => SendOnce<MSG_RESP_STAR_UP>(new MSG_REQUEST_STAR_UP { HeroId = HeroId });

@@ -54,7 +54,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Whether any hero isn't guarding a building.</summary>
     public bool HasUnBindHero() => HeroList.Exists(hero => hero.BaseId == 0);
 
-    /// <summary>Returns the level of the bonus that the player has for the races of the guards.</summary>
+    /// <summary>Returns the level of a bonus for the guards' races, from 1. It is 0 if no guard counts for the bonus, and -1 if there are too few.</summary>
     /// <param name="type">The type of bonus: TeamRaces.Frequent for the two most frequent races, TeamRaces.Shadow for heroes of the shadow race.</param>
     public int GetRelationId(int type) => aRaceRelationShip.GetRelationId(type);
 

@@ -18,7 +18,10 @@ public sealed partial class NetManager
     /// <summary>Sends the messages from <see cref="AddToSendList"/> now. Does nothing before the game server is connected.</summary>
     public void SendList() => _SendCacheMgr.DoSendMsg();
 
-    /// <summary>Reads all complete packets in the receive buffer, even if the connection isn't established. Returns their length in bytes.</summary>
+    /// <summary>
+    /// Reads all complete packets in the receive buffer, even if the connection isn't established. Returns their length in bytes, or -1 if there is an
+    /// invalid packet or the queue of received messages is full.
+    /// </summary>
     public int DecodeMessage(int ReceiveBuffLen) => _ReceiveCacheMgr.DecodeMessage(_Socket!, ReceiveBuffLen);
 
     /// <summary>Stops listening to the connection to the login server. Does nothing if another server is connected.</summary>

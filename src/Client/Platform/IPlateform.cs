@@ -34,7 +34,7 @@ public partial interface IPlateform
     /// <summary>Chooses the login server for the next connection.</summary>
     void ResetLonginIp();
 
-    /// <summary>Sets the id of the current player, for statistics; "0" for none.</summary>
+    /// <summary>Tells the platform who has signed in. The id "0" stands for nobody and is ignored.</summary>
     void SetUserId(string UserId)
     {
     }

@@ -32,11 +32,17 @@ public partial interface IVantorSDKHelp_Callback
     /// <param name="Status">0 for success, 1 if the account belongs to another player, 2 for any other failure.</param>
     void BindVantorCallback(int Status);
 
-    /// <summary>Called when the player can't switch to an account of the publisher. After a success, <see cref="ReloginCallback"/> is called instead.</summary>
+    /// <summary>
+    /// Called when the player can't switch to an account of the publisher.
+    /// Otherwise, the player is asked to confirm, and <see cref="ReloginCallback"/> reports the login that follows.
+    /// </summary>
     /// <param name="Status">1 for a failure, 3 if the player already uses this account.</param>
     void SwitchVantorCallback(int Status);
 
-    /// <summary>Called when the player can't switch to the device's guest account. After a success, <see cref="ReloginCallback"/> is called instead.</summary>
+    /// <summary>
+    /// Called when the player can't switch to the device's guest account.
+    /// Otherwise, the player is asked to confirm, and <see cref="ReloginCallback"/> reports the login that follows.
+    /// </summary>
     /// <param name="Status">3 for a failure, 4 if the device has no account, 5 if the player already uses this account.</param>
     void SwitchDeviceCallback(int Status);
 

@@ -66,7 +66,7 @@ public sealed class LoginInputer : UIBase_Input
         if (ulong.TryParse(InputField_UserID.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var userId))
         {
             player.NewName = InputField_Name.Text.Trim();
-            player.SetUserId(userId, AssessKey: ""); // only an account service gives players a key
+            player.SetUserId(userId, AssessKey: ""); // nothing reads this key: the login server gets SessionKey
             Close();
         }
     }

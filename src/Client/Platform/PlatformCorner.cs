@@ -56,7 +56,7 @@ public sealed class PlatformCorner : MainCorner
 
     /// <summary>
     /// Asks the player to sign agreements, once the tutorial has explained hero camps or the expedition. New players are only asked when they
-    /// next start the program. Players who return to a running battle aren't asked.
+    /// next start the program. Nothing is asked while the main screen is hidden, for example after a return to a running battle.
     /// </summary>
     private void ShowAgreement()
     {

@@ -75,6 +75,6 @@ public sealed class PlayerData
     /// <summary>The arena in which the player last fought.</summary>
     public EM_ARENA_TYPE changeArena;
 
-    /// <summary>Whether the player has been promoted from the Sky Arena to the Peak Arena, and no screen has shown it yet.</summary>
+    /// <summary>Whether the player has been promoted from raids to the Peak Arena, and no screen has shown it yet.</summary>
     public bool SkyArenaLowToHigh;
 }

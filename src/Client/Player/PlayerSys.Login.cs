@@ -30,7 +30,7 @@ public sealed partial class PlayerSys
         {
             RequestUpdateLanguage((uint)language);
         }
-        SetUserId(role.UserId, AssessKey: ""); // the key for signing in isn't needed any more
+        SetUserId(role.UserId, AssessKey: ""); // nothing reads this key
         MainMapSys.GetInstance().KeepHomeOnMap(); // until the server has reported the island's position
         SelfSceneController.GetInstance().ShowPlayerData();
         ResourceBuildingSys.GetInstance().ON_MSG_DBSERVER_ROLEINFO(role);

@@ -57,7 +57,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// Sets who plays; 0 for nobody. Called when the player has signed in, and again after the game server's answer. If this is another player than
     /// before, clears the former player's data.
     /// </summary>
-    /// <param name="AssessKey">The access key for the login server. Empty if there is none, or if it isn't needed any more.</param>
+    /// <param name="AssessKey">Stored in the player's data, but nothing reads it: the login server gets <see cref="SessionKey"/>.</param>
     public void SetUserId(ulong UserId, string AssessKey)
     {
         PlateformInterface.GetInstance().SetUserId(UserId.ToString(CultureInfo.InvariantCulture));

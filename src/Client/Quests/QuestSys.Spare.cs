@@ -24,10 +24,10 @@ public sealed partial class QuestSys
     /// <summary>Whether the player has enough points for the last weekly box. All weeks have the same boxes, which are entry 0 of the table.</summary>
     public bool IsWeeklyRankOver() => _QuestInfoMgr.GetMaxQuestWeeklyInfo(DailyId: 0) is { } last && PlayerResources.WeeklyRank >= last.Rank;
 
-    /// <summary>Returns the number of daily quests for players of this level.</summary>
+    /// <summary>Returns the number of daily quests that the player's level allows.</summary>
     public int GetDailyQuestCount() => QuestsForPlayer(Daily).Count();
 
-    /// <summary>Returns the number of weekly quests for players of this level.</summary>
+    /// <summary>Returns the number of weekly quests that the player's level allows.</summary>
     public int GeWeeklyQuestCount() => QuestsForPlayer(Weekly).Count();
 
     /// <summary>Returns the quests for the reward boxes of the showdown.</summary>

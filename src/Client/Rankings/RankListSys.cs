@@ -27,6 +27,7 @@ public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
         Send(new MSG_REQUEST_RANK_GROUP_LOAD { Start = start, Stop = stop });
 
     /// <summary>Claims the league's reward for the player's rank in the previous week.</summary>
+    /// <param name="tier">The tier of the reward, as the server sent it in <see cref="GOT_REWARDS"/>.</param>
     public void RequestRewards(LEAGUE_TIER_TYPE tier) =>
         SendOnce<MSG_RESP_RANK_GOT_REWARDS>(new MSG_REQUEST_RANK_GOT_REWARDS { Tier = tier });
 

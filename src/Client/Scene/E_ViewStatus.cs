@@ -12,10 +12,10 @@ public enum E_ViewStatus
     HOME = 2,
     WORLD = 3,
 
-    /// <summary>A battle on islands.</summary>
+    /// <summary>Any battle except those with the view <see cref="BATTLE_ARENA"/>.</summary>
     BATTLE_A = 4,
 
-    /// <summary>A battle on the field of an arena.</summary>
+    /// <summary>A battle of the showdown or the Peak Arena.</summary>
     BATTLE_ARENA = 5,
 
     /// <summary>Not used.</summary>

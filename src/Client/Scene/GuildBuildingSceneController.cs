@@ -66,7 +66,9 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         }
     }
 
-    /// <summary>Adds one of the guild's buildings to the edited layout, on a free place that the camera sees. Returns false if there is none.</summary>
+    /// <summary>
+    /// Adds one of the guild's buildings to the edited layout, in the free place nearest to the middle of the territory. Returns false if there is none.
+    /// </summary>
     public bool AddBuilindg(BUILD_INFO aBuilding)
     {
         var record = CreateRecord(aBuilding, -1, -1); // -1 stands for any free place, which AddBuilding then writes into the record

@@ -12,9 +12,10 @@ namespace Vantor.Controller.Scene;
 /// </summary>
 public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSceneController>, ISceneController
 {
-    /// <summary>The kinds of the island's buildings, by the buildings' server ids. The dictionary is owned by the editor's panel.</summary>
+    /// <summary>The kind of each building by id, on the island or in the editor's list. The dictionary is owned by the editor's panel.</summary>
     private Dictionary<int, int> BuildingServerIdList = [];
 
+    /// <summary>The layout that the player is editing; null until there is one. It only gets the buildings' new positions when it is saved.</summary>
     private LAYOUT_INFO? EditLayout;
 
     /// <summary>Ids of heroes, by the server ids of their buildings; 0 if the hero was removed.</summary>
@@ -39,7 +40,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Forgets which heroes are at which buildings. The view doesn't change.</summary>
     public void ClearHeroBindList() => HeroBindList.Clear();
 
-    /// <param name="map">The kinds of the island's buildings, by the buildings' server ids. The dictionary isn't copied.</param>
+    /// <param name="map">The kind of each building by id, on the island or in the editor's list. The dictionary isn't copied.</param>
     public void SetBuildingServerIdList(Dictionary<int, int> map) => BuildingServerIdList = map;
 
     public void AddBuilind(int ServerId, int BuildingId, short PosX, short PosY)
@@ -48,7 +49,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         RefreshBuildingFlag(ServerId);
     }
 
-    /// <summary>Shows a building on the nearest free cells, where the player can move it. Returns false if there are none.</summary>
+    /// <summary>Shows a building in a free place, from which the player can move it. Returns false if there is none.</summary>
     public bool CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.IfThere(view => view.CreateBuilding(DescribeForView(ServerId, BuildingId, -1, -1)));
 
     public void RemoveBuilding(int ServerId)
@@ -101,13 +102,13 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Returns the ids of the small buildings that stand on a building; null if there are none.</summary>
     public int[]? GetSelectAnnex(int ServerId) => _MapLayoutView.IfThere(view => view.SelectAnnex(ServerId));
 
-    /// <summary>Deselects the selected building.</summary>
+    /// <summary>Called when no building is selected any more. If the camera is at a hero camp, moves it back to where it was.</summary>
     public void UnCheckShader() => _MapLayoutView.IfThere(view => view.UnCheckShader());
 
     /// <summary>Returns a picture of the layout from above.</summary>
     public Sprite? GetLayoutShot() => _MapLayoutView.IfThere(view => view.GetUserMap());
 
-    /// <summary>Returns the finished layout. If a building isn't connected to the core, returns null, and the camera shows that building.</summary>
+    /// <summary>Returns the placed buildings with their present positions. If one isn't connected to the core, returns null, and the camera shows it.</summary>
     public SM_AddBuilding[]? GetEditLayout() => _MapLayoutView.IfThere(view => view.IsBuildingConnection());
 
     /// <summary>Returns the buildings as they will be in the layout, for the panel in which heroes are assigned to them. Their positions are missing.</summary>

@@ -13,7 +13,7 @@ public sealed partial class SceneController
     /// <summary>The view that uses the main camera; null if there is none.</summary>
     public static Component? Live => singleton._openViews is [.., var last] ? last.View : null;
 
-    /// <summary>Whether an island is live: the player's own, a visited one, or a layout.</summary>
+    /// <summary>Whether an island is live: the player's own, a visited one, a layout, or the guild's territory.</summary>
     public static bool IsBaseLive => Live is MapView or LayoutGridView;
 
     /// <summary>Whether a battlefield is live.</summary>

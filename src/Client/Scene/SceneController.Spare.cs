@@ -5,7 +5,7 @@ namespace Vantor.Controller.Scene;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SceneController
 {
-    /// <summary>Enters the view for battle records, for which nothing has to be set up or ended.</summary>
+    /// <summary>Enters a separate view for replays, but starts no replay.</summary>
     /// <param name="combatType">Not used.</param>
     public void EnterBattleRecord(E_CombatType combatType) => Enter(E_ViewStatus.Battle_Record, onEnter: null, onBack: null);
 

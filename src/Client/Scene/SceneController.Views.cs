@@ -76,7 +76,7 @@ public sealed partial class SceneController
             {
                 UIMgr.instance.CloseAll(); // before Enter: an open full-screen panel would delay the view, and afterwards the battle has panels of its own
             }
-            // BATTLE_A is the view of all battles on islands.
+            // BATTLE_A is the view of all other battles.
             Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind, other: E_ViewStatus.BATTLE_ARENA), null);
         }
     }

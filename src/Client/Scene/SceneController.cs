@@ -38,7 +38,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// </summary>
     public Func<bool>? DoEnterWorldMap { get; set; }
 
-    /// <summary>Whether the player is in a battle, either on islands (BATTLE_A) or on the field of an arena.</summary>
+    /// <summary>Whether the current view is a battle of any kind.</summary>
     internal static bool IsInBattle => CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA;
 
     private static bool IsSceneVisible => Camera.Main is var camera && camera != null && camera.CullingMask != 0;

@@ -7,7 +7,7 @@ namespace Vantor.Controller.Scene;
 
 /// <content>
 /// Connects the island with the building system, which talks to the server. A new building goes through these steps:
-/// 1. CreateBuilding shows it in the nearest free place.
+/// 1. CreateBuilding shows it in the free place nearest to the middle of the island.
 /// 2. The island reports at once whether it fits there. On_SMT_CreateMoveBuilding then requests it from the server, or removes it.
 /// 3. CreateBuilding_Callback handles the server's answer. Now the player can move the building.
 /// 4. CreateBuildingOver_Callback is called when its construction is finished.
@@ -26,7 +26,7 @@ public sealed partial class SelfSceneController
     /// <summary>Whether a new building can be placed. False from step 1 until step 2 is done.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
-    /// <summary>Builds a new building in the nearest free place. Does nothing while <see cref="CanCreateBuilding"/> is false.</summary>
+    /// <summary>Builds a new building in a free place. Does nothing while <see cref="CanCreateBuilding"/> is false.</summary>
     public void CreateBuilding(int BuildingId)
     {
         if (CanCreateBuilding)

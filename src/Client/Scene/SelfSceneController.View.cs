@@ -82,8 +82,8 @@ public sealed partial class SelfSceneController
     /// <param name="severId">Despite its name, the kind of building.</param>
     public Vector3 GetBuildingPosi(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.GetBuildingPosi(severId, targetPos));
 
-    /// <summary>Shows over a resource building how much there is to collect.</summary>
-    /// <param name="Status">How full the building is, in percent; 0 hides the sign.</param>
+    /// <summary>Shows or hides the sign over a building that produces a resource. Does nothing in other views than the island.</summary>
+    /// <param name="Status">0 hides the sign until the resource can be collected again; any other number shows it.</param>
     public void SetResourceBuildingStatus(int IndexId, int ResType, float Status)
     {
         if (SceneController.CurView == E_ViewStatus.HOME)

@@ -50,7 +50,8 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         _ShowHero();
     }
 
-    /// <param name="closeGame">Whether the player leaves the game. In this case, nothing of the island is kept.</param>
+    /// <summary>Closes the island. When it is opened again, the view restores the buildings and heroes itself.</summary>
+    /// <param name="closeGame">Whether the player leaves the game. Then nothing is kept, and the next login fills the island anew.</param>
     public void CloseScene(bool closeGame)
     {
         SceneInited = false;

@@ -43,8 +43,8 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     /// <summary>Whether today's reward can be claimed.</summary>
     /// <param name="curDay">
-    /// The day of the card, from 1; -1 if the card hasn't begun. This day changes at the hour of the purchase, while a new reward can be claimed from the
-    /// start of each server day.
+    /// The day of the card, from 1; -1 if the client's clock hasn't reached the purchase yet. This day changes at the hour of the purchase, while a new
+    /// reward can be claimed from the start of each server day.
     /// </param>
     public bool CheckReward(ST_CARD_DATA card, out int curDay)
     {

@@ -42,7 +42,7 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
     /// <summary>Requests the items on one shelf.</summary>
     public void RequestShopMenu(SHOP_TYPE type, MENU_TYPE menu) => Send(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = menu });
 
-    /// <param name="refresh">RtAuto to get the current items; RtFree or RtPay to replace them early.</param>
+    /// <param name="refresh">RtAuto to replace items that have expired; RtFree or RtPay to replace items early.</param>
     public void RequestRefreshShop(SHOP_TYPE type, MENU_TYPE menu, REFRESH_TYPE refresh) =>
         SendOnce<MSG_RESP_SHOP_REFRESH>(new MSG_REQUEST_SHOP_REFRESH { Type = type, Menu = menu, RefreshType = refresh });
 

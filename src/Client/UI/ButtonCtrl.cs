@@ -20,6 +20,7 @@ public sealed class ButtonCtrl : Component
     }
 
     /// <summary>Gives a button a click sound and a click animation, unless its skin defines its own. Calling it again changes nothing.</summary>
+    /// <param name="sound">Only <c>Nomal</c> and <c>Selected</c> add a sound.</param>
     internal static void AddClickEffects(Button button, ButtonSoundType sound, ButtonAnimatonType animation)
     {
         var owner = button.Owner;

@@ -23,6 +23,7 @@ public sealed class ControlIndex : Component
     /// Returns a component of the control with this name, or null. A button also gets a click sound and a click animation,
     /// unless its skin defines its own.
     /// </summary>
+    /// <param name="SoundType">Only <c>Nomal</c> and <c>Selected</c> add a sound.</param>
     public T? GetObjectComponent<T>(
         string ObjectName, ButtonSoundType SoundType = ButtonSoundType.Nomal, ButtonAnimatonType AniTyp = ButtonAnimatonType.NORMAL) where T : class
     {

@@ -35,7 +35,7 @@ public sealed partial class UITools
 
     /// <summary>
     /// Returns when a day of the month and a time of day come next, in seconds of the server clock. If this month doesn't have the day, days are counted
-    /// on into the next one: 30 February is 2 March. If only the next month doesn't have it, returns a time on that month's last day.
+    /// on into the next one: 30 February is 2 March. If only the next month is too short, its last day counts: after 31 January comes 28 February.
     /// </summary>
     /// <param name="NextMonthDay">The day of the month, from 1.</param>
     /// <param name="SecondTotal">The time of day, in seconds since midnight.</param>

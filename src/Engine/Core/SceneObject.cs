@@ -26,7 +26,7 @@ public sealed class SceneObject : EngineObject
         transform.RefreshActivity();
     }
 
-    /// <summary>Creates the object for a copy. It is outside the scene and runs no hooks until <see cref="Transform.AddToScene"/> is called.</summary>
+    /// <summary>Creates an object outside of the scene. It runs no hooks until <see cref="Transform.AddToScene"/> is called.</summary>
     internal SceneObject(string name, Transform transform, bool active)
     {
         Name = name;

@@ -241,7 +241,7 @@ public class Transform : Component
     /// <summary>Returns the rotation that turns +z towards a direction, or the current rotation if the direction has no length.</summary>
     internal Quaternion RotationTowards(Vector3 direction) => direction.LengthSquared() < 1e-10f ? Rotation : Rotations.Look(direction, Vector3.UnitY);
 
-    /// <summary>Adds a finished copy to the scene, and keeps its local position.</summary>
+    /// <summary>Adds the object to the scene, with the descendants that it already has. It keeps its local position.</summary>
     internal void AddToScene(Transform? parent)
     {
         _parent = parent == null ? null : parent; // also replaces a destroyed parent with null
@@ -251,7 +251,7 @@ public class Transform : Component
         Owner.RefreshActivity();
     }
 
-    /// <summary>Adds a child to a copy that isn't in the scene yet.</summary>
+    /// <summary>Adds a child to an object that isn't in the scene yet.</summary>
     internal void AddChild(Transform child)
     {
         child._parent = this;

@@ -11,7 +11,7 @@ public sealed class MessageBroker
 {
     private readonly Dictionary<Type, object> _subjects = [];
 
-    /// <summary>The message broker that all parts of the game share.</summary>
+    /// <summary>The message broker for battles and the dungeon editor. Other parts of the game use the bus, <c>SysMessageMgr</c>.</summary>
     public static MessageBroker Default { get; private set; } = new();
 
     public void Publish<T>(T message)

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Mixes all voices for the sound card, which asks for samples on its own thread.</summary>
 public sealed class Mixer
 {
-    /// <summary>Number of voices from which on finished voices are cleaned up. It is never reached while a sound card is in use.</summary>
+    /// <summary>Number of voices above which <see cref="Begin"/> removes finished ones, in case the sound card is gone and <see cref="Mix"/> isn't called.</summary>
     private const int _cleanupThreshold = 200;
 
     /// <summary>Converts samples of 16 bits to numbers from -1 to 1.</summary>

@@ -3,6 +3,6 @@ namespace Vantor.Engine;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class Sounds
 {
-    /// <summary>Loads a bank before components are next updated, then calls <paramref name="whenDone"/> with false if the bank is missing or can't be read.</summary>
+    /// <summary>Loads a bank soon, on the main thread. Then calls <paramref name="whenDone"/> with whether the bank is loaded. Can be called on any thread.</summary>
     public static void LoadBank(string name, Action<bool> whenDone) => MainThread.Post(() => whenDone(LoadBank(name)));
 }

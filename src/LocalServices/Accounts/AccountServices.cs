@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 public sealed class AccountServices : IDisposable
 {
-    /// <summary>Secret part of the addresses whose requests aren't signed, so that web pages in a browser can't use them.</summary>
+    /// <summary>Secret part of the address for the configuration and the store lookup, so that web pages in a browser can't use them.</summary>
     private readonly string _secretPath = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     private readonly string _gameKey;

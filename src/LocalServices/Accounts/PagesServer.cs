@@ -33,7 +33,7 @@ internal sealed class PagesServer : IDisposable
     /// <summary>Returns the requested page. The id of the game in the address also says in which language.</summary>
     private WebAnswer Answer(WebCall call)
     {
-        // Addresses of the portal, such as the forum's, begin with "/game".
+        // The addresses of the forum and the help desk begin with "/game".
         var names = call.Path.Split('/', StringSplitOptions.RemoveEmptyEntries).SkipWhile(static name => name == "game").ToArray();
         if (names is not [var name, var game] || !_pages.TryGetValue(name, out var page))
         {

@@ -6,6 +6,6 @@ internal sealed class ServiceClock(ServerClock clock)
     /// <summary>Seconds by which the clock is ahead.</summary>
     public long Error { get; set; }
 
-    /// <summary>The current time, in seconds since 1970 in the server's time zone.</summary>
+    /// <summary>The time of the <see cref="ServerClock"/> in seconds, plus the <see cref="Error"/>.</summary>
     public long Seconds => clock.Seconds + Error;
 }

@@ -17,8 +17,8 @@ internal sealed class Deliveries(Session session)
     public static bool IsProduct(DesignTables tables, int product) => ListProducts(tables).Any(offer => offer.Product == product);
 
     /// <summary>
-    /// Whether the player can still buy a product. Only the smallest pack of gems can be bought, once a day: everything in this store is free, and
-    /// more gems would make all that players earn worthless. Starter sets can have a limit in their table. Other products have none.
+    /// Whether the player can still buy a product. Of the packs of gems, only the smallest can be bought, once a day: everything in this store is
+    /// free, and more gems would make all that players earn worthless. Starter sets can have a limit in their table. Other products have none.
     /// </summary>
     public static bool CanBuy(DesignTables tables, PlayerState player, int product, long now)
     {

@@ -51,8 +51,8 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Whether the app store can sell a product to a player.</summary>
-    internal bool CanSell(ulong user, int product)
+    /// <summary>Whether both the player and the product exist. Simulated players don't count.</summary>
+    internal bool HasPlayerAndProduct(ulong user, int product)
     {
         using (TakeTurn())
         {

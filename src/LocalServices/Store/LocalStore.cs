@@ -60,5 +60,5 @@ internal sealed class LocalStore : IDisposable
     /// <summary>Reads an order. Returns null if it is invalid, or if the player or the product doesn't exist.</summary>
     private (Guid Number, ulong User, int Product)? Read(IReadOnlyDictionary<string, string> order) =>
         Guid.TryParse(order.GetValueOrDefault("number"), out var number) && ulong.TryParse(order.GetValueOrDefault("user"), out var user) && int.TryParse(order.GetValueOrDefault("product"), out var product)
-        && _game.CanSell(user, product) ? (number, user, product) : null;
+        && _game.HasPlayerAndProduct(user, product) ? (number, user, product) : null;
 }

@@ -14,6 +14,7 @@ public enum EM_GuildLogType
     E_DEVELOPMENT = 6,
     /// <summary>A member has drawn the daily card of the guild's divination.</summary>
     E_DIVINATION = 7,
+    /// <summary>A guild hunt has ended. The entry contains the guild's rank and points.</summary>
     E_HUNT = 8,
     /// <summary>Not a kind, but the first number after the kinds.</summary>
     E_MAX = 9,

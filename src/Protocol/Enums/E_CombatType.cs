@@ -17,7 +17,7 @@ public enum E_CombatType
     PVP = 5,
     /// <summary>A battle of a team in a dungeon of the world map.</summary>
     TeamDungeon = 6,
-    /// <summary>A battle of several players against one monster of the world map.</summary>
+    /// <summary>A battle of several players against one monster of the world map. No feature of the game leads to such battles yet.</summary>
     MultiMapMonster = 7,
     /// <summary>A battle against the guild's boss.</summary>
     GuildMonster = 8,

@@ -10,11 +10,16 @@ public enum FriendRetCode
     /// <summary>The server's database (Redis) has failed.</summary>
     Msg_Error_Friend_Redis_Err = 100,
     Msg_Error_Friend_No_Cache = 101,
+
+    /// <summary>The local servers never send this code, and the client has no text for it. Whose list is meant isn't known.</summary>
     Msg_Error_Friend_In_Self_Black_List = 102,
+
     Msg_Error_Friend_In_Claimer_Black_List = 103,
     Msg_Error_Friend_In_Approver_Black_List = 104,
     Msg_Error_Friend_In_Friend_List = 105,
     Msg_Error_Friend_In_Apply_List = 106,
+
+    /// <summary>The player's own friend list has no room for the new friends.</summary>
     Msg_Error_Friend_Exceed_Num_Limit = 107,
 
     /// <summary>The application no longer exists. The local servers send <see cref="Msg_Error_Friend_Not_In_Apply_List"/> instead.</summary>

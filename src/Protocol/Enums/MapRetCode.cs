@@ -102,7 +102,7 @@ public enum MapRetCode
     Msg_Error_Map_DuplicateServerNotStart = 60,
     Msg_Error_Map_DuplicateRange = 61,
     Msg_Error_Map_DuplicateType = 62,
-    /// <summary>The treasure map can't be used, because the day's maps are used up or there is no room for an island.</summary>
+    /// <summary>The treasure map can't be used, because the day's maps are used up or there is no room for the treasure's island.</summary>
     Msg_Error_Map_Data = 63,
     /// <summary>The player can't attack the monster now.</summary>
     Msg_Error_Map_PlayerState = 64,

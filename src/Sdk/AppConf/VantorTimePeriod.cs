@@ -3,7 +3,10 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>A period in the app configuration, such as that of a maintenance. Its times are converted to Eastern Standard Time.</summary>
+/// <summary>
+/// The period of a maintenance in the app configuration, converted to Eastern Standard Time. This game doesn't use it: the client reads the
+/// period itself, and ignores the offset.
+/// </summary>
 /// <param name="StartAt">Start of the period; null if it is unknown.</param>
 /// <param name="EndAt">End of the period; null if it is unknown.</param>
 public sealed record VantorTimePeriod(VantorEasternStandardTime? StartAt, VantorEasternStandardTime? EndAt)

@@ -7,7 +7,7 @@ public sealed class DungeonInfoList
     public Dictionary<int, DungeonInfo> _List = [];
 }
 
-/// <summary>A dungeon with everything that stands there.</summary>
+/// <summary>A dungeon: an island on which a battle takes place, with everything that stands there.</summary>
 public sealed class DungeonInfo
 {
     [RowId] public int Id;
@@ -29,7 +29,7 @@ public sealed class DungeonInfo
     public int Skin;
     /// <summary>Not used. Only the dungeon editor shows it.</summary>
     public int ExCamHeight;
-    /// <summary>Not used. Only the dungeon editor shows it.</summary>
+    /// <summary>Level of the hero handbook. Not used: only the dungeon editor shows it.</summary>
     public int AllHeroMapLv;
     /// <summary>Additional health and attack of all heroes in the dungeon, in ten-thousandths.</summary>
     public int AllHeroArg;

@@ -27,7 +27,7 @@ public sealed class DungeonSceneInfo
     public int BlockAreaId;
     /// <summary>Id of the area in which players arrive.</summary>
     public int BornAreaId;
-    /// <summary>The NPCs that the small map marks.</summary>
+    /// <summary>The NPCs and monsters that the mini-map marks.</summary>
     [RowOf(typeof(NPCInfoList))] public List<int> ShowList;
     /// <summary>The monsters, keyed by id of the area.</summary>
     public Dictionary<int, DungeonSceneMonsterInfoList> AreaInfo;

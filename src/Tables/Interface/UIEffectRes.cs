@@ -6,6 +6,6 @@ namespace Vantor.Data.UI;
 [Table("UIEffectRes.txt")]
 public sealed class UIEffectRes
 {
-    /// <summary>Keyed by the id of the effect.</summary>
+    /// <summary>Keyed by asset id, to which <see cref="UIEffectInfo.EffectId"/> refers.</summary>
     public Dictionary<int, AssetInfo> UIEffectAssetList = [];
 }

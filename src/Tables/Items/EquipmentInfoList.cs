@@ -14,12 +14,14 @@ public sealed class EquipmentInfo
     [TextId] public int NameId;
     [TextId] public int ExplainID;
     public int Icon;
+    /// <summary>1 for all pieces. Other types aren't defined yet.</summary>
     public byte Type;
     /// <summary>Where the hero wears the piece: 1 for the head, 2 for the chest, 3 for the legs, 4 for the feet.</summary>
     public byte Part;
     /// <summary>The suit to which the piece belongs. Several pieces of a suit bring a bonus.</summary>
     public int SuitID;
     public byte Quality;
+    /// <summary>Experience. It isn't defined yet whether the piece gives or needs it.</summary>
     public int Exp;
     public int Level;
     [Unread] public byte Upgrade;

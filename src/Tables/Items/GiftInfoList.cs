@@ -1,26 +1,26 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the contents of gift packs.</summary>
+/// <summary>Table of the contents of reward boxes, such as those won in raids.</summary>
 [Table("Gift.txt")]
 public sealed class GiftInfoList
 {
-    /// <summary>Keyed by the item id of the gift pack.</summary>
+    /// <summary>Keyed by the item id of the box.</summary>
     public Dictionary<int, GiftInfo> _List;
 }
 
-/// <summary>The contents of a gift pack.</summary>
+/// <summary>The contents of a reward box.</summary>
 public sealed class GiftInfo
 {
     [RowId] public int Id;
-    /// <summary>The class in raids that is shown on the gift pack, from 1.</summary>
+    /// <summary>The class in raids that is shown on the box, from 1.</summary>
     public int ArenaLv;
     /// <summary>Cards that are drawn at random.</summary>
     public List<Card> Content;
-    /// <summary>Resources and items that are always in the gift pack. Resources have negative item ids.</summary>
+    /// <summary>Resources and items that are always in the box. Resources have negative item ids.</summary>
     public List<DropInfo> ResContent;
 }
 
-/// <summary>Cards in a gift pack, which are chosen at random.</summary>
+/// <summary>Cards in a reward box, which are chosen at random.</summary>
 public sealed class Card
 {
     /// <summary>1 for fragments of heroes; any other value for cards of buildings.</summary>

@@ -32,7 +32,7 @@ public sealed class ItemInfo
     public int value1;
     /// <summary>For a resource, the amount; for something to sell, the price; for soul stones, how many give one hero card.</summary>
     public int value2;
-    /// <summary>For a box from a raid, the id of its gift pack.</summary>
+    /// <summary>For a box from a raid, the id of its contents in <see cref="GiftInfoList"/>.</summary>
     public int value3;
     /// <summary>For a box with random items, the player level that it needs; for a fragment, how many make a hero.</summary>
     public int value4;

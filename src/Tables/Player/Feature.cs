@@ -5,6 +5,7 @@ public static class Feature
 {
     public const FunctionOpenType Raids = FunctionOpenType.掠夺;
     public const FunctionOpenType Heroes = FunctionOpenType.英雄;
+    /// <summary>Screen with a page for each kind of offer, such as gifts, gems and the shops.</summary>
     public const FunctionOpenType Mall = FunctionOpenType.商城;
     public const FunctionOpenType Guild = FunctionOpenType.联盟;
     public const FunctionOpenType Bag = FunctionOpenType.背包;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The features of the game that open as the player advances.</summary>
+/// <summary>The features of the game that open as the player advances, as the tables name them. Code uses the names in <see cref="Feature"/>.</summary>
 public enum FunctionOpenType
 {
     /// <summary>Raids.</summary>
@@ -39,7 +39,7 @@ public enum FunctionOpenType
     排行榜 = 17,
     /// <summary>Achievements.</summary>
     成就 = 18,
-    /// <summary>Borderland.</summary>
+    /// <summary>Borderland: a separate map on which players attack each other.</summary>
     遗迹争霸 = 19,
     /// <summary>Monster siege.</summary>
     怪物攻城 = 20,
@@ -53,9 +53,9 @@ public enum FunctionOpenType
     抽卡 = 24,
     /// <summary>Construction of buildings.</summary>
     建造 = 25,
-    /// <summary>Stronghold battle.</summary>
+    /// <summary>Battle for a stronghold on the world map. Not in the game yet.</summary>
     据点战 = 26,
-    /// <summary>Town shop.</summary>
+    /// <summary>Shop at an NPC on the world map.</summary>
     主城商店 = 27,
     /// <summary>Team dungeons.</summary>
     多人副本 = 28,
@@ -97,7 +97,7 @@ public enum FunctionOpenType
     荣耀商店 = 47,
     /// <summary>Homeland defence.</summary>
     家园保卫战 = 48,
-    /// <summary>Feats.</summary>
+    /// <summary>Feats: grades that the player reaches one after the other. Each gives a daily reward.</summary>
     战勋系统 = 49,
     /// <summary>Treasure maps.</summary>
     藏宝图任务 = 50,
@@ -107,7 +107,7 @@ public enum FunctionOpenType
     账号绑定奖励 = 52,
     /// <summary>Shop with goods for gems.</summary>
     钻石商店 = 53,
-    /// <summary>Guild stronghold.</summary>
+    /// <summary>The guild's place on the world map. Not in the game yet.</summary>
     联盟据点 = 54,
     /// <summary>Gifts for player levels.</summary>
     领主基金 = 55,

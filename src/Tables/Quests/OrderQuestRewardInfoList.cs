@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the player's prestige levels: how many orders each level offers, and of which quality.</summary>
+/// <summary>Table of the player's prestige levels: how many kingdom orders each level offers, and of which quality.</summary>
 [Table("rewardlist.txt")]
 public sealed class OrderQuestRewardInfoList
 {

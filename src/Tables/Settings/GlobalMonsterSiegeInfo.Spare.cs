@@ -1,15 +1,15 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <content>Values for later use, which nothing reads yet.</content>
+/// <content>Values for later use, which nothing reads yet. The comments only interpret their names.</content>
 public static partial class GlobalMonsterSiegeInfo
 {
-    /// <summary>Range in which monsters appear, in cells.</summary>
+    /// <summary>Range in which monsters appear, in cells. It isn't known around what.</summary>
     public const int MonsterRange1 = 75;
     /// <summary>Number of cells around players that are kept free.</summary>
     public const int PlayerRange = 5;
     /// <summary>Number of guards around a lord.</summary>
     public const string SurroundNum = "4";
-    /// <summary>Number of guards in the outer ring around a lord.</summary>
+    /// <summary>Another number of guards around a lord. It isn't known how it differs from <see cref="SurroundNum"/>.</summary>
     public const int SurroundNum2 = 8;
     /// <summary>Health of the core.</summary>
     public const int CoreHP = 1000000;

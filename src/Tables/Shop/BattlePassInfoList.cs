@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the battle passes with their steps.</summary>
+/// <summary>Table of the passes with their steps.</summary>
 [Table("BattlePass.txt")]
 public sealed class BattlePassInfoList
 {

@@ -13,7 +13,10 @@ public sealed class NPCInfo
     [RowId] public int Id;
     /// <summary>1 a monster, 2 a person, 3 a lord, 4 a monster of the siege.</summary>
     public int Type;
-    /// <summary>30 or 31 for a boss, 60 for an elite monster.</summary>
+    /// <summary>
+    /// Monsters: 30 or 31 for a lord, 60 for an elite monster. People: 50 for the treasure hunter, 99 for a person with a <see cref="GuideId"/>,
+    /// above 900 for those who only lead out of a map.
+    /// </summary>
     public int SubType;
     public int Lv;
     /// <summary>Not used.</summary>

@@ -22,8 +22,8 @@ public sealed class TreasureMapInfoList
 public sealed class TreasureMapInfo
 {
     [ItemId] public int ItemId;
-    /// <summary>Maximum number of treasure maps of this kind that the player can use per day.</summary>
+    /// <summary>Number of free treasure maps of this kind per day.</summary>
     public int Times;
-    /// <summary>Ids of the items in the treasure; null if there are none, which the table's file stores as an empty list.</summary>
+    /// <summary>Ids of the items in the treasure; null if there are none.</summary>
     [AbsentIsEmpty][ItemId] public int[]? RewardIcon;
 }

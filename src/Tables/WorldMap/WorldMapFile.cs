@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 
 /// <summary>
 /// The file of a map: its size, its NPCs, its land and its regions. Positions are in units of the scene, with x to the right and z upward from
-/// the lower left corner. Regions consist of cells of the finer grid on which islands lie, which is turned by 45 degrees.
+/// the lower left corner.
 /// </summary>
 public sealed class WorldMapFile
 {
@@ -23,7 +23,10 @@ public sealed class WorldMapFile
     public int cellHeight;
     public List<Npc> Npcs = [];
     public List<Obstacle> Obstacles = [];
-    /// <summary>The cells of each region, keyed by id.</summary>
+    /// <summary>
+    /// The cells of each region, keyed by id. They belong to the grid on which islands lie: they are smaller than the map's other cells, and turned by
+    /// 45 degrees.
+    /// </summary>
     public Dictionary<int, List<(int X, int Y)>> allRegions = [];
 
     /// <summary>An NPC on the map.</summary>

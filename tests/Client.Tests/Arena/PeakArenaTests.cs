@@ -272,7 +272,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => Points == points);
     }
 
-    /// <summary>Promotes the player to the Peak Arena and opens it.</summary>
+    /// <summary>Promotes the player to the Peak Arena. Opens the screen of the Sky Arena, which then starts the Peak Arena's battles.</summary>
     private void Enter()
     {
         SetPoints(_raids, _entryPoints);

@@ -139,7 +139,7 @@ public sealed partial class GridTests : IDisposable
         _data.RemoveMapLayoutGridSubType(_data.GetMapLayoutCenter()!.childBuilding[0], 25, 25);
         Assert.Equal(8, Assert.Single(_data.GetMapLayoutCenter()!.childBuilding).SeverID);
 
-        // The guild's territory. Its buildings don't block movement.
+        // The guild's territory. SetAllianceGlLs sets neither the building's width nor the cells that block movement.
         _data.SetAllianceGlLs(4, 101, 31, 25, 0, 2, new Vector2(3));
         Assert.All(_data.GetAllianceGrid().Cast<MapGridData>(), static cell => Assert.Equal((0, 0), (cell.blockType, cell.buildingSize)));
         _data.SetAllianceGridType(41, 25, _data.GetAllianceGrid()[31, 25]); // copies the building's data to the cell 41, 25

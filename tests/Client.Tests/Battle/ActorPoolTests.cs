@@ -51,7 +51,7 @@ public sealed class ActorPoolTests : IDisposable
         const int hero = 2010;
         const int wanted = 3;
         var plan = new Dictionary<int, PreloadItem> { [hero] = new(E_Entity.Hero, level: 1, skinID: 0, wanted) };
-        Assert.Single(Sys_ActorPoolMgr.PreLoad(plan)); // PreLoad returns the pools that are being filled
+        Assert.Single(Sys_ActorPoolMgr.PreLoad(plan)); // PreLoad returns a task for each kind of model that it creates
         var pool = Sys_ActorPoolMgr.GetPool(hero, E_Entity.Hero)!;
         Assert.Equal(0, pool.Count);
         _game.Pass(0.5);

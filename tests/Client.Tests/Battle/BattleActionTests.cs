@@ -146,7 +146,7 @@ public sealed partial class BattleActionTests : IDisposable
             model = static () => Task.FromResult<Transform?>(Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Rent().Transform),
         });
         _game.Pass(0.1);
-        Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID); // looks count from 1, levels from 0
+        Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID); // look 0 is the usual one, and look 1 that of level 0
     }
 
     /// <summary>Animates a unit that does nothing, and records whether it was disposed.</summary>

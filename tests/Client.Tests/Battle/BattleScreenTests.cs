@@ -49,7 +49,7 @@ public sealed class BattleScreenTests : IDisposable
         _stage.Pass(0.5);
     }
 
-    /// <summary>What the player is doing with a finger. Its markID is the dragged hero, or -1.</summary>
+    /// <summary>What the player is doing on the field. Its markID is the id of the selected hero; -1 for none.</summary>
     private static Comp_Operation Operation => Sys_DataMgr.Get_CompOperation()!;
 
     public void Dispose() => _stage.Dispose();

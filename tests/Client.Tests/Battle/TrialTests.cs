@@ -6,8 +6,8 @@ using Vantor.UI;
 namespace Vantor.Tests.Battle;
 
 /// <summary>
-/// Tests battles that the client runs without a server: practice battles, the newcomer's first battle, and the hero show, which presents the heroes'
-/// skills.
+/// Tests battles that the client runs without the game server: practice battles, the newcomer's first battle, and the hero show, which presents the
+/// heroes' skills.
 /// </summary>
 public sealed class TrialTests : IDisposable
 {
@@ -22,7 +22,7 @@ public sealed class TrialTests : IDisposable
     {
         const int maxSeconds = 180;
         const int victory = 1;
-        // Both the battle rules (source 0) and the simulated server (source 1) report the end.
+        // Both the battle rules (source 0) and the client's built-in server (source 1) report the end.
         var results = new List<(int Source, int Result)>();
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add((end.source, end.result)));
         var hero = HeroSys.GetInstance().GetHeroList()[0];
@@ -86,11 +86,11 @@ public sealed class TrialTests : IDisposable
         Battle.RequestBattle(E_CombatType.NewcomerGuide, 12, 13, 12); // the dungeons whose buildings and heroes the three players have
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
         var data = Battle.comp_DataMgr!;
-        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Down, angle: 90); // without a server, the player attacks from the left, whatever the side given here
+        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Down, angle: 90); // without the game server, the player attacks from the left, whatever the side given here
         _game.Until(() => data.roleDatas.Count == 3, "the third player");
         // The third player joins in frame 57.
         Assert.Equal([(10000, E_Direction.Left, 0), (20000, E_Direction.Middle, 0), (30000, E_Direction.Up, 57)], data.roleDatas.Values.Select(static role => (role.battlePlayerTmpID, role.dir, role.fps)));
-        // Without a server, players are named after their ids, and all have the portrait 4.
+        // Without the game server, players are named after their ids, and all have the portrait 4.
         Assert.All(data.roleDatas.Values, static role => Assert.Equal(($"{role.userID}", "4"), (role.nickName, role.faceName)));
         // An army's id is the number of its dungeon, followed by the hero's id. These heroes cost no energy.
         Assert.All(data.roleDatas[30000].Armies.Values.Where(static army => army.eEntity == E_Entity.Hero), static army => Assert.Equal(($"12{army.configId}", 0), ($"{army.ArmyId}", army.Cost)));

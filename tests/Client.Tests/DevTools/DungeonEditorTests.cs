@@ -120,7 +120,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Press(Key.Enter);
         _game.Pass(0.1);
         Assert.Equal((16_777_217, "16777217"), (dungeon.Skin, _game.TextOf("Pnl_DungeonInfo/input_Skin")));
-        Assert.True(dungeon.AllHeroMapLv >= 1); // the table has no value for it, so the editor sets the lowest level
+        Assert.True(dungeon.AllHeroMapLv >= 1); // the handbook level: the table has no value for it, so the editor sets the lowest one
         Assert.Equal(dungeon.Id, Cache.newId);
     }
 

@@ -6,7 +6,7 @@ using Vantor.Tests.UI;
 
 namespace Vantor.Tests.DevTools;
 
-/// <summary>Tests the outlines that the developer tools draw around groups of cells.</summary>
+/// <summary>Tests the outlines that the developer tools draw around groups of cells, and how they read a map of blocked cells.</summary>
 public sealed class OutlineTests
 {
     /// <summary>Finds the hull around four cells that form an L.</summary>

@@ -102,7 +102,7 @@ public sealed partial class HeroScreenTests : IDisposable
         while (fern.Level < 20)
         {
             var level = fern.Level;
-            HeroSys.GetInstance().UpgradeHeroLevel(_fern, 0);
+            HeroSys.GetInstance().UpgradeHeroLevel(_fern, Exp: 0); // the server calculates the cost itself
             _game.Until(() => fern.Level > level);
         }
         do // closes the panels that announce new levels
@@ -179,7 +179,7 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Equal((true, false), (_game.IsShown("TalentCtr2_1/Btn_Talent2"), _game.IsShown("TalentCtr2_2/Btn_Talent2")));
         _game.Press("TalentCtr1_2/Btn_Talent");
         Assert.Equal("Unlocks with the breakthrough at level 60", _game.TextOf("Text_unlcok"));
-        _game.Press("Button_Last");
+        _game.Press("Button_Last"); // shows the previous level of the talent
         Assert.Equal("Unlocks with the breakthrough at level 40", _game.TextOf("Text_unlcok"));
         fern.BreakLv = 40;
         _game.Press("Button_Last");
@@ -247,7 +247,7 @@ public sealed partial class HeroScreenTests : IDisposable
         var control = new SceneObject("control").AddComponent<HeroRaceRelationCtrl>();
         control.InitHeroList([_bramble]);
         control.AddHero(_fern); // a hero of the same race
-        Assert.Equal((2, 1), (control.GetBindCount(1), control.GetLvId())); // the heroes of race 1, and the level of the bonus
+        Assert.Equal((2, 1), (control.GetBindCount(1), control.GetLvId())); // the number of heroes of race 1, and the icon for level 1 of the bonus
         control.RemoveHero(_bramble);
         Assert.Equal((1, 0), (control.GetBindCount(1), control.GetLvId()));
     }

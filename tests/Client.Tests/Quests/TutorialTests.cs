@@ -26,7 +26,7 @@ public sealed class TutorialTests
         "GuidePanel(Clone)/Button", "BattleResultPanel(Clone)/Button_Mask", "BattleResultPanel(Clone)/Button_Quit", "UnLockNewBuildingPanel(Clone)/Button_Bg",
     ];
 
-    /// <summary>Controls that raise a building or begin a battle. The newcomer touches them while the quest isn't done.</summary>
+    /// <summary>Controls that upgrade a building or begin a battle. The newcomer touches them while the quest isn't done.</summary>
     private static readonly string[] _upgradeControls = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "KingExpPanel(Clone)/Button_Battle"];
 
     /// <summary>The newcomer follows the guides. Without a guide, the newcomer clicks the quest card. There is a second before each touch.</summary>
@@ -87,7 +87,7 @@ public sealed class TutorialTests
         game.Until(() => game.IsShown("GO_Name"), "the question");
         game.Press(Key.Enter); // refused: the name is still empty
         game.Pass(1);
-        game.Press("GO_Name"); // touches the form beside the input field
+        game.Press("GO_Name"); // a click beside the input field, which must still receive the text
         Input.Feed.Text("Oskar"); // the name of a simulated player
         game.Pass(0.1);
         game.Press("GO_Name/Button_OK");

@@ -44,7 +44,7 @@ public sealed class FriendTests : IDisposable
         _game.Press(_friendsHeading);
         _game.Until(() => _game.IsShown("Btn_Donate"));
 
-        _game.Press("Btn_DoAll");
+        _game.Press("Btn_DoAll"); // gives points to all friends, and collects theirs
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("Collected today: 0/50 friendship points.", _game.TextOf("Text_Msg1"));
         _game.Clock.Pass(5);

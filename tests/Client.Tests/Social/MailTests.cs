@@ -121,7 +121,7 @@ public sealed partial class MailTests : IDisposable
         panel.PanelCloseEvent += () => events.Add(0);
         _game.Pass(0.5);
         Assert.Equal("From: System", _game.TextOf("Text_Send"));
-        Assert.False(_game.IsShown("GO_Select"));
+        Assert.False(_game.IsShown("GO_Select")); // the list of answers, which only surveys have
         _game.Press("Button_Receive");
         _game.Until(() => mail.MailStatus.GotFlag, "the gifts");
         Assert.Equal([mail.Id, 0], events);

@@ -14,10 +14,9 @@ namespace Vantor.Tests.Weeks;
 internal sealed partial class WeeksPlayer
 {
     /// <summary>
-    /// The core's level and the number of buildings when the island had no room for a kind of building. The player only tries again after one of them has
-    /// changed.
+    /// The core's level and the number of buildings when a kind of building couldn't be placed. The player only tries again after one of them has changed.
     /// </summary>
-    private readonly Dictionary<int, (int Core, int Buildings)> _noRoom = [];
+    private readonly Dictionary<int, (int Core, int Buildings)> _refusedAt = [];
 
     // The last days, counted from 1970, on which the player bought items and drew heroes.
     private long _lastShopDay;
@@ -105,7 +104,7 @@ internal sealed partial class WeeksPlayer
         const double dragSeconds = 6;
         const int gridSize = 60; // cells along a side of the island's grid
         var state = (Home.Core.Level, Home.Buildings.Count);
-        foreach (var kind in Player.UnlockedBuildings.Data.Keys.Where(kind => Home.KindOf(kind).WhetherBuild == 1 && _noRoom.GetValueOrDefault(kind) != state).ToList())
+        foreach (var kind in Player.UnlockedBuildings.Data.Keys.Where(kind => Home.KindOf(kind).WhetherBuild == 1 && _refusedAt.GetValueOrDefault(kind) != state).ToList())
         {
             for (var cell = 0; cell < gridSize * gridSize; cell++)
             {
@@ -123,7 +122,7 @@ internal sealed partial class WeeksPlayer
                     break;
                 }
             }
-            _noRoom[kind] = state;
+            _refusedAt[kind] = state;
         }
         return false;
     }

@@ -156,7 +156,7 @@ public sealed class HomeTests : IDisposable
         Assert.Equal((null, null, null), (Find(_other), Find(11), Find(13)));
     }
 
-    /// <summary>An island is sent to the cell (x, y), and stops at the cell (endX, endY). Both are counted from its first cell.</summary>
+    /// <summary>An island is sent to the cell (x, y), and stops at the cell (endX, endY). Both are counted from the cell where it starts.</summary>
     [Theory]
     [InlineData(10, 0, 10, 0)] // on the sea: stops there
     [InlineData(6, 0, 4, -2)] // on land: stops beside the land

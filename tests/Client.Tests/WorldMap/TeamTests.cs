@@ -102,7 +102,7 @@ public sealed class TeamTests : IDisposable
         PressMemberButton(3, "UnFollowing");
         _game.Pass(5);
         Assert.Equal((0ul, EUnitState.Idle), (Teams.GetSnakeCaptainId(Self), Home(Self)!.data.state));
-        Assert.True(Vector3.Distance(PositionOf(captain), PositionOf(Self)) > 150);
+        Assert.True(Vector3.Distance(PositionOf(captain), PositionOf(Self)) > 150); // the islands don't overlap
 
         PressMemberButton(3, "Exit");
         _game.Press("Btn_Ok");

@@ -12,7 +12,7 @@ namespace Vantor.ContentBuilder;
 /// </remarks>
 internal sealed class MapSource : ICheckedMapFile
 {
-    // Ids of regions. Area.json says what each region is used for.
+    // Ids of regions. data/scheme/Area.json says what each region is used for.
     private const int _landRegion = 2;
 
     /// <summary>The region of the islands of NPCs and monsters, which players can't enter.</summary>

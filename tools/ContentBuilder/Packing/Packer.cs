@@ -205,8 +205,7 @@ internal sealed class Packer
     private List<string> CheckSkins(HashSet<string> changedFiles)
     {
         var checksAll = changedFiles.Any(file => Path.GetFileName(file) == "theme.xml" || Path.GetExtension(file) == ".model" || Path.GetFileName(Path.GetDirectoryName(file)) is "parts" or "texts");
-        // If only icons have changed, this also runs, but there is no skin, model or animator to check.
-        return checksAll || changedFiles.Any(file => Path.GetExtension(file) is ".prefab" or ".icons" or ".controller")
+        return checksAll || changedFiles.Any(file => Path.GetExtension(file) is ".prefab" or ".controller")
             ? ContentCheck.Find(_content, checksAll ? null : changedFiles)
             : [];
     }

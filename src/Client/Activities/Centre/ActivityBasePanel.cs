@@ -173,7 +173,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Requests the next week of quests if the player's current one is over.</summary>
+    /// <summary>Requests the next week of quests if the player's current one is over. The local servers only have the first week.</summary>
     private static void RequestNextWeek()
     {
         if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0) // -1: the week is over

@@ -21,7 +21,7 @@ public sealed class OnlineRewardItem : SkinPart
         _item.InitItem(index, reward.RewardList[0].ItemId, reward.RewardList[0].Num);
         _item.SetGotFlag(isClaimed);
         Controls.Get("Image_Wait").SetActive(!isReached);
-        _item.PlayeSelectedEffect(canClaim, MarskType: true); // here, a reward that can be claimed glows like a marked cell
+        _item.PlayeSelectedEffect(canClaim, MarskType: true); // true selects the blue sparks
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(reward.Time);
     }
 
@@ -32,5 +32,5 @@ public sealed class OnlineRewardItem : SkinPart
         Controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestOnlineReward(_number));
     }
 
-    protected override void Destroyed() => _item.PlayeSelectedEffect(false, MarskType: true); // stops the glow
+    protected override void Destroyed() => _item.PlayeSelectedEffect(false, MarskType: true); // stops the sparks
 }

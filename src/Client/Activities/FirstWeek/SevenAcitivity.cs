@@ -101,7 +101,7 @@ public sealed class SevenAcitivity : ActivityBase
         GoToOnlineReward();
     }
 
-    /// <summary>Scrolls to the first reward that can be claimed. The rewards have numbers from 1, the cells of the list from 0.</summary>
+    /// <summary>Scrolls to the first reward that can be claimed, or to the beginning if there is none. The rewards have numbers from 1, the cells of the list from 0.</summary>
     private void GoToOnlineReward() => _online.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
 
     private void ShowQuests()

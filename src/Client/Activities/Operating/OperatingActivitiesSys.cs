@@ -113,7 +113,10 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Whether there is a reward to claim in any current event.</summary>
     public bool GetRedPoint() => Running.Any(elem => GetRedPoint(elem.Id));
 
-    /// <summary>Loads all events again. <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> is posted when they have arrived.</summary>
+    /// <summary>
+    /// Loads all events again, unless they were requested in the last two seconds. In both cases,
+    /// <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> is posted as soon as they are loaded.
+    /// </summary>
     public void RequestActivities()
     {
         var secondsSinceLastRequest = Time.Now - CanRequest;

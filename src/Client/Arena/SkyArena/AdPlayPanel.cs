@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel that offers an advert after a raid. Watching it returns the lost points or doubles the gained ones.</summary>
+/// <summary>The panel that offers an advert after a raid or a battle in the Peak Arena. Watching it returns the lost points or doubles the gained ones.</summary>
 public sealed class AdPlayPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.AdPlayPanel_prefab;
@@ -15,7 +15,7 @@ public sealed class AdPlayPanel : UIBase_Input
         Controls.OnClick("Button_PlayVideo", OnButtonPlayVideoClick);
     }
 
-    /// <param name="changePoint">Points gained in the raid; negative if points were lost.</param>
+    /// <param name="changePoint">Points gained in the battle; negative if points were lost.</param>
     /// <param name="advertsLeft">Number of adverts that can still be watched today.</param>
     public void InitView(int changePoint, int advertsLeft)
     {
@@ -25,7 +25,7 @@ public sealed class AdPlayPanel : UIBase_Input
         Controls.Get<Label>("Text_Count").Text = Text(SharedTexts.LeftToday, advertsLeft.ToString());
     }
 
-    /// <summary>Plays the advert. The arena closes, and opens again when the server has granted the points.</summary>
+    /// <summary>Plays the advert and closes all panels. The Sky Arena opens again when the server has granted the points.</summary>
     private static void OnButtonPlayVideoClick()
     {
         if (!AdsManager.GetInstance().GetVantor_MobileAds().ShowRewardedAd())

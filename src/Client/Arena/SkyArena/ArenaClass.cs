@@ -15,8 +15,8 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     public IReadOnlyList<int> Cards { get; init; } = [];
 
     /// <summary>
-    /// The limits for buildings that rise when the island's core reaches the level with the number <c>Index</c>. The arena only shows them with the class:
-    /// reaching the class doesn't raise the limits.
+    /// The building limits that rise when the island's core reaches level <c>Index</c>. The arena only shows them with the class: reaching the class doesn't
+    /// raise the limits.
     /// </summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 

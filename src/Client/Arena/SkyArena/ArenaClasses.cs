@@ -57,6 +57,7 @@ internal static class ArenaClasses
     /// <param name="classId">Index of the class within its arena, from 0.</param>
     public static ArenaClass Get(EM_ARENA_TYPE arena, int classId) => Get((arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak : 0) + classId);
 
+    /// <param name="index">Index of the class among all classes, from 0.</param>
     public static Sprite? GetBadge(int index) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/duan/", $"D{index}.png");
 
     /// <param name="subId">The step, from 1.</param>
@@ -93,6 +94,7 @@ internal static class ArenaClasses
         }
     }
 
+    /// <param name="classId">Number of the class within its arena, from 1.</param>
     private static PointItemInfo StepOf(EM_ARENA_TYPE arena, int classId, int subId, int minPoints, int maxPoints, List<ArenaRewardInfo> rewards) =>
         new(arena, (classId * 100) + subId, minPoints, maxPoints, [.. RewardCells.ToRewards(rewards)]);
 }

@@ -65,7 +65,7 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>Shows that the player has reached a class for the first time, and the reward for that.</summary>
+    /// <summary>Shows that the player has reached a class for the first time in this season, and the reward for that.</summary>
     private static void ShowFstGroupUpgradeAwade(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int change)
     {
         ArenaSys.GetInstance().ClearGradeUpgradeAward();

@@ -94,7 +94,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ShowPlayVideoPanel(changePoint, isShow);
     }
 
-    /// <summary>Shows a promotion to a class that the player has reached for the first time, and then what this class unlocks.</summary>
+    /// <summary>Shows a promotion to a class that the player has reached for the first time in this season, and then what this class unlocks.</summary>
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint)
     {
         _promotion = promotion;

@@ -36,7 +36,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     /// <summary>Returns the class in which a box was won, as a text such as "Tier 3". Boxes of higher classes contain more.</summary>
     public static string TierOf(ItemInfo box)
     {
-        return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(SharedTexts.Tier, gift.ArenaLv.ToString()) : ""; // value3 is the id of the gift pack
+        return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(SharedTexts.Tier, gift.ArenaLv.ToString()) : ""; // value3 is the id of the box's contents
     }
 
     /// <param name="box">The box; null for an empty slot.</param>

@@ -65,7 +65,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     {
         aRewardBarData = box;
         var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)!;
-        var gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(item.value3); // for a box, value3 is the id of its gift pack
+        var gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(item.value3); // for a box, value3 is the id of its contents
         Controls.Get<Label>("Text_Panel_Title").Text = Text(item.NameId);
         Controls.Get<Label>("Text_Name").Text = SkyArena_RewardBoxItem.TierOf(item);
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);

@@ -1,6 +1,6 @@
 namespace Vantor.FileHelper;
 
-/// <summary>Base class of records that are stored in a player's file.</summary>
+/// <summary>Base class of records in the player's files on this device, such as chat messages.</summary>
 public abstract partial class FileDataBase
 {
     public abstract void SerializeData(BinaryWriter writer);

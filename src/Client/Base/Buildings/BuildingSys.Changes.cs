@@ -26,7 +26,7 @@ public sealed partial class BuildingSys
         {
             if (building == null)
             {
-                var level = Math.Max(0, GetBuildingCardLevel(entry.BuildingId)); // -1 while the kind is locked
+                var level = Math.Max(0, GetBuildingCardLevel(entry.BuildingId)); // new buildings have the level of their card: -1 while the kind is locked
                 AddBuilding((int)entry.IndexID, entry.BuildingId, (short)level, (uint)entry.PosX, (uint)entry.PosY, secondsLeft: 0);
                 continue;
             }

@@ -30,7 +30,7 @@ public sealed partial class ResourceBuildingSys
         {
             if (producer.ResType == ResType)
             {
-                // A sign is shown with the percentage to which its producer is full. Below 1 percent, this is 0, so the sign is hidden.
+                // The percentage only decides whether the sign is shown: below 1 percent, the status is 0, which hides it.
                 var status = Reslut == 1 ? (int)GetResourcePercentage(producer.CurValue, producer.MaxValue) : Reslut;
                 SetResourceBuildingStatus(id, ResType, status);
             }

@@ -2,7 +2,8 @@ namespace Vantor.Game.Map;
 
 /// <content>
 /// The part that changes the scene behind clouds: the clouds close, an action changes the scene, and the clouds open again. LoadingSetFunction leads to
-/// another view, LoadingSetHome to the player's island, and LoadingBackFun back from a battle. CameraMove.IntoBattle.cs has the ways into a battle.
+/// another view, LoadingSetHome to the player's island, or to and from a visited one, and LoadingBackFun back from a battle. CameraMove.IntoBattle.cs has
+/// the ways into a battle.
 /// </content>
 public sealed partial class CameraMove
 {
@@ -17,7 +18,7 @@ public sealed partial class CameraMove
 
     // One of these becomes true when the clouds cover the screen. Their animation sets it by calling a method below.
     private bool isSwitch; // on the way to another view
-    private bool isLoadingHome; // on the way to the player's island
+    private bool isLoadingHome; // on the way to the player's island, or to or from a visited one
     private bool isLoadingNextPlayer; // before the next opponent
     private bool isBackFun; // on the way back from a battle
 
@@ -27,8 +28,8 @@ public sealed partial class CameraMove
     /// <summary>A change of the scene that is made while the clouds cover the screen.</summary>
     /// <param name="Latest">Game time at which the change is made at the latest.</param>
     /// <param name="OpensClouds">Whether the clouds open after the change. Otherwise, something else opens them.</param>
-    /// <param name="IsWayHome">Whether the change leads to the player's island. Touches are blocked until the change is made.</param>
-    private sealed record Change(Action Apply, double Latest, bool OpensClouds = false, bool IsWayHome = false);
+    /// <param name="IsHomeOrVisit">Whether the change leads to the player's island, or to or from a visited one. Touches are blocked until the change is made.</param>
+    private sealed record Change(Action Apply, double Latest, bool OpensClouds = false, bool IsHomeOrVisit = false);
 
     private bool AreCloudsClosed => isSwitch || isLoadingHome || isLoadingNextPlayer;
 
@@ -40,7 +41,7 @@ public sealed partial class CameraMove
     /// <summary>Whether the clouds are closing for any change of the scene, also on the way back from a battle.</summary>
     public bool IsChangingScene => funAction != null || funActionBack != null;
 
-    /// <summary>Whether <see cref="LoadingSetHome"/> can lead from this view to the player's island. In other views, its action is skipped.</summary>
+    /// <summary>Whether the player can go to their own island, or visit another one, from this view. In other views, <see cref="LoadingSetHome"/> skips its action.</summary>
     public static bool CanReturnHomeFrom(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
 
@@ -59,7 +60,7 @@ public sealed partial class CameraMove
         {
             MapView.GetInstance().SetAnimCamera();
         }
-        CloseClouds(isWayHome: false, action);
+        CloseClouds(isHomeOrVisit: false, action);
         return true;
     }
 
@@ -67,8 +68,8 @@ public sealed partial class CameraMove
     public void ResetWorldLoading() => MapView.GetInstance().ResetSetAnimCamera();
 
     /// <summary>
-    /// Closes the clouds on the way to the player's island, and blocks touches until they cover the screen. Then calls an action. Returns false if
-    /// another change is pending; the action is then never called.
+    /// Closes the clouds on the way to the player's island, or to or from a visited one. Blocks touches until the clouds cover the screen. Then calls an
+    /// action, unless <see cref="CanReturnHomeFrom"/> excludes the current view. Returns false if another change is pending; the action is then never called.
     /// </summary>
     public bool LoadingSetHome(Action action)
     {
@@ -76,7 +77,7 @@ public sealed partial class CameraMove
         {
             return false;
         }
-        CloseClouds(isWayHome: true, action);
+        CloseClouds(isHomeOrVisit: true, action);
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         return true;
     }
@@ -140,7 +141,7 @@ public sealed partial class CameraMove
     // The clouds' animation calls these four methods by their names when the clouds cover the screen:
     public void switchFuntion() => isSwitch = true; // on the way to another view
 
-    public void Map_Home() => isLoadingHome = true; // on the way to the player's island
+    public void Map_Home() => isLoadingHome = true; // on the way to the player's island, or to or from a visited one
 
     public void ResearchFunction() => isLoadingNextPlayer = true; // before the next opponent
 
@@ -170,7 +171,7 @@ public sealed partial class CameraMove
         AnimMsgClose();
         try
         {
-            if (!change.IsWayHome || CanReturnHomeFrom(SceneController.CurView))
+            if (!change.IsHomeOrVisit || CanReturnHomeFrom(SceneController.CurView))
             {
                 change.Apply();
             }
@@ -181,7 +182,7 @@ public sealed partial class CameraMove
             {
                 OpenUnlessHeld();
             }
-            if (change.IsWayHome)
+            if (change.IsHomeOrVisit)
             {
                 UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
             }
@@ -204,11 +205,11 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Closes the clouds, and keeps the action until they cover the screen.</summary>
-    private void CloseClouds(bool isWayHome, Action action)
+    private void CloseClouds(bool isHomeOrVisit, Action action)
     {
         ResetTriggerOver();
-        StartOnCameraAndClouds("_switch", isFromIsland: !isWayHome);
-        funAction = new Change(action, Time.Now + _closeTimeout, OpensClouds: true, IsWayHome: isWayHome);
+        StartOnCameraAndClouds("_switch", isFromIsland: !isHomeOrVisit);
+        funAction = new Change(action, Time.Now + _closeTimeout, OpensClouds: true, IsHomeOrVisit: isHomeOrVisit);
     }
 
     /// <summary>Opens the clouds, unless an object holds them or another change is pending, which opens them itself.</summary>

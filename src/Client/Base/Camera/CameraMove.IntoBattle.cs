@@ -73,10 +73,10 @@ public sealed partial class CameraMove
         action?.Invoke();
     }
 
-    /// <summary>Opens the clouds over the battlefield, and ends the animations of the camera and of the surroundings.</summary>
+    /// <summary>Opens the clouds over the battlefield, and ends the animation of the surroundings. Also ends the camera's, except in a showdown.</summary>
     public void LoadingOverAnimtor()
     {
-        if (!_rules.isArena)
+        if (!_rules.isArena) // in a showdown, MapFight starts another camera animation
         {
             SetTrigger(CameraAnimator(), "_searchOver");
         }

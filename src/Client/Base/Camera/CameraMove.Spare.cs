@@ -56,7 +56,7 @@ public sealed partial class CameraMove
     /// <summary>Whether the clouds cover the screen on the way to another view.</summary>
     public bool GetisSwitch() => isSwitch;
 
-    /// <summary>Whether the clouds cover the screen on the way to the player's island.</summary>
+    /// <summary>Whether the clouds cover the screen on the way to the player's island, or to or from a visited one.</summary>
     public bool GetIsLoadingHome() => isLoadingHome;
 
     /// <summary>Whether the clouds cover the screen before the next opponent.</summary>

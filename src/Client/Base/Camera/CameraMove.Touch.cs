@@ -30,7 +30,7 @@ public sealed partial class CameraMove
     /// <summary>Distance of the finger from its starting point, in pixels, at which the camera slides by one unit in each frame.</summary>
     private const float _expeditionSlidePixels = 710;
 
-    /// <summary>The rules of the live view. Some methods below change a single one of them.</summary>
+    /// <summary>The rules of the live view. Methods such as <see cref="SetLimit"/> change parts of them.</summary>
     private CameraRules _rules = CameraRules.Still;
 
     /// <summary>Whether the first finger went down on a control.</summary>

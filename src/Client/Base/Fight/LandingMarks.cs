@@ -55,18 +55,18 @@ internal sealed class LandingMarks
     }
 
     /// <summary>Takes over the mark of a building. It is shown while a hero's card is selected.</summary>
-    /// <param name="building">The object that carries the building's model and mark. In a battle, this is the plot.</param>
-    /// <param name="markID">The building's id in the grid. In a battle, this is the id of its plot.</param>
+    /// <param name="plot">The building's plot, which carries the mark.</param>
+    /// <param name="markID">Id of the plot.</param>
     /// <param name="offset">Offset to the building's final position, if it is still moving there.</param>
-    public void TakeMarkOf(Transform building, int markID, Vector3 offset = default)
+    public void TakeMarkOf(Transform plot, int markID, Vector3 offset = default)
     {
         if (colorPlacePanel == null)
         {
-            var island = building.Parent;
+            var island = plot.Parent;
             colorPlacePanel = new SceneObject("colorPlacePanel", new Transform(), island == null ? null : island.Parent); // a sibling of the islands
             colorPlacePanel.SetActive(false);
         }
-        if (building.Find(BuildingParts.LandingMark) is var mark && mark != null)
+        if (plot.Find(BuildingParts.LandingMark) is var mark && mark != null)
         {
             mark.Owner.Name = markID.ToString();
             mark.Owner.SetActive(true);

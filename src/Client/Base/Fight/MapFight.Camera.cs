@@ -46,7 +46,9 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Returns the camera position from which the whole target is visible, and lets touches move the camera.</summary>
+    /// <summary>
+    /// Returns the camera position from which the whole target is visible, and lets touches move the camera. In an arena, does nothing and returns zero.
+    /// </summary>
     /// <param name="isSet">Whether to move the camera there at once.</param>
     public Vector3 HomeSizeCamera(bool isSet)
     {

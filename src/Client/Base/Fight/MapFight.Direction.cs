@@ -18,13 +18,13 @@ public sealed partial class MapFight
     /// <summary>User id of a target in the wilderness that can always be attacked from all sides.</summary>
     private const ulong _targetOpenOnAllSides = 20;
 
-    /// <summary>The side from which the last island has begun to approach the target. Before that, the side that the player has chosen; -1 for none yet.</summary>
+    /// <summary>The side that the player has chosen; -1 for none yet. When an island approaches the target, this changes to that island's side.</summary>
     private int dir = -1;
 
     /// <summary>The directions that are free in this battle; null before the player is asked to choose.</summary>
     private int[]? _dirctionArray;
 
-    /// <summary>Whether the target is in the wilderness, where the ground determines from which sides it can be attacked.</summary>
+    /// <summary>Whether the target is in the wilderness: an island of the expedition, which can be closed to attacks from some sides.</summary>
     private bool IsInWilderness => battleData?.Kind.IsInWilderness == true;
 
     private bool CanChooseDirection => IsInWilderness || _dirctionArray != null;
@@ -61,14 +61,14 @@ public sealed partial class MapFight
     /// <summary>Attacks from the left, for the tutorial.</summary>
     public void GuideSelectDir() => Attack((int)E_Direction.Left);
 
-    /// <summary>Whether a direction is free: the ground allows the attack, and the direction isn't excluded by <see cref="DirctionHide"/>.</summary>
+    /// <summary>Whether a direction is free: the target is open on this side, and <see cref="DirctionHide"/> doesn't exclude the direction.</summary>
     private bool CanAttackFrom(int direction)
     {
         var isOpen = !IsInWilderness || battleData!.targetUID == _targetOpenOnAllSides || WildernessArrow(direction) != 0;
         return isOpen && (_dirctionArray == null || _dirctionArray.Contains(direction));
     }
 
-    /// <summary>Returns the model of the arrow for a direction in the wilderness; 0 if the ground doesn't allow an attack from there.</summary>
+    /// <summary>Returns the model of the arrow for a direction in the wilderness; 0 if the target is closed to attacks from there.</summary>
     private int WildernessArrow(int direction) => mapData.GettDungeonDirection()[direction - _firstDirection];
 
     /// <summary>Starts the attack when the player taps an arrow. Called every frame.</summary>

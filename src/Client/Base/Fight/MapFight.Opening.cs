@@ -84,7 +84,7 @@ public sealed partial class MapFight
         if (SceneController.IsOpen(this))
         {
             cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot); // bossPlot: whether the only target is a monster; the camera then moves differently
-            cameraMoveClass.LoadingOverAnimtor(); // opens the clouds, and ends all animations
+            cameraMoveClass.LoadingOverAnimtor(); // opens the clouds, and ends the animations
         }
         StartRoutine(FinishOpening());
     }

@@ -58,7 +58,7 @@ public sealed partial class MapFight
     /// <summary>Whether a player's island has begun to approach the attacked one.</summary>
     public bool ContainHomeDic(int playerId) => homeDic.Contains(playerId);
 
-    /// <summary>Moves the camera to a core: the player's own, or the opponent's.</summary>
+    /// <summary>Moves the camera to a core: the player's own, or the opponent's. Touches can't move the camera until <see cref="lockCamera"/> frees it.</summary>
     public void MoveKernel(bool isOpponent)
     {
         lockCamera(canMove: false, canZoom: false);

@@ -68,7 +68,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Updates the flags after buildings have changed, and hides the plants below buildings.</summary>
+    /// <summary>Updates the flags at the island's edge after buildings have changed, and hides the plants below buildings.</summary>
     public void SetMapFlag()
     {
         if (IsOpen)

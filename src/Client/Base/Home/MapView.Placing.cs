@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 
 /// <content>
 /// The part about new buildings, in the order of the steps:
-/// 1. <see cref="CreateBuilding"/> shows the building in the nearest free place, and reports on the bus where it is.
+/// 1. <see cref="CreateBuilding"/> shows the building in the free place nearest to the middle of the island, and reports on the bus where it is.
 /// 2. <see cref="SelfSceneController"/> receives this at once, requests the building from the server, and calls <see cref="ConfirmBuilding"/>. If there was no
 ///    free place, it requests nothing, and <see cref="ConfirmBuilding"/> removes the building.
 /// 3. <see cref="SeverConfirmBuilding"/> is called with the server's answer. From now on, the player can move the building, or place another one.
@@ -19,7 +19,7 @@ public sealed partial class MapView
     /// <summary>The object of the new building, from step 1 until the server's answer; null if there is none.</summary>
     private SceneObject? newGridbuildingCreate;
 
-    /// <summary>Step 1: shows a new building in the nearest free place, and reports on the bus where it is.</summary>
+    /// <summary>Step 1: shows a new building in the free place nearest to the middle of the island, and reports on the bus where it is.</summary>
     public void CreateBuilding(int buildingId, int level)
     {
         if (!IsOpen || newGridbuildingCreate != null || BuildingTable.GetBuildingBaseInfo(buildingId) == null)

@@ -9,13 +9,13 @@ public sealed partial class MapView
     /// <summary>Seconds on the island before the next raid.</summary>
     private const float _pauseSeconds = 0.6f;
 
-    /// <summary>Removes all buildings, flags and marks from the island.</summary>
+    /// <summary>Removes everything from the island: the buildings, the flags at its edge, and the marks on the ground.</summary>
     public void EmptyBuilding()
     {
         MoveHeldBuildingBack();
         RemoveObjects();
         _mapData.EmptyInteriorGrid();
-        CreateMarkParents(); // empty ones, for the marks and flags of the next buildings
+        CreateMarkParents(); // empty ones, for new marks and flags
     }
 
     /// <summary>Whether a screen position is cached for a building's tip.</summary>
@@ -53,7 +53,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Moves all buildings to new places, together with their heroes and flags.</summary>
+    /// <summary>Moves all buildings to new places, together with their heroes. Raised flags of hero camps stay raised.</summary>
     public void EditPosiBuilding(SM_AddBuilding[] buildings)
     {
         var records = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.GetBuildingCopy(building.SeverID));

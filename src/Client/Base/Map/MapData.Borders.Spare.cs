@@ -50,7 +50,7 @@ public sealed partial class MapData
     }
 
     /// <summary>Sets the height of the camera over a battle. Returns its position over the middle of the field.</summary>
-    /// <param name="level">From 1 for the lowest height to 5 for the greatest.</param>
+    /// <param name="level">From 1 for the lowest height to 5 for the greatest. 0 counts as 1, all other numbers as 5.</param>
     public Vector3 SetCameraHeight(int level)
     {
         _setHeight = level switch

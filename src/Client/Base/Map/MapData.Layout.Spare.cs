@@ -6,10 +6,10 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapData
 {
-    /// <summary>Width of the grid of the guild's territory, in cells.</summary>
+    /// <summary>The largest x of a cell on the guild's territory.</summary>
     public int allianceWidth => allianceGrid.Width;
 
-    /// <summary>Height of the grid of the guild's territory, in cells.</summary>
+    /// <summary>The largest y of a cell on the guild's territory.</summary>
     public int allianceHeight => allianceGrid.Height;
 
     /// <summary>Returns the cells of the guild's territory.</summary>
@@ -18,7 +18,7 @@ public sealed partial class MapData
     /// <summary>Removes all buildings from the guild's territory.</summary>
     public MapGridData[,] GetEmptyAllianceGrid() => allianceGrid.Clear();
 
-    /// <summary>Enters a building into the grid of the territory. Unlike in other grids, the building doesn't block movement.</summary>
+    /// <summary>Enters a building into the grid of the territory. Sets neither the building's width nor the cells that block movement.</summary>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
     public MapGridData[,] SetAllianceGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size)
     {
@@ -78,10 +78,10 @@ public sealed partial class MapData
     /// <summary>Removes the stored first cell of a building of the layout.</summary>
     public void RemoveMapLayoutBuildingDic(int SeverID) => mapLayoutPositionDic.Remove(SeverID);
 
-    /// <summary>Width of the grid for layouts and visits, in cells.</summary>
+    /// <summary>The largest x of a cell on the grid for layouts and visits.</summary>
     public int mapLayoutWidth => mapLayoutGrid.Width;
 
-    /// <summary>Height of the grid for layouts and visits, in cells.</summary>
+    /// <summary>The largest y of a cell on the grid for layouts and visits.</summary>
     public int mapLayoutHeight => mapLayoutGrid.Height;
 
     /// <summary>Removes all buildings of the layout.</summary>

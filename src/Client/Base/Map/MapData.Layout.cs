@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <content>The part about layouts and visited islands, which share a grid. Methods that change the grid return its cells.</content>
+/// <content>The part about layouts and visited islands, which share a grid. Methods that return an array return all cells of this grid.</content>
 public sealed partial class MapData
 {
     /// <summary>The first cell of each building as "x,y", by the building's SeverID.</summary>

@@ -12,7 +12,7 @@ public sealed partial class MapData
     /// <summary>Index in <see cref="MapObj"/> of the parent of all buildings.</summary>
     internal const int BuildingsObject = 3;
 
-    /// <summary>The number of the plot that was chosen at random for each kind of building, by the kind's id.</summary>
+    /// <summary>Number of the model, 1 to 15, that the plots of each kind of building have, by the kind's id. Chosen at random.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
 
     /// <summary>The cells that touch the selected building, as "x,y", by side. Links to the neighbours are shown there.</summary>
@@ -136,13 +136,13 @@ public sealed partial class MapData
     /// <summary>Sets whether the player's core was destroyed.</summary>
     public void SetdelUIStop(bool isStopped) => delUIStop = isStopped;
 
-    /// <summary>Returns the number of the plot that all buildings of a kind have; 0 if none was chosen yet.</summary>
+    /// <summary>Returns the number of the model that the plots of a kind of building have; 0 if none was chosen yet.</summary>
     public int showhomePoolDic(int buildingID) => homePoolDic.GetValueOrDefault(buildingID);
 
-    /// <summary>Whether a plot was chosen for a kind of building.</summary>
+    /// <summary>Whether a model was chosen for the plots of a kind of building.</summary>
     public bool ContainHomePoolDic(int buildingID) => homePoolDic.ContainsKey(buildingID);
 
-    /// <summary>Stores the number of the plot that all buildings of a kind have.</summary>
+    /// <summary>Stores the number of the model that the plots of a kind of building have.</summary>
     public void AddHomePoolDic(int buildingID, int variant) => homePoolDic[buildingID] = variant;
 
     /// <summary>Returns the cells that touch a building on one of its sides ("left", "right", "top" or "down"), or null.</summary>

@@ -7,19 +7,19 @@ namespace Vantor.Game.Map;
 /// <remarks>The rules and operations are in <see cref="BaseGrid"/>. Most methods here only call it.</remarks>
 public sealed partial class MapData : Sys_Singleton<MapData>
 {
-    /// <summary>Side length of the grid for battles, in cells.</summary>
+    /// <summary>The largest x and y of a cell on the battlefield.</summary>
     private const int _fieldSize = 196;
 
-    /// <summary>Width of the grid of the player's own island, in cells.</summary>
+    /// <summary>The largest x of a cell on the player's own island.</summary>
     public int mapWidth => interiorGrid.Width;
 
-    /// <summary>Height of the grid of the player's own island, in cells.</summary>
+    /// <summary>The largest y of a cell on the player's own island.</summary>
     public int mapHeight => interiorGrid.Height;
 
-    /// <summary>Width of the battlefield, in cells.</summary>
+    /// <summary>The largest x of a cell on the battlefield.</summary>
     public int fightWidth => FightGrid.Width;
 
-    /// <summary>Height of the battlefield, in cells.</summary>
+    /// <summary>The largest y of a cell on the battlefield.</summary>
     public int fightHeight => FightGrid.Height;
 
     /// <summary>The grid of the player's own island.</summary>

@@ -6,8 +6,8 @@ namespace Vantor.Game.Building;
 
 /// <content>
 /// The part about new buildings, which the player places in these steps:
-/// 1. The player taps a building in the list, or drags it onto the island. <see cref="MapView.CreateBuilding"/> shows it in the nearest free place, and it is
-///    requested from the server at once.
+/// 1. The player taps a building in the list, or drags it onto the island. <see cref="MapView.CreateBuilding"/> shows it in the free place nearest
+///    to the middle of the island, and it is requested from the server at once.
 /// 2. When the server has accepted it, <see cref="LiftNew"/> lifts it, so that the player can move it.
 /// 3. When the player has put it down, the list opens again for the next building.
 /// </content>

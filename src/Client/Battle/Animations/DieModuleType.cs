@@ -11,6 +11,6 @@ public enum DieModuleType
     CoreBoss,
     /// <summary>A core. The camera moves to it.</summary>
     CoreBuilding,
-    /// <summary>A hero with a death behaviour of its own.</summary>
+    /// <summary>A hero whose death is shown only by a behaviour of its own. Without one, the hero's model stays.</summary>
     HeroBase,
 }

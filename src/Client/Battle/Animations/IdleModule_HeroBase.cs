@@ -20,6 +20,6 @@ public class IdleModule_HeroBase : BaseIdleModule
     /// <param name="effect">Name of the hero's effect in the animation table. If the table doesn't have this effect, a common behaviour is played.</param>
     protected void Appear(string effect) =>
         // Target 0 is no entity, but without a target nothing would be played. exSpd: 1 is the normal speed.
-        // hasPreBev: false allows interrupts during the whole behaviour. Of a skill, only the first part allows them.
+        // hasPreBev: false allows interrupts during the whole behaviour.
         ShowBevEft(new BevCache(ChainOf(effect, BevID.Hero_Birth)), markID, targets: [new(id: 0, duration: 0)], targetPos: default, exSpd: 1, hasPreBev: false);
 }

@@ -3,8 +3,8 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>
-/// The animation module for entities whose attacks aren't shown. Despite its name, it has no stages. It only provides <see cref="buff_atk_Cache"/>,
-/// which nothing plays yet.
+/// An animation module that doesn't show attacks. No entity uses it yet. Despite its name, it has no stages. It only provides
+/// <see cref="buff_atk_Cache"/>.
 /// </summary>
 public sealed class ThreeStageSkillModule : BaseSkillModule
 {

@@ -27,12 +27,12 @@ public sealed class Comp_FrameScheduler
 
     public static void UnRegister_BuildIn_Tick(Action<float, float> handler) => onBuildInTick -= handler;
 
-    /// <summary>Registers a handler for each client tick. It receives the number of the tick and its milliseconds.</summary>
+    /// <summary>Registers a handler for each client tick. It receives the number of the tick and its length in milliseconds.</summary>
     public static void Register_Internal_TimeTick(Action<int, int> handler) => onInternalTimeTick += handler;
 
     public static void UnRegister_Internal_TimeTick(Action<int, int> handler) => onInternalTimeTick -= handler;
 
-    /// <summary>Registers a handler for each logic frame. It receives the number of the frame and its milliseconds.</summary>
+    /// <summary>Registers a handler for each logic frame. It receives the number of the frame and its length in milliseconds.</summary>
     public static void Register_Action_TimeTick(Action<int, int> handler) => onActionTimeTick += handler;
 
     public static void UnRegister_Action_TimeTick(Action<int, int> handler) => onActionTimeTick -= handler;
@@ -44,7 +44,7 @@ public sealed class Comp_FrameScheduler
     /// <summary>Calls the handlers for a drawn frame, with the elapsed seconds in the battle's time and in real time.</summary>
     public static void Invoke_BuildIn_Tick(float seconds, float realSeconds) => onBuildInTick?.Invoke(seconds, realSeconds);
 
-    /// <summary>Calls the handlers for a client tick, with its number and its milliseconds.</summary>
+    /// <summary>Calls the handlers for a client tick, with its number and its length in milliseconds.</summary>
     public static void Invoke_Internal_TimeTick(int fps, int sliceTime) => onInternalTimeTick?.Invoke(fps, sliceTime);
 
     /// <summary>Calls the handlers for a logic frame. Their exceptions are only logged: the frame has been computed, and counts.</summary>

@@ -26,7 +26,7 @@ public sealed class RoleData
     /// <summary>By how many degrees the player's island is turned.</summary>
     public int angle;
 
-    /// <summary>Size of the player's island in cells.</summary>
+    /// <summary>Side length of the island's usable square, in cells.</summary>
     public int homeSize;
 
     /// <summary>Distance of the player's island from the island in the middle, in cells.</summary>
@@ -49,7 +49,7 @@ public sealed class RoleData
     /// <summary>For a defender: whether the player sends the heroes. If false, the heroes enter on their own.</summary>
     public bool isOnline;
 
-    /// <summary>Remaining (x) and total (y) health of the player's core.</summary>
+    /// <summary>Remaining (x) and total (y) health of all cores of the player.</summary>
     public Vector2Long playerHP = Vector2Long.one;
 
     /// <summary>Look of the ground on the player's island.</summary>

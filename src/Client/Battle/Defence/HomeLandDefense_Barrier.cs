@@ -36,7 +36,7 @@ public sealed class HomeLandDefense_Barrier : SkinPart
         Controls.Get<Label>("Text_Pass").Text = $"{CountWonRounds(stage)}/{RoundCount(stage)}";
     }
 
-    /// <summary>Shows the first stage as open, for a player who hasn't fought yet.</summary>
+    /// <summary>Shows the first stage as open, until the server has sent which stage the player has reached.</summary>
     public void SetStageOpen()
     {
         Controls.Get("GO_GoOn").SetActive(true);

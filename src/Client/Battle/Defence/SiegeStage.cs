@@ -41,7 +41,7 @@ public sealed class SiegeStage : Component
         }
     }
 
-    /// <summary>Returns the attacking islands of a round. The table gives the direction and the dungeon of each, for example "2,11;4,12".</summary>
+    /// <summary>Returns the attacking islands of a round: the side from which each comes, and its id in the table of dungeons.</summary>
     private static IEnumerable<(int Side, int Dungeon)> IslandsOf(TowerRoundInfo? round) =>
         (round?.DungeonId ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static entry => entry.Split(','))
             .Select(static entry => (SideOf((E_Direction)int.Parse(entry[0])), int.Parse(entry[1])));

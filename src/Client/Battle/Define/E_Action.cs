@@ -24,6 +24,7 @@ public enum E_Action
     /// <summary>Creates an entity whose model can follow later.</summary>
     AsyncCreate,
     Delay,
+    /// <summary>Makes an entity walk.</summary>
     Move,
     ParabolicMove, // not used
     Buff,
@@ -32,7 +33,7 @@ public enum E_Action
     GetHit,
     /// <summary>Changes the state of an entity, for example to walking.</summary>
     AnimBridge,
-    LockTarget, // not used
+    LockTarget, // not used, not even for Struct_LockTarget
     DestoryEntity,
     /// <summary>Makes an entity translucent while its enemies can't see it, or normal again.</summary>
     MaterialEffect,

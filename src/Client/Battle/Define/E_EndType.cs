@@ -6,7 +6,7 @@ public enum E_EndType
     NormalEnd,
     PlayerExit,
 
-    /// <summary>The battle has ended before it began.</summary>
+    /// <summary>The server doesn't have this battle. Despite the name, also used for a draw.</summary>
     NonStart,
     TimeOut,
 }

@@ -3,6 +3,7 @@ namespace Vantor.Battle.Define;
 /// <summary>The points of a model to which objects can be attached.</summary>
 public enum E_HangPoint
 {
+    /// <summary>Another part of the model, which is found by its name. Without a name, <see cref="Bottom"/>.</summary>
     None,
     /// <summary>Where missiles leave the model.</summary>
     Fire,

@@ -27,7 +27,7 @@ public static partial class BattlePlugin
 
     public static void Do_AddPlayerArg(ulong battleId, in PlayerArg arg) => BattleLibrary.AddPlayerArg(battleId, in arg);
 
-    /// <summary>Adds the buffs that a player gets for the races of the heroes.</summary>
+    /// <summary>Sets the buffs that a player's heroes have because of their races.</summary>
     public static void Do_AddPlayerRaceAuraArg(ulong battleId, in PlayerRaceAuraBuff arg) => BattleLibrary.AddPlayerRaceAuraArg(battleId, in arg);
 
     /// <summary>Returns a player's number in the battle; 0 if the player isn't there.</summary>
@@ -39,8 +39,8 @@ public static partial class BattlePlugin
 
     public static void Do_AddArmyArg(ulong battleId, in ArmyArg arg) => BattleLibrary.AddArmyArg(battleId, in arg);
 
-    /// <summary>Sets which armies of a player fight, and where they enter.</summary>
-    /// <param name="bases">For each army id, the building where the army enters. Armies that aren't listed stay away.</param>
+    /// <summary>Sets which armies of a player fight, and where they are stationed.</summary>
+    /// <param name="bases">For each army id, the army id of the building where the army is stationed. Armies that aren't listed stay away.</param>
     public static void Do_StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> bases) => BattleLibrary.StationArmies(battleId, id, bases);
 
     /// <summary>Adds reserve soldiers, who defend a building.</summary>
@@ -65,7 +65,7 @@ public static partial class BattlePlugin
     /// <summary>Passes on what a player does, such as sending a hero.</summary>
     public static void Do_PlayerOperationArg(ulong battleId, in OperationArg arg) => BattleLibrary.PlayerOperationArg(battleId, in arg);
 
-    /// <summary>Adds the bonuses from a player's hero handbook for all units of the player.</summary>
+    /// <summary>Sets the bonuses that a player's hero handbook gives to all of the player's heroes and soldiers.</summary>
     public static void Do_AddPlayerHandhookArg(ulong battleId, int playerId, in PlayerHandhookArg arg) => BattleLibrary.AddPlayerHandhookArg(battleId, playerId, in arg);
 
     /// <summary>Adds a hero's bonuses from the player's hero handbook. Must be called right after the hero's army was added.</summary>

@@ -8,7 +8,7 @@ public static partial class Transfer2Dll
 {
     /// <summary>Describes a player to the battle rules. The player's armies and buildings have to be described before.</summary>
     /// <param name="homeDist">Gap between the island in the middle and the others, in cells. All players of a battle have the same value.</param>
-    /// <param name="homeSize">Size of the player's island, in cells.</param>
+    /// <param name="homeSize">Side length of the island's usable square, in cells.</param>
     /// <param name="defBossHp">Health that earlier battles have left of the defender's core; 0 for a whole core.</param>
     public static void Arrange_PlayerArg(ulong battleId, RoleData role, int homeDist, int homeSize, long defBossHp)
     {
@@ -47,7 +47,10 @@ public static partial class Transfer2Dll
         AddHandbook(battleId, role);
     }
 
-    /// <summary>Sets the buffs that a player's heroes get for their races. Call this when the player has chosen other heroes for the battle.</summary>
+    /// <summary>
+    /// Replaces the buffs that a player's heroes get for their races. If the levels bring no buffs, the former ones stay. Call this when the player has
+    /// chosen other heroes for the battle.
+    /// </summary>
     /// <param name="raceLv">Level of the bonus for several heroes of the same races; 0 for none.</param>
     /// <param name="blackRaceLv">Level of the bonus for heroes of the shadow race. Only counts if <paramref name="raceLv"/> is 0.</param>
     public static void Arrange_PlayerRaceAura(ulong battleId, ulong userId, int raceLv, int blackRaceLv)

@@ -24,8 +24,8 @@ public static partial class Transfer2Dll
     /// <summary>The value of AttackTargetCamp for buildings that attack enemies.</summary>
     private const int _enemies = 2;
 
-    /// <summary>Describes a building. Returns the size of the player's island in cells, or -1 if this isn't the current battle.</summary>
-    /// <param name="homeSize">The size of the island as far as it is known. If the building is a core, its own size for the island replaces this one.</param>
+    /// <summary>Describes a building. Returns the side length of the island's usable square in cells, or -1 if this isn't the current battle.</summary>
+    /// <param name="homeSize">This side length, as far as it is known. If the building is a core, the side length for its level replaces it.</param>
     public static int Arrange_EntityArg_Build(ulong battleId, RoleData role, BattleUnitData unit, int homeSize)
     {
         if (!IsCurrent(battleId))
@@ -96,7 +96,7 @@ public static partial class Transfer2Dll
     }
 
     /// <summary>Describes a hero's army: the hero, and the soldiers who fight with the hero.</summary>
-    /// <param name="homeSize">Size of the player's island in cells.</param>
+    /// <param name="homeSize">Side length of the island's usable square, in cells.</param>
     public static void Arrange_ArmyArg(ulong battleId, RoleData role, ArmyData army, int homeSize)
     {
         if (!IsCurrent(battleId))
@@ -107,7 +107,7 @@ public static partial class Transfer2Dll
         {
             id = army.ArmyId,
             playerId = role.battlePlayerTmpID,
-            baseId = army.BaseId, // the building where the army enters
+            baseId = army.BaseId, // the building where the army is stationed
             tableId = army.configId, // the hero
             lv = (short)army.Level,
             star = (short)army.Star,

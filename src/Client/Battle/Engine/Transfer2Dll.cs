@@ -69,8 +69,8 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Sets which armies of a player fight, and where they enter. Call this before the player's island sets out.</summary>
-    /// <param name="bases">For each army id, the building where the army enters. Armies that aren't listed stay away.</param>
+    /// <summary>Sets which armies of a player fight, and where they are stationed. Call this before the player's island sets out.</summary>
+    /// <param name="bases">For each army id, the army id of the building where the army is stationed. Armies that aren't listed stay away.</param>
     public static void Arrange_Stations(ulong battleId, ulong userId, IReadOnlyDictionary<int, int> bases) => BattlePlugin.Do_StationArmies(battleId, (long)userId, bases);
 
     /// <param name="fps">The logic frame in which the player's island begins to fly towards the others.</param>

@@ -21,7 +21,7 @@ public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int
 }
 
 /// <summary>An action of a certain kind, with its data.</summary>
-/// <typeparam name="TEvent">The component that starts actions of this kind.</typeparam>
+/// <typeparam name="TEvent">The component with the actions of this kind that begin in the same tick.</typeparam>
 public abstract class TriggerData<TEvent, TAction>(E_Action action, int id, int beginFps, int endFps, TAction data)
     : BaseTriggerData(action, id, beginFps, endFps)
     where TEvent : CompEvent<TAction>, new()

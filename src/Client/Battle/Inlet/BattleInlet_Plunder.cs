@@ -184,7 +184,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         }
     }
 
-    /// <summary>After a pause, shows the reward for a class that the player has reached for the first time.</summary>
+    /// <summary>After a pause, shows the reward for a class that the player has reached for the first time in this season.</summary>
     private static IEnumerator ShowPlunderGroupUpgradeAwade(float seconds)
     {
         yield return Wait.Seconds(seconds);

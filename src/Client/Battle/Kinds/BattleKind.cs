@@ -28,7 +28,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the opponent's name is shown instead of the title.</summary>
     public bool IsNamedAfterOpponent { get; init; }
 
-    /// <summary>Whether the time left is only shown while the player chooses the side from which to attack.</summary>
+    /// <summary>Whether the time left to prepare is only shown while the player chooses the side from which to attack.</summary>
     public bool HidesTime { get; init; }
 
     /// <summary>
@@ -95,13 +95,13 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the surroundings are moved so that the attacked island is in their middle.</summary>
     public bool IsCentred { get; init; }
 
-    /// <summary>Whether the enemy's buildings look like those of a wild island, and the enemy's dungeon defines the sides that can be attacked.</summary>
+    /// <summary>Whether the enemy's buildings look like those of a wild island, which can be closed to attacks from some sides.</summary>
     public bool IsInWilderness { get; init; }
 
     /// <summary>Model that surrounds the field, with its position and scale; null for none.</summary>
     public (int Model, Vector3 Position, float Size)? Backdrop { get; init; }
 
-    /// <summary>Distance between two islands, in cells.</summary>
+    /// <summary>Number of cells between the defender's island, which is in the middle, and the other islands.</summary>
     public int HomeDistance { get; init; } = 5;
 
     /// <summary>Whether the enemy's core stands alone, on ground as large as a whole island.</summary>

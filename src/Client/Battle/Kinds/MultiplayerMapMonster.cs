@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A battle of several players against one monster of the world map.</summary>
+/// <summary>A battle of several players against one monster of the world map. No feature of the game leads to such battles yet.</summary>
 internal static class MultiplayerMapMonster
 {
     public static readonly BattleKind Kind = new(E_CombatType.MultiMapMonster)

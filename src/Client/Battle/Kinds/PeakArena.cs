@@ -3,7 +3,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A battle between two players in the peak arena.</summary>
+/// <summary>A battle between two players in the Peak Arena. One of them attacks the other's island.</summary>
 internal static class PeakArena
 {
     public static readonly BattleKind Kind = new(E_CombatType.RealTime_Arena)
@@ -21,6 +21,6 @@ internal static class PeakArena
         GivesRewardBox = true,
         ResultReceived = Raid.StorePointChange,
         ResultText = Raid.DescribePointChange,
-        OpenFormerScreen = static pointChange => SkyArenaViewPanel.Open(pointChange), // this screen leads to all arenas
+        OpenFormerScreen = static pointChange => SkyArenaViewPanel.Open(pointChange), // raids and battles of the Peak Arena start on this screen
     };
 }

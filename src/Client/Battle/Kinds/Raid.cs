@@ -22,7 +22,7 @@ internal static class Raid
         GivesRewardBox = true,
         ResultReceived = StoreResult,
         ResultText = static (end, _) => end.result == _draw ? "" : DescribePoints(end),
-        OpenFormerScreen = static pointChange => SkyArenaViewPanel.Open(pointChange), // this screen leads to all arenas
+        OpenFormerScreen = static pointChange => SkyArenaViewPanel.Open(pointChange), // raids and battles of the Peak Arena start on this screen
     };
 
     /// <summary>Stores how many arena points the player has won or lost, which the screens of the arena show later.</summary>

@@ -446,7 +446,7 @@ public static partial class BattleMessageEnum
         /// <summary>Seconds until the hero can be sent again.</summary>
         public float cdTime;
 
-        /// <summary>Always 1.</summary>
+        /// <summary>Always 1, which means that the countdown begins.</summary>
         public int OnOff;
     }
 

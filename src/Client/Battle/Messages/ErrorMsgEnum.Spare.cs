@@ -8,6 +8,7 @@ public static partial class ErrorMsgEnum
     /// <summary>Creates the error for an entity without a component that the action needs.</summary>
     public static ErrorMsg UNEXIST_NEEDED_COMP(int markId, Type component) => CreateError(nameof(UNEXIST_NEEDED_COMP), (markId, component));
 
+    /// <param name="playerId">The player's number in the battle.</param>
     public static ErrorMsg NOT_EXIST_PLAYER(int playerId) => CreateError(nameof(NOT_EXIST_PLAYER), playerId);
 
     public static ErrorMsg NOT_EXIST_USER(ulong userId) => CreateError(nameof(NOT_EXIST_USER), userId);

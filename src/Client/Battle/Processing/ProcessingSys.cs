@@ -4,8 +4,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Processes all actions of one kind, such as moving or hiding an entity. Systems whose actions finish at once override <see cref="Execute"/>. Systems
-/// whose actions last several ticks override <see cref="Continue"/>.
+/// Processes all actions of one kind, such as moving or hiding an entity. Systems override <see cref="Execute"/> to begin an action, or
+/// <see cref="Continue"/> to work on it in each tick.
 /// </summary>
 public abstract class ProcessingSys<TEvent, TAction> : ISystem
     where TEvent : CompEvent<TAction>, new()

@@ -7,7 +7,7 @@ namespace Vantor.Battle.Processing;
 
 /// <summary>
 /// Creates entities on the field: islands, heroes, buildings and effects. Each action asks for one entity, which is then the result of the action.
-/// In each tick, entities whose models are loaded later are created first.
+/// In each tick, the entities whose models still have to be loaded come first.
 /// </summary>
 public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Create, Struct_Create>
 {

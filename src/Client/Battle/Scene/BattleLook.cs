@@ -48,25 +48,25 @@ public static class BattleLook
 
     public static Color ColorOf(bool isOwn) => isOwn ? _ownColor : _enemyColor;
 
-    /// <summary>Adds earth, rock and roots below a plot that has its ground already, and tints all of it in the colour of its side.</summary>
+    /// <summary>Adds earth, rock and roots below a building's plot, and tints all of it in the colour of its side. The plot must exist already.</summary>
     /// <param name="cells">The width of the plot in cells.</param>
-    public static void AddRim(SceneObject plot, float cells, bool isOwn)
+    public static void AddRim(SceneObject building, float cells, bool isOwn)
     {
         var width = cells * GridMath.gridSize.X;
-        var rim = ResourcesManager.Instance.Instantiate(_rim, plot.Transform)!;
+        var rim = ResourcesManager.Instance.Instantiate(_rim, building.Transform)!;
         rim.Name = BuildingParts.PlotName; // so that the loop below colours it, too
         rim.Transform.LocalPosition = new Vector3(0, BuildingController.gridY, 0);
         var depth = 2.5f + (0.3f * width); // wider plots also reach further down
         rim.Transform.LocalScale = new Vector3(width, depth, width);
         var values = new PropertyBlock();
         values.SetColor(TeamColor, ColorOf(isOwn));
-        for (var i = 0; i < plot.Transform.ChildCount; i++)
+        for (var i = 0; i < building.Transform.ChildCount; i++)
         {
-            if (plot.Transform.Child(i).Owner is var ground && ground.Name == BuildingParts.PlotName)
+            if (building.Transform.Child(i).Owner is var plot && plot.Name == BuildingParts.PlotName)
             {
-                foreach (var part in ground.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
+                foreach (var part in plot.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
                 {
-                    values.SetColor(_color, ground == rim || part.Mesh == null ? Color.White : TintFactor(part.Mesh, isOwn ? _ownGround : _enemyGround));
+                    values.SetColor(_color, plot == rim || part.Mesh == null ? Color.White : TintFactor(part.Mesh, isOwn ? _ownGround : _enemyGround));
                     part.SetPropertyBlock(values);
                 }
             }

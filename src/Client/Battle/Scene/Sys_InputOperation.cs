@@ -46,7 +46,7 @@ public sealed class Sys_InputOperation : ISystem
         return null;
     }
 
-    /// <summary>Returns the cell beside a building that is closest to a point, even if it is occupied; null if it is outside of the field.</summary>
+    /// <summary>Returns the cell beside a building that is closest to a point, even if heroes can't land there; null outside of the field.</summary>
     /// <param name="size">The width of the building's plot in cells.</param>
     /// <param name="building">The middle of the building's plot.</param>
     public static MapGridData? GetNearestValidGrid(int size, Vector3 building, Vector3 point)
@@ -71,7 +71,7 @@ public sealed class Sys_InputOperation : ISystem
     public static (int Width, int Height) GetBuildingSize(int buildingId) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { } info ? (info.Width, info.Height) : default;
 
-    /// <summary>If a building covers the cell, returns the cell beside the building that is closest to a point. Otherwise returns the same cell.</summary>
+    /// <summary>If a building blocks the cell, returns the cell beside the building that is closest to a point. Otherwise returns the same cell.</summary>
     public static MapGridData? FindCellBesideBuilding(MapGridData? cell, Vector3 point) =>
         cell is { blockType: _blocked } && Sys_DataMgr.Get_Entity(cell.SeverID, E_Entity.Plot).Get<Comp_ActorNode>() is { } plot
             ? GetNearestValidGridWithID(cell.buildingID, plot.actorTrans.Pos, point)

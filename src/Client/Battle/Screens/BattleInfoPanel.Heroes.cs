@@ -184,7 +184,6 @@ public sealed partial class BattleInfoPanel
         });
         Disposables.Hear<BattleMessageEnum.RevivoHeroCD>(message =>
         {
-            // OnOff is 1 when the time begins for which a fallen hero can't be sent.
             if (message.OnOff == 1 && FindHero(message.playerId, message.armyId) is { } hero)
             {
                 Unselect(hero);

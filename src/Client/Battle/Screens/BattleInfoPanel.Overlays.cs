@@ -54,7 +54,7 @@ public sealed partial class BattleInfoPanel
         const float offsetY = 50;
         const float offsetX = 90; // so that the bubble's tail is above the speaker's head
         const float barsHeight = 88; // height of the bars with both sides and the clock
-        if (_hasEnemyArrived)
+        if (_canHeroesFight)
         {
             FitCards();
         }

@@ -30,13 +30,13 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private Tween? _clockBlinking;
     private long _shownSecond = -1;
 
-    /// <summary>Whether the first enemies of this battle, or of this round, have arrived.</summary>
-    private bool _hasEnemyArrived;
+    /// <summary>Whether the heroes can fight. In most battles, the islands must meet first, and again in each round.</summary>
+    private bool _canHeroesFight;
 
     /// <summary>The width of the screen to which the heroes' cards were last fitted, in canvas units; 0 before the first time.</summary>
     private float _fittedWidth;
 
-    /// <summary>Whether closing the panel asks for a confirmation first. False after the player has confirmed.</summary>
+    /// <summary>Whether the player hasn't given up yet. Afterwards, attempts to close the panel have no effect while clicks are blocked.</summary>
     private bool _ShowConfirm = true;
 
     /// <summary>Whether the battle has ended, so that the panel may close.</summary>
@@ -64,7 +64,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Text_Time = Controls.Get<Label>("Text_Time");
         Controls.OnClick("Button_Exit", () =>
         {
-            _ShowConfirm = true;
+            _ShowConfirm = true; // the player can try again if giving up hasn't ended the battle
             Close();
         });
         Controls.OnClick("Button_Show", ToggleRoster);
@@ -269,11 +269,11 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Shows the controls when the islands have met and the battle begins. In the homeland defence, this happens in each round.</summary>
     private void OnHomesCollide()
     {
-        if (_hasEnemyArrived)
+        if (_canHeroesFight)
         {
             return;
         }
-        _hasEnemyArrived = true;
+        _canHeroesFight = true;
         if (PlateformInterface.GetInstance().GetPlateformInterface().RewardAdOpened())
         {
             // The result may offer an advert, which is loaded during the battle.
@@ -322,7 +322,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     private void StartRound(int round)
     {
-        _hasEnemyArrived = false;
+        _canHeroesFight = false;
         SetPassProgress(round);
         UIMgr.instance.OpenPanel<HomeLandDefenseTip>().ShowTip(round);
         BlockHeroes();

@@ -224,7 +224,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     private void ShowResult()
     {
         const int timeIsUpText = 692114;
-        const int battleSounds = 1; // the table has sounds for a single type of battle
+        const int battleSounds = 1; // for all kinds of battles
         const int victorySound = 1;
         const int defeatSound = 2;
         if (_isShown || msg_BattleEnd is not { } end)

@@ -252,7 +252,7 @@ public sealed partial class GarrisonHeroItem
             return null;
         }
         var userId = _panel.Battle.ownerUID;
-        var landingCell = Sys_InputOperation.FindCellBesideBuilding(cellBelowFinger, point); // the same cell if no building covers it
+        var landingCell = Sys_InputOperation.FindCellBesideBuilding(cellBelowFinger, point); // the same cell if no building blocks it
         var isFreeOwnGround = landingCell != null && MapData.CheckGridValid(landingCell, userId);
         if (!isFreeOwnGround)
         {

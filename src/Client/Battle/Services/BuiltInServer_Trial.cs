@@ -24,7 +24,7 @@ public sealed class BuiltInServer_Trial : BuiltInServer
 
     protected override BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => (BATTLE_RESULT_TYPE)end.result;
 
-    /// <summary>Returns the buildings of the participant's dungeon, and the player's own heroes who are stationed in a building.</summary>
+    /// <summary>Returns the buildings of the participant's dungeon, and the heroes who are stationed on the player's own island.</summary>
     private ST_PLAYER_DATA Get_InitiatorData(Participant participant)
     {
         var player = Get_TargetData(participant);

@@ -64,7 +64,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>Passes an action of a player on to the battle rules.</summary>
     public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.PassOnAction(battleId, action);
 
-    /// <summary>Confirms all logic frames below this one, in battles without a server.</summary>
+    /// <summary>Confirms a logic frame in every client tick. Replays and developer tools need this, because they have no server.</summary>
     internal void OnSetServerFPS(int fps, int sliceTime) => comp_DataMgr!.serverFPS = fps;
 
     /// <summary>Receives the frames that the server confirms, with the players' actions. If some are missing in between, requests them again.</summary>

@@ -21,11 +21,11 @@ public static partial class GridMath
     /// <summary>Returns where a cell of an island lies on the field.</summary>
     /// <param name="direction">The side of the field on which the island lies.</param>
     /// <param name="position">The cell on the island's own ground, such as the first cell of the core.</param>
-    /// <param name="homeSizes">The sizes of the island in the middle and of this island, in cells.</param>
-    /// <param name="homeDist">The distance between both islands, in cells.</param>
+    /// <param name="homeSizes">Side lengths of the usable squares of the middle island and of this island, in cells.</param>
+    /// <param name="homeDist">Number of cells between the two usable squares.</param>
     public static (int x, int y) GetDirectionCenter(E_Direction direction, (int x, int y) position, (int Middle, int Next) homeSizes, int homeDist)
     {
-        var sizeSum = homeSizes.Middle + homeSizes.Next; // half of this lies between the middles of two islands that touch
+        var sizeSum = homeSizes.Middle + homeSizes.Next; // half of this lies between the middles of two squares that touch
         return GetMoveGrid(position, Lockstep.FirstCellOf((int)direction, sizeSum, homeDist));
     }
 }

@@ -1,11 +1,11 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
-/// <summary>What the sign over a resource building shows.</summary>
+/// <summary>Shows or hides the sign over a building that produces a resource.</summary>
 public class SM_ResourceBuilding
 {
     /// <summary>The resource, a <see cref="ResourceType"/>.</summary>
     public int ResType;
 
-    /// <summary>How full the building is, in percent; 0 hides the sign until there is something to collect again.</summary>
+    /// <summary>0 hides the sign until the resource can be collected again; any other number shows it.</summary>
     public float Status;
 }

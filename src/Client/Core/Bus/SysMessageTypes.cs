@@ -118,8 +118,8 @@ public enum SysMessageTypes
     /// <summary>Asks for the screen that chooses the hero who guards a building.</summary>
     [Carries(Result = "the building's server id")]
     SMT_OpenGarrisonPanel = 29,
-    /// <summary>Asks for a dialogue. The payload is called when the dialogue ends.</summary>
-    [Carries(typeof(Action<int, bool>), Result = "the dialogue's table id")]
+    /// <summary>Asks for a conversation. The payload is called at its end, with the conversation's id and whether it was completed.</summary>
+    [Carries(typeof(Action<int, bool>), Result = "the conversation's table id")]
     SMT_OpenNpcDialoguePanel = 30,
     /// <summary>The condition of a guide, a part of the tutorial, is met, and the guide begins.</summary>
     [Carries(typeof(GuideInfo), Result = "1 if the player left the game during this guide")]
@@ -140,7 +140,7 @@ public enum SysMessageTypes
     /// <summary>A building was built, upgraded or changed. Without a payload, the server has refused.</summary>
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_Building_RefreshBuildingInfo = 37,
-    /// <summary>A building has disappeared from the island.</summary>
+    /// <summary>A building was removed from the island. Unlike <see cref="SMT_Builidng_DelBuilding"/>, sent only once for each building.</summary>
     [Carries(typeof(int), As = "the building's table id", Result = "the building's server id")]
     SMT_Building_DeleteBuildingOver = 38,
     /// <summary>The server has answered the request to raise or lower the flag that stands at a hero camp.</summary>
@@ -179,7 +179,7 @@ public enum SysMessageTypes
     SMT_CreateCorpsCallback = 52,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_ChagneCorpsCallback = 53,
-    /// <summary>Asks to show how full a resource building is.</summary>
+    /// <summary>Shows or hides the sign over a building that produces a resource.</summary>
     [Carries(typeof(SM_ResourceBuilding), Result = "the building's server id")]
     SMT_ShowBuildingResource = 54,
     /// <summary>A new building is ready.</summary>
@@ -254,7 +254,7 @@ public enum SysMessageTypes
     [Carries(typeof(int), As = "always 0")]
     SMT_WorldMap_Enter = 82,
     /// <summary>The player leaves a map of the world.</summary>
-    [Carries(typeof(int), As = "always 0", Result = "the next map")]
+    [Carries(typeof(int), As = "always 0", Result = "the next view, as an E_ViewStatus")]
     SMT_WorldMap_Exit = 83,
     SMT_WorldMap_CameraPositionChanged = 84,
     SMT_WorldMap_CameraDistanceChanged = 85,
@@ -276,7 +276,7 @@ public enum SysMessageTypes
     [Carries(typeof(LordMonsterInfoData))]
     SMT_WorldMap_GetLordMonsterInfoResp = 91,
     /// <summary>The menu of a unit, or another menu on the map, has opened or closed.</summary>
-    [Carries(typeof(int), As = "table id of the monster or NPC to whom the player's island has jumped; 0 for none", Result = "1 if it is shown, 0 if it is hidden")]
+    [Carries(typeof(int), As = "the unit's table id if the player's island has just jumped to it, otherwise 0", Result = "1 if it is shown, 0 if it is hidden")]
     SMT_WorldMap_ShowFunctionUI = 92,
     /// <summary>Another player invites the player to a team, or an invitation has ended.</summary>
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0)]
@@ -286,7 +286,7 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_MAP_TEAM_REASON), Result = "0 if the player has founded the team, 1 if the server has sent its members")]
     SMT_WorldMap_TeamCreate = 94,
     /// <summary>A member of the team has joined, left or changed.</summary>
-    [Carries(typeof(SimpleMemberInfo), Result = "1000 times the reason, plus the kind of change")]
+    [Carries(typeof(SimpleMemberInfo), Result = "the kind of change, an EM_MAP_TEAM_TYPE, plus 1000 times its MSG_MAP_TEAM_REASON")]
     SMT_WorldMap_TeamChangeEvent = 95,
     /// <summary>Another player asks to join the team, or an application has ended.</summary>
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0, Result = "0 with a new applicant; 2 without a payload, when all applications have ended")]
@@ -388,7 +388,7 @@ public enum SysMessageTypes
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_HeroMap_Upgrade = 132,
     /// <summary>The server has sent the level and the experience of the handbook.</summary>
-    [Carries(Result = "1 if a level has risen")]
+    [Carries(Result = "1 if the handbook has reached a new level")]
     SMT_HeroMap_Refresh = 133,
     /// <summary>The server has answered the request to upgrade the handbook itself.</summary>
     SMT_HeroMap_ALL_Upgrade = 134,
@@ -402,13 +402,13 @@ public enum SysMessageTypes
     /// <summary>The player has got, lost or changed equipment.</summary>
     SMT_HeroEquip_Change = 138,
     /// <summary>The server has answered the request that a hero puts on equipment.</summary>
-    [Carries(Result = "the slot; below 0, the server's result code")]
+    [Carries(Result = "the slot, or the negated error code")]
     SMT_HeroEquip_Dress = 139,
     /// <summary>The server has answered the request that a hero takes off equipment.</summary>
-    [Carries(Result = "the slot; below 0, the server's result code")]
+    [Carries(Result = "the slot, or the negated error code")]
     SMT_HeroEquip_UnDress = 140,
     /// <summary>The server has answered the request to improve equipment.</summary>
-    [Carries(Result = "the slot; below 0, the server's result code")]
+    [Carries(Result = "the slot, or the negated error code")]
     SMT_HeroEquip_Enhance = 141,
     /// <summary>The clouds over a battlefield have opened, and the player can act.</summary>
     SMT_Battle_InitialReady = 142,
@@ -700,8 +700,8 @@ public enum SysMessageTypes
     SMT_KingExpedtion_Result = 249,
     /// <summary>Has handlers, but no sender yet.</summary>
     SMT_KingExpedtion_Result2 = 250,
-    /// <summary>Tells the tutorial how a battle has ended.</summary>
-    [Carries(typeof(int), As = "the stage", Result = "1 for a victory")]
+    /// <summary>Tells the tutorial how a training, or the first battle of a new player, has ended.</summary>
+    [Carries(typeof(int), As = "the training's number; 0 for the first battle", Result = "1 for a victory")]
     SMT_KingExpedtion_Result3 = 251,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_StageChanged = 252,
@@ -883,7 +883,7 @@ public enum SysMessageTypes
     /// <summary>The reward box of the showdown has become full or empty.</summary>
     [Carries(Result = "1 if the reward box is full")]
     SMT_Arena_ShowFlag = 319,
-    /// <summary>The server has answered the request for the reward of a step, in the Sky Arena or the Peak Arena.</summary>
+    /// <summary>The server has answered the request for a reward of the Sky Arena or the Peak Arena. Each step of a class has one.</summary>
     [Carries(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD))]
     SMT_Arena_GetGradeReward = 320,
     /// <summary>The server has sent the player's state in the Peak Arena.</summary>
@@ -1233,7 +1233,7 @@ public enum SysMessageTypes
     /// <summary>The guild has booked an evening for its hunt.</summary>
     [Carries(typeof(MSG_RESP_BOOKING_GUILD_HUNT))]
     SMT_GuildHunt_OnBooking = 454,
-    /// <summary>The server has sent the results of earlier hunts.</summary>
+    /// <summary>The server has sent the results of the guild's last hunt.</summary>
     [Carries(typeof(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK))]
     SMT_GuildHunt_HistoryRank = 455,
     /// <summary>The server has sent the scores of the guilds in the hunt.</summary>

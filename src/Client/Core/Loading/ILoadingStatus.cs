@@ -31,7 +31,7 @@ public interface ILoadingStatus
     /// <summary>Returns a text to show with the progress; empty for none.</summary>
     string GetStatusMessage(LoadingStatus2 status) => "";
 
-    /// <summary>Returns the progress of this step in percent.</summary>
+    /// <summary>Returns the progress of this step in percent; always 100 for steps that don't measure it.</summary>
     int GetLoadingRat() => 100;
 
     /// <summary>Returns which step this is.</summary>

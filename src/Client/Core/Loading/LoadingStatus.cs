@@ -17,6 +17,8 @@ public enum LoadingStatus
 
     /// <summary>Not used.</summary>
     Lua = 4,
+
+    /// <summary>The sea of the world map is created.</summary>
     WorldMapData = 5,
 
     /// <summary>Assets are loaded before they are needed.</summary>

@@ -45,7 +45,7 @@ public sealed class Loading_Update : ILoadingStatus
         var maintenance = platform.GetMaintainInfo();
         if (IsLockedOutBy(maintenance))
         {
-            // If the game's service has ended, the text still names the times for maintenance, and only the countdown is right.
+            // The end of the game's service counts as maintenance, too. The text then has the wrong times, those of isMaintain; the countdown is right.
             var period = config?.Update ?? new();
             OpenAnnouncementPanel().ShowAnnouncement(
                 Text(_maintenanceText),

@@ -6,8 +6,8 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Controller.Loading;
 
 /// <summary>
-/// Creates the main map and loads the first visible models, before the server sends the position of the player's island. If the
-/// map file is missing, only the world map stays closed.
+/// Creates the world map's sea (<see cref="MainMap"/>) and loads the first visible models, before the server sends the position of
+/// the player's island. If the map file is missing, only the world map stays closed.
 /// </summary>
 public sealed class Loading_WorldMapData : ILoadingStatus
 {

@@ -3,6 +3,7 @@ namespace GameUtils;
 /// <summary>Base class of battle systems with a single instance, which is created at first use and destroyed with the battle's world.</summary>
 public abstract class EcsSysSingleton<T> : ISingleton, ISystem where T : EcsSysSingleton<T>
 {
+    /// <summary>Whether <see cref="OnSingletonInit"/> has run. <see cref="Init"/> runs later.</summary>
     protected bool inited;
 
     public static T singleton => SingletonProperty<T>.Instance;

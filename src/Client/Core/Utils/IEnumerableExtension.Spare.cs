@@ -65,7 +65,7 @@ public static partial class IEnumerableExtension
         return -1;
     }
 
-    /// <summary>Returns a random key. The values are the weights.</summary>
+    /// <summary>Returns a random key. The values are the weights. Throws if their sum is 0.</summary>
     public static T GetRandomWithPower<T>(this Dictionary<T, int> powersDict) where T : notnull =>
         powersDict.Keys.ElementAt(powersDict.Values.ToList().GetRandomWithPower());
 

@@ -59,7 +59,7 @@ public static class TransformExtension
         transform.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>Returns the child indices that lead from an ancestor down to this object.</summary>
+    /// <summary>Returns the child indices that lead from an ancestor down to this object; from the top of the scene if the ancestor is null.</summary>
     public static List<int> GetPathRelativeToParent(this Transform transform, Transform? ancestor)
     {
         var path = new List<int>();

@@ -32,7 +32,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
         set;
     }
 
-    /// <summary>The assets that the nodes of behaviours create in battles, such as effects and marks on the ground.</summary>
+    /// <summary>Effects, marks and other objects of the 3D world.</summary>
     public NodeRes NodeRes { get; set; } = new();
 
     public WorldMapRes WorldMapRes { get; set; } = new();

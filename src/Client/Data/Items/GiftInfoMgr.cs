@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the contents of gift packs.</summary>
+/// <summary>The design table of the contents of reward boxes.</summary>
 public sealed class GiftInfoMgr
 {
     public GiftInfoList aInfoList = SchemeTable.Read<GiftInfoList>();

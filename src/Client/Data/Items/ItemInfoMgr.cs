@@ -37,7 +37,7 @@ public sealed class ItemInfoMgr
         return (EM_SuperType)info.SuperType == EM_SuperType.E_HangItem ? Fill(name, info.value1 / SysMgr.SecondsAnHour) : name;
     }
 
-    /// <summary>Returns the amount or time on an item's cell; empty for most items. The unit for days is "d" in every language.</summary>
+    /// <summary>Returns the amount, time or class on an item's cell; empty for most items. The unit for days is "d" in every language.</summary>
     /// <remarks>What the values of an item (<c>value1</c> and so on) mean depends on its kind.</remarks>
     public string GetItemUserNum(ItemInfo? info) => (EM_SuperType?)info?.SuperType switch
     {

@@ -111,7 +111,8 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     { Option = typeof(E_ScaleType) };
 
     /// <summary>
-    /// Moves an entity at once: by an offset (option 0), to a position (1), to another entity (2), or to a point between two entities (3).
+    /// Moves an entity at once: by an offset (option 0), to a position (1), to another entity (2), or to a point between two entities (3). For option 3,
+    /// x of "value" is the distance from the entity "begin", and y a height that is added.
     /// </summary>
     public static readonly NodeKind SetPositionNode = new(E_NodeType.SetPosition, "SetPosition: {option}",
         new("executor", _created), new("executorName", ""),

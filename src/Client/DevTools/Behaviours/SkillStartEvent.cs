@@ -58,7 +58,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     /// <summary>Plays the behaviour with the two heroes of the viewer: the first attacks the second.</summary>
     /// <param name="onChainOver">
     /// Called once, at the end of the behaviour. The argument is whether the behaviour has destroyed all objects that it has created. Not called if the
-    /// behaviour has no first nodes.
+    /// behaviour has no first nodes, or was interrupted by <see cref="Stop"/>.
     /// </param>
     public void Invoke(Action<bool> onChainOver)
     {
@@ -103,10 +103,10 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }
     }
 
-    /// <summary>
-    /// Stops the behaviour. Nodes that are already playing still finish. Their end is reported only if
-    /// <paramref name="isSuccess"/> is true.
-    /// </summary>
+    /// <summary>Stops the behaviour. Nodes that are already playing still finish.</summary>
+    /// <param name="isSuccess">
+    /// Whether the behaviour counts as completed. If so, the callback of <see cref="Invoke"/> is still called when the last node has ended.
+    /// </param>
     public void Stop(bool isSuccess = false)
     {
         if (_flow != null && !isSuccess)

@@ -25,8 +25,8 @@ public sealed class InputController : Component
     private const float _longPress = 0.8f;
 
     /// <summary>
-    /// How far the camera moves when the pointer moves by one pixel, as a share of the view's size. Negative, because the camera moves in the opposite
-    /// direction.
+    /// How far the camera moves when the pointer moves by one screen point, as a share of the view's size. Negative, because the camera moves in the
+    /// opposite direction.
     /// </summary>
     private const float m_fHandToolSpeed = -0.002f;
     private const float _zoomSpeed = 2;

@@ -20,7 +20,7 @@ public sealed class BorderController : Component
     /// <summary>Size of the cells in which points near an edge are searched. With larger cells, the outline can cut in to points that are farther away.</summary>
     public int ScaleFactor = 1;
 
-    /// <summary>Whether the concave outline ignores points that lie behind one of its corners, seen from the end of an edge. Set it for a square grid.</summary>
+    /// <summary>Whether the points lie on a square grid. The concave outline then skips some points that are in line with its corners.</summary>
     public bool isSquareGrid = true;
 
     private readonly List<DebugLine> _lines = [];

@@ -20,7 +20,7 @@ public sealed class Init : Component
     /// <summary>How deep the concave outline may cut in between the points: 1 hardly at all, -1 the deepest.</summary>
     public double concavity = -0.5;
 
-    /// <summary>Whether the concave outline ignores points that lie behind one of its corners, seen from the end of an edge. Set it for a square grid.</summary>
+    /// <summary>Whether the points lie on a square grid. The concave outline then skips some points that are in line with its corners.</summary>
     public bool isSquareGrid;
 
     private readonly List<DebugLine> _lines = [];

@@ -12,7 +12,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     /// <summary>Number of monsters whose points are shown.</summary>
     private const int _monsterCount = 3;
 
-    /// <summary>Minimum number of rows in the ranking. Guilds that haven't been found yet have a row, too.</summary>
+    /// <summary>Minimum number of rows in the ranking. Places that no guild has taken yet have a row, too.</summary>
     private const int _minRows = 3;
 
     private const int _leaderOrDeputyBooksText = 85537;

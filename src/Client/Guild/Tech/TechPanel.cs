@@ -100,6 +100,6 @@ public sealed class TechPanel : UIBase_Input
             return;
         }
         Toast(TechTexts.DescribeRefusal((GuildTechRetCode)result, slot, OPERATOR_TYPE.OtUnlock));
-        UIMgr.instance.OpenPanel<TechOperatePanel>().InitPanelView(slot); // says which institute the technology needs
+        UIMgr.instance.OpenPanel<TechOperatePanel>().InitPanelView(slot); // says which level of the research institute the technology needs
     }
 }

@@ -19,7 +19,7 @@ public sealed class TechPanel_FuncItem : SkinPart
         Controls.Get<Label>("Text_Type").Text = Text(slot.Id); // the description: its text has the id of the technology
         Controls.Get<Label>("Text_Lv").Text = TechTexts.FormatLevel(slot.SkillLv) + (isLocked ? $"\n{TechTexts.DescribeLock(slot)}" : "");
         Controls.Get("GO_Lock").SetActive(isLocked);
-        Controls.Get("GO_UnLock").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtUpgrade);
+        Controls.Get("GO_UnLock").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtUpgrade); // the row with GO_Ready and the upgrade's bar
         Controls.Get("GO_Ready").SetActive(slot.Status == SLOTS_STATUS.RtAvailable); // the guild could use the technology, but doesn't
         Controls.Get("GO_Effect").SetActive(slot.Status == SLOTS_STATUS.RtEffect); // the technology is in use, and helps all members
         ShowUpgrade(Controls, slot);

@@ -41,8 +41,8 @@ public sealed partial class AllianceCreateView : MapLayoutView
         .GetVerticesUIGuild(ServerId, mapObj.Transform, Grid, mainCamera, can); // can is the canvas with the screens
 
     /// <summary>
-    /// Adds one of the guild's buildings. If its place is missing or too small, the building gets the nearest free place, which is
-    /// written to <paramref name="building"/>.
+    /// Adds one of the guild's buildings. If its place is missing or too small, the building gets the free place nearest to the middle of the territory,
+    /// which is written to <paramref name="building"/>.
     /// </summary>
     /// <param name="pos">Not used.</param>
     public override void AddBuilding(SM_AddBuilding building, int pos)
@@ -60,7 +60,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <summary>Creates a new building for the player to place and confirm. Returns false if there is no room.</summary>
+    /// <summary>Creates a new building for the player to place and confirm, unless one is already being placed. Returns false if there is no room.</summary>
     public bool CreateBuilding(int building)
     {
         if (IsPlacing)

@@ -35,8 +35,8 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     private int ShowLayoutId = LayoutInUse;
 
     /// <summary>
-    /// Whether a layout was shown since the player's last request to save one. If the server hadn't saved the changes by then, the screen lacks them. They
-    /// appear with the server's answer.
+    /// Whether a layout was opened after the player's last request to save one. If it was opened without the saved changes, it is shown again when the
+    /// server answers.
     /// </summary>
     private bool _hasShownSinceSave;
 

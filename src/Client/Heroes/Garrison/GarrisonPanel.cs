@@ -172,7 +172,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
         else
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building, LockAtPos, buildingUp: false, showBuildingList: false); // only selects the building; buildingUp would lift it
+            SelfSceneController.GetInstance().LookAtBuilding(building, LockAtPos, buildingUp: false, showBuildingList: false); // buildingUp would lift it instead of selecting it
         }
         Show();
         return true;
@@ -289,7 +289,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Selects the current building again after the flag on its model was raised or lowered. The change has hidden the building's range.</summary>
+    /// <summary>Selects the current hero camp again after its flag on the island was raised or lowered. This has hidden the range around the camp.</summary>
     private void SelectAgain(int building)
     {
         if (building == _BaseId)

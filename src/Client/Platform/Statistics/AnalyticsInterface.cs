@@ -5,8 +5,8 @@ using Vantor.SDK;
 namespace Vantor.Sys;
 
 /// <summary>
-/// Sends events that tell how the game is played. The account SDK holds them back until the player has agreed. Also tells whether
-/// the publisher allows adverts.
+/// Sends events that tell how the game is played. The account SDK holds them back until the player has signed the agreements.
+/// Also tells whether the publisher allows adverts.
 /// </summary>
 /// <param name="config">Returns the app configuration as last loaded, or null.</param>
 public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)

@@ -22,8 +22,8 @@ public sealed class BattleCorner : MainCorner
     private MainUI_BuffIcon _protection = null!;
     private Vantor_MobileAds _adverts = null!;
 
-    /// <summary>Time at which the last box was ready for which the server has been asked. It is asked only once for each box.</summary>
-    private ulong _refreshedBox;
+    /// <summary>Ready time of the last box that the server was asked to open. Each box is requested only once.</summary>
+    private ulong _requestedBoxTime;
 
     /// <summary>Seconds until the arenas' rankings are updated.</summary>
     private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
@@ -169,9 +169,9 @@ public sealed class BattleCorner : MainCorner
     private void UpdateBattleOneSecond(float elapsed)
     {
         var boxes = RewardBarSys.GetInstance();
-        if (boxes.hasOpeningBox && boxes.rewardRefreshTime <= SysMgr.GetInstance().ServerTime_Second && boxes.rewardRefreshTime != _refreshedBox)
+        if (boxes.hasOpeningBox && boxes.rewardRefreshTime <= SysMgr.GetInstance().ServerTime_Second && boxes.rewardRefreshTime != _requestedBoxTime)
         {
-            _refreshedBox = boxes.rewardRefreshTime;
+            _requestedBoxTime = boxes.rewardRefreshTime;
             boxes.RefreshRewardBar();
         }
     }

@@ -87,8 +87,8 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Whether the player can upgrade a kind of building now. If a building on the island has the level of the kind's card, the player must be able to
-    /// upgrade this building. Otherwise cards and gold are enough.
+    /// Whether the player can upgrade a kind of building now. If a building on the island has the kind's level (that of its card), the player must be able
+    /// to upgrade this building. Otherwise the player only needs enough cards and gold.
     /// </summary>
     private static bool CanUpgradeKind(int kind)
     {
@@ -96,14 +96,14 @@ public sealed partial class MainUI
         {
             return false;
         }
-        var cardLevel = Buildings.GetBuildingCardLevel(kind);
-        var building = Buildings.GetBuildingData(kind, cardLevel); // null if no building of this kind on the island has this level
-        return building == null ? CanPayForCard(kind, cardLevel) : Buildings.CanUpgrade(building, CheckRes: true);
+        var level = Buildings.GetBuildingCardLevel(kind);
+        var building = Buildings.GetBuildingData(kind, level); // null if no building of this kind on the island has this level
+        return building == null ? CanPayForKind(kind, level) : Buildings.CanUpgrade(building, CheckRes: true);
     }
 
-    /// <summary>Whether the player has enough cards and gold to upgrade the card of a kind.</summary>
-    /// <param name="level">The card's present level, counted from 0.</param>
-    private static bool CanPayForCard(int kind, int level)
+    /// <summary>Whether the player has enough cards and gold to upgrade a kind of building.</summary>
+    /// <param name="level">The kind's present level, counted from 0.</param>
+    private static bool CanPayForKind(int kind, int level)
     {
         var next = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(kind, Math.Max(level, 0) + 1)?.aBuildingLevelInfo;
         return next?.UpItem is [var cards, ..]

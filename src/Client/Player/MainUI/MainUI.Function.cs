@@ -235,7 +235,7 @@ public sealed partial class MainUI
     {
         if (feature == Feature.SkyArena && BattleCorner.IsSeasonOver())
         {
-            return; // the season ends within half an hour, and IsSeasonOver has told the player so
+            return; // the Sky Arena now leads to the Peak Arena, which is closed. IsSeasonOver has told the player so
         }
         if (_openActions.TryGetValue(feature, out var open))
         {

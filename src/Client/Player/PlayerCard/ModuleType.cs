@@ -18,6 +18,6 @@ public enum ModuleType
     World = 4,
     GuildBoss = 5,
 
-    /// <summary>The card allows neither a chat nor a visit.</summary>
+    /// <summary>The newcomer ranking, if it was opened from the expedition. The card allows neither a chat nor a visit.</summary>
     Rank = 6,
 }

@@ -110,7 +110,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
     private void ShowButtons(MSG_RESP_QUERY_ROLE_INFO role)
     {
         var friends = FriendSys.GetInstance();
-        Controls.Get<Image>("Btn_Chat").SetGrey(!role.OnlineFlag || _type == ModuleType.Rank); // rankings offer no chat
+        Controls.Get<Image>("Btn_Chat").SetGrey(!role.OnlineFlag || _type == ModuleType.Rank);
         Controls.Get<Image>("Btn_Home").SetGrey(!CanVisit);
         Controls.Get("Btn_Report").SetActive(_type == ModuleType.Chat);
         Controls.Get("Btn_Friend").SetActive(!friends.IsFriend(_userId));

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>A tab for a type of achievements. It shows how many of them are completed.</summary>
+/// <summary>A tab for a type of achievements. It shows how many of their rewards the player has claimed.</summary>
 public sealed class AchievementItem : SkinPart
 {
     /// <summary>Returns the picture of a type of achievements. Types are counted from 0.</summary>
@@ -12,13 +12,13 @@ public sealed class AchievementItem : SkinPart
     public void Show(int type)
     {
         var table = SchemeMgr.singleton.GetAchievementInfoMgr();
-        var completed = AchievementSys.GetInstance().GetAchievementCount(type);
+        var claimed = AchievementSys.GetInstance().GetAchievementCount(type);
         var total = table.GetAchievementCount(type);
         Controls.Get<Image>("Image_Flag").Sprite = PictureOf(type);
         Controls.Get<Label>("Text_Name").Text = Text(table.GetAchievementInfo(type).Desc1); // the name of the type
-        Controls.Get<Label>("Text_Progress").Text = $"{completed}/{total}";
-        Controls.Get<Image>("Image_Progress").FillAmount = completed / (float)Math.Max(total, 1);
-        Controls.Get("Image_Over").SetActive(completed >= total);
+        Controls.Get<Label>("Text_Progress").Text = $"{claimed}/{total}";
+        Controls.Get<Image>("Image_Progress").FillAmount = claimed / (float)Math.Max(total, 1);
+        Controls.Get("Image_Over").SetActive(claimed >= total);
         Controls.ShowWhile("Image_AchievementFlag", () => AchievementSys.GetInstance().CheckCanReward(type));
     }
 

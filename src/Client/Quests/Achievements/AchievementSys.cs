@@ -23,8 +23,8 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
     /// <summary>Returns the points that count towards the reward boxes: all achievement points.</summary>
     public int GetAchievementRewardPoint() => GetAchievementPoint();
 
-    /// <summary>Returns the number of completed achievements of a type.</summary>
-    public int GetAchievementCount(int AchievementType) => DoneOf(AchievementType).Count();
+    /// <summary>Returns the number of achievements of a type for which the player has claimed the reward.</summary>
+    public int GetAchievementCount(int AchievementType) => ClaimedOf(AchievementType).Count();
 
     /// <summary>Returns a bit mask of the claimed reward boxes. Bit 1 stands for the first box; bit 0 isn't used.</summary>
     public int GetGetAchievementRank() => Quests.QuestData?.AchievementRank ?? 0;
@@ -67,6 +67,6 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
 
     private static bool HasReward(AchievementInfo type) => type.AchievementQuestInfoList.Exists(static quest => Quests.CheckQuestFinished(quest.AchievementId));
 
-    private static IEnumerable<AchievementQuestInfo> DoneOf(int type) =>
+    private static IEnumerable<AchievementQuestInfo> ClaimedOf(int type) =>
         Table.GetAchievementInfo(type).AchievementQuestInfoList.Where(static quest => Quests.GetQuestStatus(quest.AchievementId) == QuestStatus.Rewarded);
 }

@@ -124,7 +124,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
     public void ShowDailyReward()
     {
         _CanReward = Feats.CheckReward();
-        _daily.PlayeSelectedEffect(IsCurFeats && _CanReward, MarskType: false); // false: the glow of a reward, not that of a marked cell
+        _daily.PlayeSelectedEffect(IsCurFeats && _CanReward, MarskType: false); // false selects the golden glow
         _daily.SetEmploy(IsCurFeats ? !_CanReward : IsBelowOwnGrade(_RankId, _LevelId));
     }
 

@@ -9,7 +9,7 @@ namespace Vantor.Sys.Guide;
 
 /// <summary>
 /// The conditions that start guides, which are the parts of the tutorial. A condition is checked when a certain message arrives, and <c>data</c> is the
-/// payload of this message. At login, conditions are checked without a message. <c>data</c> is then null, and conditions that need it aren't met.
+/// payload of this message. Some conditions are also checked at login, without a message. <c>data</c> is then null, and conditions that need it aren't met.
 /// </summary>
 internal static class GuideConditions
 {
@@ -26,7 +26,7 @@ internal static class GuideConditions
         [8] = new(GuideCondition8), // another guide is over
         [9] = new(GuideCondition9), // the menu of a unit on the world map has opened
         [10] = new(GuideCondition10), // the player's island has reached the opponent of a stage
-        [11] = new(GuideCondition11), // the player has reached a stage
+        [11] = new(GuideCondition11), // the player has won a stage
         [12] = new(GuideCondition12), // the quest's reward can be claimed
         [13] = new(GuideCondition13), // a hero has reached a level
         [14] = new(GuideCondition14), // a fallen hero can be sent again
@@ -85,7 +85,7 @@ internal static class GuideConditions
     private static bool GuideCondition10(GuideInfo guide, object? data) =>
         data is BattleMessageEnum.OnHomesCollide { eCombatType: E_CombatType.Dungeon } && KingExpeditionSys.GetInstance().GetChallengeStageIdStageId() == Value(guide, 0);
 
-    /// <summary>Whether the player has reached a stage of the expedition.</summary>
+    /// <summary>Whether the player has won a certain stage of the expedition.</summary>
     private static bool GuideCondition11(GuideInfo guide, object? data) => KingExpeditionSys.GetInstance().GetCurStage() >= Value(guide, 0);
 
     /// <summary>Whether the reward of the guide's quest can be claimed.</summary>

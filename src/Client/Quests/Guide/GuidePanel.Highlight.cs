@@ -128,7 +128,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Puts the click area over the whole screen, for steps that end with a click anywhere. Nothing is framed.</summary>
-    /// <param name="passesClick">Whether a click also reaches what is below. PassEventCtrl ignores the first click, which may have ended the previous step.</param>
+    /// <param name="passesClick">Whether the click also reaches the control below, as with <see cref="_clickAnywhere"/>.</param>
     private void CoverScreen(bool passesClick)
     {
         ClickArea.AnchoredPosition = Vector2.Zero;

@@ -1,15 +1,15 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// The base class of the two ways to draw many copies of models: by GPU instancing, or as particles. Keeps a template for each model, and an element
-/// for each mesh with a material. Removes unused templates and elements only every two seconds, so that new copies can reuse them.
+/// The base class of the two ways to draw many copies of models: by GPU instancing, or as particles. Keeps a template for each model, and its
+/// elements: meshes with their materials. Removes unused templates and elements only every two seconds, so that new copies can reuse them.
 /// </summary>
 public abstract partial class Processor
 {
     /// <summary>Seconds between two searches for unused elements.</summary>
     private const double m_cleanupInterval = 2;
 
-    /// <summary>The elements by their ids. A REID (render element id) is made from the mesh and the material.</summary>
+    /// <summary>The elements by their ids.</summary>
     private readonly Dictionary<REID, RenderElement> m_allElements = [];
 
     /// <summary>The templates from which copies are created, by the id of their source object.</summary>

@@ -4,7 +4,7 @@ namespace Vantor.Render;
 [ForContent]
 public sealed class FlagStates : Component
 {
-    /// <summary>The directions in which a flag on a building can point.</summary>
+    /// <summary>The rotations of a flag on a building. Where the flag then points depends on its model. The game has no such model yet.</summary>
     public enum Dir
     {
         ForwardRight = 0,

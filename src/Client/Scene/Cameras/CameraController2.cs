@@ -117,7 +117,7 @@ public sealed partial class CameraController2 : GestureCamera
         ResetCamera();
     }
 
-    /// <summary>Restores the default settings. The camera stays where it is.</summary>
+    /// <summary>Restores the settings that the camera has after <see cref="Create"/>. The camera stays where it is.</summary>
     public void ResetCamera()
     {
         InitParam(

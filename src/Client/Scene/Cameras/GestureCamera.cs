@@ -7,7 +7,10 @@ public abstract partial class GestureCamera : Component
 
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
-    /// <summary>Raised when an object was tapped; the second argument is true for the second of two quick taps.</summary>
+    /// <summary>
+    /// Raised when an object was tapped. The second of two quick taps is reported twice: with true when the finger goes down, and with false when it is
+    /// lifted.
+    /// </summary>
     public event Action<SceneObject, bool>? onPick;
 
     /// <summary>Raised when a finger has been held on an object for a while.</summary>

@@ -5,7 +5,9 @@ public enum ButtonSoundType
 {
     NONE = 0,
     Nomal = 1,
+    /// <summary>For tabs, switches and hero cards.</summary>
     Tab = 2,
+    /// <summary>Only for skins. <c>ButtonCtrl.AddClickEffects</c> plays the sound of <see cref="Tab"/> instead.</summary>
     Selected = 3,
     Back = 4,
     Confirm = 5,

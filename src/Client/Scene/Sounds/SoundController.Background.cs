@@ -64,7 +64,7 @@ public sealed partial class SoundController
     }
 
     /// <summary>Plays the music of the login. After that, each place starts its own music again.</summary>
-    /// <param name="loginType">Id of the music in the sound table.</param>
+    /// <param name="loginType">Number of the login music. So far, there is only number 1.</param>
     public void PlayLogin(int loginType)
     {
         StopBackground();

@@ -91,7 +91,7 @@ public sealed partial class SoundController : Singleton<SoundController>
 
     public void PlaceBuilding(int buildingId) => PlaySound(type: 4, buildingId, useDefault: true);
 
-    /// <param name="battleType">The type of the battle. The sound table only has sounds for type 1.</param>
+    /// <param name="battleType">1 for all kinds of battles. The sound table has nothing for other numbers.</param>
     /// <param name="result">1 for a victory, 2 for a defeat.</param>
     public void PlayBattleResult(int battleType, int result) => PlaySound(type: 30 + battleType, result, useDefault: false);
 

@@ -60,7 +60,7 @@ public sealed class MallPanel_Cards : MallPage
         if (Cards.GetDailyCycleCardData()?.CardDatas.FirstOrDefault(card => card.MallId == mallId) is { } card)
         {
             hasReward = Cards.CheckReward(card, out day);
-            // The player has the card, but it hasn't begun. It is shown like one on its last day, so that it can't be bought again.
+            // The client's clock hasn't reached the purchase yet. The card is shown like one on its last day, so that it can't be bought again.
             day = day < 0 ? DailyCycleCardSys.DaysOf(mallId).Count : day;
         }
         return new(mallId, day, hasReward, Cards.IsFirstBuy(mallId), RewardsOf(mallId, Math.Max(day, 1)));

@@ -23,7 +23,7 @@ public sealed class BattlePassGoodsItem : Component
         }
         _item.InitItem(index: 0, reward.Id, reward.Num);
         _item.SetGotFlag(pass.IsRunning && state == BPItemState.BP_Got);
-        _item.PlayeSelectedEffect(pass.IsRunning && state == BPItemState.BP_Available, MarskType: false); // false: the effect of a reward, not of a selected cell
+        _item.PlayeSelectedEffect(pass.IsRunning && state == BPItemState.BP_Available, MarskType: false); // false selects the golden glow
         Transform.Find("Lock")!.Owner.SetActive(!pass.IsRunning || state == BPItemState.BP_Lock); // darkens the cell; the lock itself is Lock/Image
         const int premium = 1;
         var isPremium = reward.Type == premium;

@@ -55,7 +55,7 @@ public sealed partial class ChatSys
         Hear(SysMessageTypes.SMT_Guild_Exit, (result, _) => ON_SMT_GuildExit(result));
     }
 
-    /// <summary>Deletes the team channel's messages when the player has left the team or was removed. Only this message reports a removal.</summary>
+    /// <summary>Deletes the team channel's messages when the player has left the team or was removed. SMT_WorldMap_TeamExit doesn't report a removal.</summary>
     /// <param name="change">The kind of the change, plus 1000 times its reason.</param>
     private void DeleteMessagesAfterTeamChange(int change, SimpleMemberInfo member)
     {

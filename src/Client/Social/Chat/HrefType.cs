@@ -19,6 +19,6 @@ public enum HrefType
     /// <summary>A guild that looks for members.</summary>
     Guild = 4,
 
-    /// <summary>A battle in the borderland that needs more players.</summary>
+    /// <summary>A player who searches for opponents in the borderland.</summary>
     BorderlandMatch = 5,
 }

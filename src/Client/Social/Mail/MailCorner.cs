@@ -6,7 +6,7 @@ namespace Vantor.UI.Main;
 /// <summary>The mail's part of the main screen. It also requests the mails to all players, because the server only announces them.</summary>
 public sealed class MailCorner : MainCorner
 {
-    /// <param name="tab">Index of the tab to open; null for the first one with mails.</param>
+    /// <param name="tab">Index of the tab to open; null for the mails from the game, or from the guild if only the guild has written.</param>
     public static void OnBtn_MailClick(int? tab)
     {
         var mailbox = UIMgr.instance.OpenPanel<MailListPanel>();

@@ -5,6 +5,6 @@ public sealed class BuildingChangeInfoMgr
 {
     public BuildingChangeInfoList _ChangeInfoList = SchemeTable.Read<BuildingChangeInfoList>();
 
-    /// <param name="ChangeType">Id of the row in the table.</param>
+    /// <param name="ChangeType">Number of a group of buildings that can be changed into each other, as in <see cref="BuildingBaseInfo.ChangeType"/>.</param>
     public BuildingChangeInfo? GetBuildingChangeInfo(int ChangeType) => _ChangeInfoList._List.GetValueOrDefault(ChangeType);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>A building on a battlefield, saved so that it can be put down again when its island moves.</summary>
+/// <summary>A copy of a building, from which the building is put down again when its island moves over the battlefield. No battle moves islands yet.</summary>
 public sealed class SaveDataInfo
 {
     /// <summary>Id of the player to whom the building belongs.</summary>

@@ -8,7 +8,7 @@ namespace Vantor.UI.Activity;
 /// </summary>
 public sealed class FirstChargePanel : UIBase_Panel
 {
-    /// <summary>0 before the first top-up, negative until the day of the next gift has come, above 0 if a gift can be claimed.</summary>
+    /// <inheritdoc cref="ActivitySys.FirstRechargeFlag"/>
     private int firstRechargeFlag;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.FirstCharge.Prefab.FirstCharge_prefab;

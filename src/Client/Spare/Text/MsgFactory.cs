@@ -10,8 +10,8 @@ public static class MsgFactory
         REMOVE = 1,
     }
 
-    /// <param name="startIndex">Index of the first character; negative for the whole text.</param>
-    /// <param name="length">Number of characters. If the text is shorter, the result is null.</param>
+    /// <param name="startIndex">Index of the first character; negative for the whole text. To remove only one pair of tags, the index of its opening tag.</param>
+    /// <param name="length">Number of characters that get tags. If the text is shorter, the result is null.</param>
     public static string? ProcessLink(string text, ProcessType type, string linkId, int startIndex = -1, int length = 1) =>
         type == ProcessType.ADD && linkId == "" ? null : Processing(text, type, startIndex, length, @"<link=\w+>", "</link>", $"<link={linkId}>");
 

@@ -6,7 +6,8 @@ internal static class TipPlace
     /// <summary>Distance of a tip from the edges of the screen and from its control.</summary>
     private const float _margin = 12;
 
-    /// <summary>Places a tip at a point in the world, and moves it as far as necessary to keep it on the screen.</summary>
+    /// <summary>Places a tip at a point, and moves it as far as necessary to keep it on the screen.</summary>
+    /// <param name="world">The point, in the same coordinates as the <c>Position</c> of controls.</param>
     /// <param name="pivot">The part of the tip that is placed on the point; 0, 0 is its lower left corner.</param>
     public static void Put(RectTransform tip, Vector3 world, Vector2 pivot)
     {

@@ -12,7 +12,7 @@ namespace Vantor.UI.Compents;
 /// <summary>Shows an item or a resource with its count, on an <c>ItemCell</c> of a skin. Ids below 1 are resource types, negated.</summary>
 public sealed partial class GoodsItem : Component, ISelectableItem
 {
-    /// <summary>Usual width of an item's icon, to which <see cref="ResetIconSize"/> relates.</summary>
+    /// <summary>The width and height for <see cref="ResetIconSize"/> that leave the icon as large as in the skin.</summary>
     private const float _iconWidth = 120;
     private const int _appearAnimation = 60;
 
@@ -21,8 +21,8 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     private const float _tagFont = 25;
     private const float _scaleBelowTag = 0.84f;
 
-    private const int _markedEffect = 20012;
-    private const int _claimableEffect = 20015;
+    private const int _blueSparksEffect = 20012;
+    private const int _goldenGlowEffect = 20015;
     private const int _flyingIcons = 3;
     private const int _collectSound = 589;
 
@@ -49,7 +49,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Running id of the animation with which the cell appears; -1 for none.</summary>
     private int AnimationId = -1;
 
-    /// <summary>Running id of the effect of a marked cell or a claimable reward; below 1 for none.</summary>
+    /// <summary>Running id of the effect around a reward that can be claimed; below 1 for none.</summary>
     private int _SelectedEffectId;
 
     public delegate void OnGoodsItemClickDel(ITEM_INFO itemInfo, int index);
@@ -151,7 +151,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Returns the number that the owner has given to the cell, which isn't the id of the item.</summary>
     public int GetItemId() => index;
 
-    /// <summary>Shows or hides the tag that says how much one of the items is worth.</summary>
+    /// <summary>Shows or hides the tag across the top of the cell, which contains an amount, a time or a class.</summary>
     public void SetSingleVisible(bool v) => Show("GO_SingleCount", v);
 
     /// <summary>Greys the cell out, and marks it as received (<paramref name="Employ"/>) or locked (<paramref name="Lock"/>).</summary>
@@ -179,7 +179,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Marks the item if it is the card of a hero whom the player doesn't have.</summary>
     public void ShowNewHeroMark() => Show("Image_NewHero", ItemSys.IsCardOfNewHero(itemId));
 
-    /// <summary>Shows or hides the mark of a reward that the player already has.</summary>
+    /// <summary>Shows or hides the mark of a received reward. It looks like that of <see cref="SetEmploy"/>, but <see cref="SetLock"/> doesn't remove it.</summary>
     public void SetGotFlag(bool v) => Show("Image_Got", v);
 
     /// <summary>Shows or hides the tile behind the icon.</summary>
@@ -197,7 +197,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         SetNum(itemCount > 1 ? $"x{itemCount}" : "");
     }
 
-    /// <summary>Sets the size of the icon. The usual width is 120.</summary>
+    /// <summary>Scales the icon. With 120 for width and height, it is as large as in the skin.</summary>
     public void ResetIconSize(float iconWidth, float iconHeight)
     {
         FindControls();
@@ -248,14 +248,14 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         AnimationId = -1;
     }
 
-    /// <summary>Starts or stops the effect of a marked cell, or of a reward that can be claimed.</summary>
+    /// <summary>Starts or stops the effect around a reward that can be claimed.</summary>
     /// <param name="v">Whether the effect starts; otherwise it stops.</param>
-    /// <param name="MarskType">True for the effect of a marked cell, false for that of a reward that can be claimed.</param>
+    /// <param name="MarskType">True for blue sparks, false for a golden glow. Ignored when the effect stops.</param>
     public void PlayeSelectedEffect(bool v, bool MarskType)
     {
         if (v && _SelectedEffectId < 1)
         {
-            _SelectedEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(Owner, MarskType ? _markedEffect : _claimableEffect);
+            _SelectedEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(Owner, MarskType ? _blueSparksEffect : _goldenGlowEffect);
         }
         else if (!v && _SelectedEffectId > 0)
         {

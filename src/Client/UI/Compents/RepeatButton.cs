@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Repeats the action of a button while the player holds it down. The button itself handles the first click.</summary>
+/// <summary>Repeats the action of a button while the player holds it down. The button itself handles a short click.</summary>
 public sealed class RepeatButton : Component
 {
     private const double _firstDelaySeconds = 0.4;

@@ -69,7 +69,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>Raised for the line below the pointer, but never twice in a row for the same line.</summary>
     public Listeners<TextSelection> onLineSelection { get; } = new();
 
-    /// <summary>Raised for the link below the pointer: not only on a click, but also when the pointer is pressed or released.</summary>
+    /// <summary>Raised for the link below the pointer. As for characters and pictures, the press, the release and the click are reported separately.</summary>
     public Listeners<TextSelection> onLinkSelection { get; } = new();
 
     /// <summary>Raised when a finger has been down for <see cref="pressTime"/>; the argument is the whole text.</summary>

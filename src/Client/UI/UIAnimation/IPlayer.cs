@@ -28,6 +28,6 @@ public partial interface IPlayer
 
     void Restart(int RunningId);
 
-    /// <summary>Forgets all animations.</summary>
+    /// <summary>Forgets all animations. Those that are playing continue, but can't be controlled any more.</summary>
     void Clear();
 }

@@ -44,7 +44,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
 
     public void Restart(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Restart(id));
 
-    /// <summary>Replaces the table of animations, and forgets those that are playing.</summary>
+    /// <summary>Replaces the table of animations. Those that are playing continue, but can't be controlled any more.</summary>
     public void SetUIAnimationDataALL(UIAnimationInfoALL table)
     {
         UIAnimationInfo_BaseList = [];
@@ -59,7 +59,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
         Clear();
     }
 
-    /// <summary>Forgets all animations that are playing.</summary>
+    /// <inheritdoc cref="IPlayer.Clear"/>
     public void Clear()
     {
         foreach (var player in PlayerList.Values)

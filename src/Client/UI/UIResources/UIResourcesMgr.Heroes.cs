@@ -30,6 +30,8 @@ public sealed partial class UIResourcesMgr
     /// <summary>Returns the background that shows a hero's quality by its colour.</summary>
     public Sprite? GetHeroQuality(int quality, QualityItemType type) => Get(_HeroQualityIcon, $"q{quality}{SuffixOf(type)}.png", "q1.png");
 
+    /// <summary>Returns the icon for one of a hero's values, such as health.</summary>
+    /// <param name="attribute">Number of the value in <see cref="Vantor.UI.Hero.HeroAttributeShow"/>, such as 2 for health.</param>
     public Sprite? GetHeroAttributeIcon(int attribute) => Get(_HeroAttributeIcon, $"a{attribute}.png");
 
     public Sprite? GetHeroRaceIcon(int race) => Get(_HeroRaceIcon, $"R{race}.png", "R1.png");
@@ -37,9 +39,10 @@ public sealed partial class UIResourcesMgr
     /// <summary>Returns the icon of a race on a tab.</summary>
     public Sprite? GetHeroRaceMemuIcon(int race, bool isSelected) => Get(_HeroRaceTab, isSelected ? $"Rm{race}s.png" : $"Rm{race}.png", "Rm1.png");
 
-    /// <summary>Returns the icon for a level of the bonus that a team gets for heroes of the same race.</summary>
-    public Sprite? GetHeroRaceRelationIcon(int relation, bool isEnabled) =>
-        Get(_HeroRaceRelationIcon, isEnabled ? $"r{relation}.png" : $"r{relation}s.png", "r1s.png");
+    /// <summary>Returns an icon for the bonus that a team gets for the races of its heroes.</summary>
+    /// <param name="icon">Number of the icon, from <see cref="RaceRelationshipLevelInfo"/>.</param>
+    public Sprite? GetHeroRaceRelationIcon(int icon, bool isEnabled) =>
+        Get(_HeroRaceRelationIcon, isEnabled ? $"r{icon}.png" : $"r{icon}s.png", "r1s.png");
 
     /// <summary>Returns the picture for a group of five stars: the first for 1 to 5 stars, the second for 6 to 10, and so on.</summary>
     public Sprite? GetHeroStarIcon(int star) => Get(_HeroStarIcon, $"sb{((star - 1) / _starsPerTier) + 1}.png");

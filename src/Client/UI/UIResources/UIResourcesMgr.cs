@@ -62,7 +62,7 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
     /// <summary>Returns the icon of a spell.</summary>
     public Sprite? GetMagicIcon(int mark) => Get(_MagicIcon, $"M{mark}.png");
 
-    /// <param name="id">The type of the resource, not negated.</param>
+    /// <param name="id">The <see cref="ResourceType"/> as a number, such as 1 for gold.</param>
     public Sprite? GetResoucesIcon_Small_ById(int id) => Get(_ResIcon, $"R{id}.png", "R2.png");
 
     public Sprite? GetResoucesIcon_Small(ResourceType type) => GetResoucesIcon_Small_ById((int)type);

@@ -96,7 +96,9 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         _map = null;
     }
 
-    /// <summary>Stops the camera, or releases it again. A released camera shows its destination at once. Used while the player's island jumps.</summary>
+    /// <summary>
+    /// Stops the camera, or releases it again. A released camera shows its destination at once. Used while the player's island jumps to a distant place.
+    /// </summary>
     public void SetCameraFreeze(bool freeze)
     {
         cameraCtrl.freeze = freeze;

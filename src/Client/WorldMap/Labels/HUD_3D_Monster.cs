@@ -7,6 +7,6 @@ public sealed class HUD_3D_Monster : HUD_3D_Base
     {
         const int lordText = 330031;
         const int eliteText = 330030;
-        Controls.ShowMonster(data, boss: Text(lordText), elite: Text(eliteText));
+        Controls.ShowMonster(data, lordTitle: Text(lordText), eliteTitle: Text(eliteText));
     }
 }

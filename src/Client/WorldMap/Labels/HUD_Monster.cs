@@ -6,7 +6,7 @@ public sealed class HUD_Monster : HUD_2D_Base
     public override void RefreshUI(object? param)
     {
         const int eliteText = 30;
-        Controls.ShowMonster(data, boss: "BOSS", elite: Text(eliteText));
+        Controls.ShowMonster(data, lordTitle: "BOSS", eliteTitle: Text(eliteText));
     }
 
     public override void UpdateUI(Vector3 worldPos, float scale)

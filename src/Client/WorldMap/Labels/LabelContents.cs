@@ -33,8 +33,7 @@ internal static class LabelContents
     }
 
     /// <summary>Shows the level and name of a monster and, if it is a strong one, its title.</summary>
-    /// <param name="boss">Title of a lord. <paramref name="elite"/> is the title of other strong monsters.</param>
-    public static void ShowMonster(this ControlIndex controls, UnitData monster, string boss, string elite)
+    public static void ShowMonster(this ControlIndex controls, UnitData monster, string lordTitle, string eliteTitle)
     {
         const int lordSubType = 30;
         const int otherLordSubType = 31;
@@ -45,8 +44,8 @@ internal static class LabelContents
             controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
             var title = npc.SubType switch
             {
-                lordSubType or otherLordSubType => boss,
-                eliteSubType => elite,
+                lordSubType or otherLordSubType => lordTitle,
+                eliteSubType => eliteTitle,
                 _ => null,
             };
             controls.ShowInBrackets("Txt_Title", title);

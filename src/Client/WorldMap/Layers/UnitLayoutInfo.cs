@@ -30,7 +30,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
 
     private HomeLayerData Data => layer.data;
 
-    /// <summary>Returns the units of one kind by cell. Null for kinds that aren't tracked: NPCs who never move, and territories.</summary>
+    /// <summary>Returns the ids of the units of one type by cell. Null for types that aren't tracked: ordinary and besieged NPCs, and territories.</summary>
     public Dictionary<Vector2Int, HashSet<ulong>>? GetDict(EUnitType type) => unitLayoutMap.GetValueOrDefault(type);
 
     /// <summary>Adds a unit, or updates its cell if it is already known.</summary>
@@ -64,7 +64,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
     }
 
-    /// <summary>Updates the cell of a unit that has moved. A unit that was never added gets no cell, but a guard is counted among its lord's guards.</summary>
+    /// <summary>Updates the cell of a unit that has moved. A unit that was never added gets no cell. Also adds a guard to the list of its lord's guards, if that list exists.</summary>
     public void RefreshLayoutInfo(UnitData record)
     {
         if (record is LordGuardMonsterData guard && lordMonsterMap.TryGetValue(guard.lordId, out var guards))
@@ -78,7 +78,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
     }
 
-    /// <summary>Adds the ids of the units outside an area to a list. If the area has no width or no height, these are all units.</summary>
+    /// <summary>Adds the ids of the units outside an area to a list. If the area is only one cell wide or high, adds all units.</summary>
     public void GetUnitsExcludeInRange(EUnitType type, Vector2Int low, Vector2Int high, List<ulong> into) =>
         GetUnits(type, low, low.x == high.x || low.y == high.y ? low - (1, 1) : high, isInside: false, into); // low - (1, 1) makes an area without any cell
 

@@ -1,8 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>
-/// Ready for use, called by nothing yet. A position called "UIFakePos" is a cell of the mini-map, whose side length in the scene is <c>hCellSize</c>.
-/// </content>
+/// <content>Ready for use, called by nothing yet. In names, "UIFakePos" stands for the coordinates that the mini-map shows.</content>
 public abstract partial class MapBase
 {
     public WorldMapView view => logic.view;
@@ -10,9 +8,9 @@ public abstract partial class MapBase
     /// <summary>Returns the point of the scene at which a cell begins: its corner with the smallest coordinates on the grid.</summary>
     public Vector3 GetCellBeginClientWorldPosByCellPos(Vector2Int cell) => Grid.GetCellBeginWorldPosByCellPos(cell.x, cell.y);
 
-    /// <summary>Returns the middle of a mini-map cell, as a position in the scene.</summary>
+    /// <summary>Converts coordinates that the mini-map shows to a point in the scene: the middle of this cell of the map file.</summary>
     public Vector3 GetClientWorldPosByUIFakePos(Vector2Int position) => new Vector3(position.x + 0.5f, 0, position.y + 0.5f) * data.hCellSize;
 
-    /// <summary>Moves the camera to the middle of a mini-map cell.</summary>
+    /// <summary>Moves the camera to coordinates that the mini-map shows.</summary>
     public void LocateHomePosByFakeUIPos(Vector2Int position) => LocatePosByClientPos(GetClientWorldPosByUIFakePos(position));
 }

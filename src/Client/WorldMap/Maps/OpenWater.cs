@@ -60,19 +60,19 @@ public sealed class OpenWater : Component
         var eye = Camera.Main!.Transform.Position;
         for (var i = 0; i < Transform.ChildCount; i++)
         {
-            _isFree.Add(IsFree(map.data, ProjectOntoWater(eye, Transform.Child(i).Position)) && !IsTooCloseToReef(i));
+            _isFree.Add(IsFree(map.data, ProjectOntoWater(eye, Transform.Child(i).Position)) && !IsTooCloseToEarlier(i));
         }
     }
 
-    /// <summary>Whether a boat is too close to a reef. Compares a decoration on the water with all earlier ones; in the hierarchy, the reefs come first.</summary>
-    private bool IsTooCloseToReef(int index)
+    /// <summary>Whether a decoration on the water is too close to an earlier visible one. Boats come last in the hierarchy, so they disappear near reefs.</summary>
+    private bool IsTooCloseToEarlier(int index)
     {
-        const float reefDistance = 150;
+        const float minDistance = 150;
         const float floatingHeight = 1;
         var position = Transform.Child(index).Position;
         for (var i = 0; i < index && position.Y < floatingHeight; i++)
         {
-            if (_isFree[i] && Vector3.Distance(Transform.Child(i).Position, position) < reefDistance)
+            if (_isFree[i] && Vector3.Distance(Transform.Child(i).Position, position) < minDistance)
             {
                 return true;
             }

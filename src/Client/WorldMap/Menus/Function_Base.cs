@@ -123,6 +123,6 @@ public abstract class Function_Base
         return cell == _homePos || map.GetNearestValidPoint(home, map.GetServerWorldPosByHomePos(cell)) == home;
     }
 
-    /// <summary>Returns the kind of unit that an id in the NPC table belongs to. Used after jumps, where only the id is known.</summary>
+    /// <summary>Returns the kind of unit that an id in the NPC table belongs to. Used when the player's island has jumped to a unit.</summary>
     protected virtual EUnitType FindType(int npcId) => EUnitType.NormalNpc;
 }

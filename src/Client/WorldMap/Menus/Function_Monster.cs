@@ -122,10 +122,13 @@ public sealed class Function_Monster : Function_Base
         return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
 
-    /// <summary>Returns the kind of monster for which the menu opens after a jump: always one that exists only for this player.</summary>
+    /// <summary>Returns the kind of monster to which the player's island has jumped: always one that exists only for this player.</summary>
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
 
-    /// <summary>Whether players must have unlocked the monster siege to attack monsters of this kind.</summary>
+    /// <summary>
+    /// Whether to check that the player has unlocked the monster siege before an attack on this kind of monster. Guards of treasures need no check, because
+    /// treasures and teams are unlocked later.
+    /// </summary>
     private static bool NeedsSiege(EUnitType type) => type is EUnitType.LordMonster or EUnitType.LordGuardMonster or EUnitType.SiegeMonster;
 
     /// <summary>Attacks a monster beside the player's island. Always returns false, since the island doesn't have to sail.</summary>

@@ -211,7 +211,7 @@ public sealed class Function_NPC : Function_Base
 
     private void OnBtnConversationClick()
     {
-        const int treasureSubType = 50;
+        const int treasureHunterSubType = 50;
         const int guideSubType = 99;
         if (Npc is not { } npc)
         {
@@ -221,7 +221,7 @@ public sealed class Function_NPC : Function_Base
         {
             MultiDungeonSys.GetInstance().RequestNpcInteraction(npcId, start: true);
         }
-        else if (npc is { Type: PersonType, SubType: treasureSubType })
+        else if (npc is { Type: PersonType, SubType: treasureHunterSubType })
         {
             if (!PlayerSys.GetInstance().AskForFunction((FunctionOpenType)npc.Function))
             {

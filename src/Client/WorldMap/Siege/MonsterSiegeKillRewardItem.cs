@@ -4,7 +4,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A box for defeated monsters of one kind. It opens when enough of them are defeated and the player has fought in this siege.</summary>
+/// <summary>A box for defeated monsters of one kind. It can be opened when <see cref="killCount"/> is high enough and the player has fought in this siege.</summary>
 public sealed class MonsterSiegeKillRewardItem : SkinPart
 {
     /// <summary>Whether the box can be opened now.</summary>
@@ -17,6 +17,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
 
     public bool isOpened { get; private set; }
 
+    /// <summary>Number of defeated monsters, as counted by the server. The local server counts only the player's own victories.</summary>
     public int killCount { get; private set; }
 
     /// <summary>The required kills and the rewards of the box; null if the table doesn't contain it.</summary>

@@ -21,7 +21,10 @@ public sealed partial class TeamMgr
     /// <summary>Whether the player follows because the captain has asked for it.</summary>
     private bool _isInviteFollow;
 
-    /// <summary>Whether the player can be asked now whether to follow the captain. This depends on the map and on open panels.</summary>
+    /// <summary>
+    /// Whether the player can be asked now whether to follow the captain. This depends on the map, on open panels, and on whether the server is looking for
+    /// opponents in the borderland.
+    /// </summary>
     public bool canShowSnakeConfirm
     {
         get

@@ -8,6 +8,8 @@ public enum EUnitState
 
     /// <summary>Not used: units that prepare an attack are in the state <see cref="Attack"/>.</summary>
     AttackPrepare = 2,
+
+    /// <summary>Attacks, or is attacked.</summary>
     Attack = 3,
     Move = 4,
     Death = 5,

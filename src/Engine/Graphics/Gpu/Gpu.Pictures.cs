@@ -93,6 +93,7 @@ public sealed unsafe partial class Gpu
     }
 
     /// <summary>Reads a part of a target into main memory, scaled to the texture's size. The part is given in pixels from the lower left.</summary>
+    /// <param name="source">Null for the screen.</param>
     internal void Read(RenderTexture? source, Rect part, Texture into)
     {
         CopyToWindow(); // a picture with several samples per pixel can't be scaled
@@ -111,7 +112,8 @@ public sealed unsafe partial class Gpu
     /// <summary>Returns a texture's pixels for the interface, which draws in the same OpenGL context.</summary>
     internal SkiaSharp.SKImage GetImage(RenderTexture texture) => _interface.ToImage(OnGpu((Texture)texture).Id, texture);
 
-    /// <summary>Copies the whole picture as it is so far into another target, scaled to its size. The pixels stay on the graphics card.</summary>
+    /// <summary>Copies everything drawn on a target so far into a texture, scaled to the texture's size. The pixels stay on the graphics card.</summary>
+    /// <param name="source">Null for the screen.</param>
     internal void Grab(RenderTexture? source, RenderTexture into)
     {
         into.Drawings++; // tells the interface that the texture has changed

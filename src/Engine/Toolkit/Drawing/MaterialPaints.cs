@@ -17,7 +17,7 @@ internal static class MaterialPaints
         ]),
     };
 
-    /// <summary>Blurs what lies behind a window, so that it doesn't distract.</summary>
+    /// <summary>Blurs the element itself, such as a picture of the screen behind a dialog.</summary>
     public static readonly SKPaint Frosted = new() { ImageFilter = SKImageFilter.CreateBlur(9, 9, SKShaderTileMode.Clamp) };
 
     /// <summary>Returns the paint for a material, or null if the material has no effect on interface elements.</summary>

@@ -1,8 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>A length: a number of units plus a fraction of the shape's side.</summary>
+/// <summary>A length across or down a rectangle: a number of units plus a fraction of the rectangle's width or height.</summary>
 internal readonly record struct ShapeLength(float Units, float Fraction)
 {
-    /// <summary>Returns the length in units. The length of the shape's side is given in units, too.</summary>
+    /// <summary>Returns the length in units.</summary>
+    /// <param name="side">The rectangle's width for a length across, its height for a length down, in units.</param>
     public float In(float side) => Units + (Fraction * side);
 }

@@ -81,7 +81,7 @@ internal sealed class AttackScene : Component
         var battle = _battle = new SampleBattle(E_CombatType.Plunder);
         SampleBattle.Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);
         battle.AddDefender();
-        SampleBattle.Send<BattleMessageEnum.InitialOver>(static message => message.resp = 0); // 0, as for a failed battle, opens the clouds and allows clicks
+        SampleBattle.Send<BattleMessageEnum.InitialOver>(static message => message.resp = 0); // 0: a failure to load, which opens the clouds and allows clicks
         SampleBattle.Send<BattleMessageEnum.InitialReady>(static message => (message.resp, message.eCombatType) = (1, E_CombatType.Plunder)); // 1: before the start
         battlefield.DirctionHide(_allSides); // despite its name, these are the sides that can be chosen
         battlefield.SelectTarget();

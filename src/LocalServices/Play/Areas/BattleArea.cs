@@ -331,7 +331,7 @@ internal sealed partial class BattleArea : Area
             BattleId = battle.Id,
             BattleType = (int)battle.Kind,
             EndType = request.EndType,
-            // After a reconnect, the client notices the end long after the frame that decided the battle.
+            // The battle ends with its last skill. After a reconnect, the EndFps of the request can be a much later frame.
             EndFps = request.LastSkillFps > 0 ? Math.Min(request.LastSkillFps, request.EndFps) : request.EndFps,
             ExShowVal = battle.Settle(request.EndType), // points gained or lost
         };

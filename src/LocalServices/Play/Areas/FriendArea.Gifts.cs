@@ -67,7 +67,7 @@ internal sealed partial class FriendArea
 
     private RECV_POINT_INFO DescribeReceived(ulong friend) => new() { UserId = friend, State = State.Received[friend] };
 
-    /// <summary>Gives and collects gifts. To be called before the answer, which makes the client show the new count.</summary>
+    /// <summary>Gives and collects gifts. To be called before the answer, because the client then shows how many points were collected today.</summary>
     private void Exchange(IReadOnlyCollection<ulong> given, IReadOnlyCollection<ulong> collected)
     {
         foreach (var friend in collected)

@@ -148,7 +148,7 @@ internal sealed partial class GuildArea
             return new MSG_RESP_REVIEW { RetCode = (int)GuildRetCode.Msg_Error_Guild_Full }; // the application stays until there is a place
         }
         var code = GuildRetCode.Msg_Error_Guild_None;
-        if (!Guilds.ApplicationsOf(guild).Remove(user)) // ApplicationsOf leaves out those that have expired
+        if (!Guilds.ApplicationsOf(guild).Remove(user)) // there is no application, or it has expired
         {
             code = GuildRetCode.Msg_Error_Guild_Apply_Not_Exit;
         }

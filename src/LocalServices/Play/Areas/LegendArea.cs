@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Visits to legendary heroes. For one gem, the player chooses a race. Minutes later a hero offers to join, most likely of that race.</summary>
+/// <summary>The legends event. For one gem, the player visits a race of heroes. Minutes later a hero offers to join, most likely of that race.</summary>
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited
@@ -38,8 +38,8 @@ internal sealed class LegendArea : Area
     private bool HasExpired => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
     /// <summary>
-    /// The current visit; an empty one if its offer has expired. The expired offer is kept for a while, in case the device's clock is wrong. The hero
-    /// arrives at VisitWaitTime, and the offer ends at VisitExchangeTime.
+    /// The current visit; an empty one if its offer has expired. The expired offer is kept for a while, in case the device's clock is wrong. The player
+    /// meets the hero at VisitWaitTime, and the offer ends at VisitExchangeTime.
     /// </summary>
     private ST_DIAMOND_LEGEND Visit
     {
@@ -64,7 +64,7 @@ internal sealed class LegendArea : Area
 
     private ActivityRetCode Begin(int race)
     {
-        if (!Days.Contains(Clock.Seconds) || !Days.Contains(Clock.Seconds + _secondsToArrive)) // the event would be over before the hero arrives
+        if (!Days.Contains(Clock.Seconds) || !Days.Contains(Clock.Seconds + _secondsToArrive)) // the event would be over before the player meets a hero
         {
             return ActivityRetCode.Msg_Error_Activity_Expire;
         }

@@ -153,7 +153,7 @@ internal sealed partial class MailArea
 
     private void Welcome(Guild guild)
     {
-        var leader = _server.SimulatedPlayers.Find(_server.Guilds.Describe(guild).MasterId);
+        var leader = _server.SimulatedPlayers.Find(_server.Guilds.Describe(guild).MasterId); // equals guild.Master, but Describe also adds the guild's income
         if (leader == null || Player.WelcomedBy == guild.Info.Id)
         {
             return;

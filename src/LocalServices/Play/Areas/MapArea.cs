@@ -120,8 +120,8 @@ internal sealed partial class MapArea : Area
     }
 
     /// <summary>
-    /// Sends everything around a point. Also tells the client to remove islands that have sailed out of view. The client itself
-    /// removes islands that don't move, but not those that left while the player wasn't on the map.
+    /// Sends everything around a point. The client then removes most islands outside this area by itself. It must be told to remove those that were
+    /// sailing, and those that left the area while the player wasn't on the map.
     /// </summary>
     private void Show(ST_MAP_POINT view)
     {

@@ -9,7 +9,7 @@ internal sealed class MonsterArea : Area
     private readonly GameServer _server;
     private readonly WorldMap _map;
 
-    /// <summary>When the player left the last battle to the team's captain, without taking part; null if the last battle was another one.</summary>
+    /// <summary>When the last battle ended, if the team's captain began it and the player didn't take part; otherwise null.</summary>
     private long? _lastSkippedFightTime;
 
     public MonsterArea(Session session, GameServer server)
@@ -63,8 +63,8 @@ internal sealed class MonsterArea : Area
     }
 
     /// <summary>
-    /// Leads the player into a battle with the monster that the captain has attacked. Returns false if the player is busy, or has left another battle to the
-    /// captain a short time ago.
+    /// Leads the player into a battle with the monster that the captain has attacked. Returns false if the player is busy, or has skipped such a battle a
+    /// short time ago.
     /// </summary>
     public bool JoinBattle(ulong captain, Monster monster)
     {

@@ -86,7 +86,7 @@ internal sealed partial class QuestArea
         _ => Player.GoalCounts.GetValueOrDefault(step.SubType),
     };
 
-    /// <summary>Completes a quest step when the client reports it. Only for steps that the server can't observe, such as opening a screen.</summary>
+    /// <summary>Completes a quest step when the client reports it. Only for goals that the server doesn't count itself, such as opening a screen.</summary>
     private Refusal Complete(int id)
     {
         if (Find(id) is not { } quest || (Goal)StepOf(quest).SubType is not (Goal.LookAtResonance or Goal.LookAtRankings or Goal.LookAtGuild

@@ -13,8 +13,11 @@ internal sealed partial class QuestArea
     private const int _weeklyQuest = 4;
     private const int _raidQuest = 5;
     private const int _achievement = 6;
+
+    // Each quest of these two types stands for a reward box in that arena.
     private const int _showdownBoxQuest = 9;
     private const int _peakArenaBoxQuest = 10;
+
     private const long _secondsAWeek = 7 * ServerClock.SecondsADay;
 
     /// <summary>The first Monday of the clock, in seconds: 1 January 1970 was a Thursday.</summary>

@@ -13,6 +13,7 @@ internal sealed class ShopArea : Area
     public ShopArea(Session session)
         : base(session)
     {
+        // The client loads each shelf in Menu. One is enough, because Load returns all shelves of the shop.
         On<MSG_REQUEST_SHOP_CATEGORIES_LOAD>(_ => Send(new MSG_RESP_SHOP_CATEGORIES_LOAD { Categories = { _shops.Where(IsOpen).Select(static shop => new SHOP_CATEGORIES { Type = shop.Shop, Menu = { MENU_TYPE.MtDaily } }) } }));
         On<MSG_REQUEST_SHOP_LOAD>(request => Send(Load(request)));
         On<MSG_REQUEST_SHOP_REFRESH>(request => Send(new MSG_RESP_SHOP_REFRESH { Type = request.Type, Menu = request.Menu, RefreshType = request.RefreshType, RetCode = (int)Refresh(request.RefreshType) }));

@@ -37,7 +37,7 @@ internal sealed class TreasureArea : Area
             Send(new MSG_RESP_MAP_TREASURE_SHOW_MONSTER());
             TellGuards();
         });
-        On<MSG_REQUEST_TREASURE_USE>(request => UseMap(request.Type));
+        On<MSG_REQUEST_TREASURE_USE>(request => UseFreeMap(request.Type));
         On<MSG_REQUEST_TREASURE_OPEN>(request => OpenTreasure(request.Id));
     }
 
@@ -115,7 +115,8 @@ internal sealed class TreasureArea : Area
         Send(notice);
     }
 
-    private void UseMap(TREASURE_TYPE type)
+    /// <summary>Uses one of the treasure maps that the player gets free each day.</summary>
+    private void UseFreeMap(TREASURE_TYPE type)
     {
         TellTreasure();
         var isTeam = type == TREASURE_TYPE.TtTeam;

@@ -10,7 +10,7 @@ internal sealed class Reports(Session session)
 
     /// <summary>Adds a report of a battle in which the player has attacked. The oldest reports are deleted to make room.</summary>
     /// <param name="title">Number of the text that names the kind of battle.</param>
-    /// <param name="opponent">The player or robot who was attacked.</param>
+    /// <param name="opponent">The attacked player. In the showdown, this can also be an opponent from the design tables.</param>
     /// <param name="points">Points that the battle has brought; negative if it has cost some.</param>
     /// <param name="battle">Number of the saved battle; 0 if it couldn't be saved.</param>
     public void Add(int title, WAR_ALIGNMENT opponent, bool hasWon, int points, IReadOnlyCollection<QuestReward> loot, ulong battle)
@@ -23,11 +23,11 @@ internal sealed class Reports(Session session)
 
     /// <summary>Adds a report of an attack during the player's absence. No such battle was really fought, so it can't be watched.</summary>
     /// <param name="loss">What the player has lost.</param>
-    public void AddDefence(int title, PlayerState attacker, bool hasWon, IReadOnlyCollection<QuestReward> loss, long time)
+    public void AddDefence(int title, PlayerState attacker, bool hasPlayerWon, IReadOnlyCollection<QuestReward> loss, long time)
     {
         var defender = Describe(session.Player);
         Purse.AddToMessage(loss, items: [], defender.ResourceData);
-        Add(title, Describe(attacker), defender, new() { Winner = hasWon ? defender.UserId : attacker.Role.UserId, TimeStamp = time });
+        Add(title, Describe(attacker), defender, new() { Winner = hasPlayerWon ? defender.UserId : attacker.Role.UserId, TimeStamp = time });
     }
 
     private void Add(int title, WAR_ALIGNMENT attacker, WAR_ALIGNMENT defender, WAR_RESULT result)

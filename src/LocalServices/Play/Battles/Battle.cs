@@ -150,13 +150,13 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     }
 
     /// <summary>
-    /// Sets which of the attacker's heroes take part, and on which building each of them stands (<c>BaseId</c>). Returns false if the heroes or buildings
-    /// are invalid, or the battle has started.
+    /// Sets which of the attacker's heroes take part in a showdown, and where they stand. Messages treat these places as buildings (<c>BaseId</c>). Returns
+    /// false if the heroes or places are invalid, or the battle has started.
     /// </summary>
     public bool PlaceHeroes(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {
         var buildingOfHero = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
-        // ArmyId is the id of a hero or, for a building, its id on the island.
+        // ArmyId is the id of a hero or the number of a place.
         var chosen = attacker.Armys.Where(army => buildingOfHero.ContainsKey(army.ArmyId)).ToList();
         if (Started != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
             !buildingOfHero.Values.All(buildingId => attacker.Builds.Any(building => building.ArmyId == buildingId)))

@@ -313,7 +313,7 @@ internal sealed class Guilds
         }
     }
 
-    /// <summary>Returns the guild's data as its members see it.</summary>
+    /// <summary>Returns the guild's data as its members see it. Adds the guild's income first.</summary>
     public GUILD_INFO Describe(Guild guild)
     {
         AddIncome(guild);

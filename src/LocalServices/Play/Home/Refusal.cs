@@ -5,7 +5,7 @@ internal enum Refusal
 {
     None = 0,
 
-    /// <summary>Something that the request names doesn't exist.</summary>
+    /// <summary>No precise reason. For example, a building doesn't exist, or a reward was already claimed.</summary>
     Unknown = 1,
     NotUnlocked = 2,
     TooMany = 3,

@@ -6,8 +6,8 @@ namespace Vantor.LocalServices;
 public sealed partial class PlayerState
 {
     /// <summary>
-    /// How often the player has drawn today, and how often in total for the list of rewards for drawing. Also says which of these rewards were claimed.
-    /// After the last reward, the list and its count begin again.
+    /// Number of today's draws, number of draws that count towards the rewards for drawing, and which of these rewards were claimed. When all are claimed,
+    /// they start again.
     /// </summary>
     public MSG_DBSERVER_RACE_GIFT_INFO Draws { get; set; } = new();
 

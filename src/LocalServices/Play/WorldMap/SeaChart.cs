@@ -19,7 +19,7 @@ internal sealed class SeaChart
     /// <summary>Id of the region in the map's file where new players start.</summary>
     private const int _startRegion = 1;
 
-    /// <summary>Id of the region in the map's file with the cells of lords.</summary>
+    /// <summary>Id of the region in the map's file with the cells of the strongest monsters, the lords.</summary>
     private const int _lairRegion = 4;
 
     /// <summary>Id of the region in the map's file with the cells of the guilds' territories.</summary>

@@ -34,7 +34,7 @@ public sealed partial class ArenaMatchPanel
     {
         if (compData!.TryGetRoleData(compData.ownerUID) is { } own)
         {
-            // The player can have a hero both as a guest and for good, with two ids. GetSameHero returns the other id. Only one of the two can be placed.
+            // A hero whom the player has both as a guest and for good has two ids and two cards. GetSameHero returns the armyId of the other card.
             totalHeroDatas.AddRange(HeroesOf(own).Select(static (hero, index) => new ArenaHeroData(hero, SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero.configId), index)));
         }
     }

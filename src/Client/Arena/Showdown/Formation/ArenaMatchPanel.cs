@@ -87,7 +87,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         // The icon beside each player shows the race bonus: what the team gets for heroes of the same race. A click on the icon opens a tip with all levels
-        // of the bonus. The tip also shows the number of heroes of the star race, who count for every race.
+        // of the bonus. The tip also shows the number of heroes of the star race, who count for the team's most frequent race.
         var own = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         own.SetPlayeEffectStatus(flashes: false);
         own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.Stars));

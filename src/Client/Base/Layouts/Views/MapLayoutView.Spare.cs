@@ -35,7 +35,7 @@ public partial class MapLayoutView
     /// The view of the guild's territory would use it for refused upgrades, but isn't told about them yet.
     /// </summary>
     /// <param name="IsCreate">Whether the server has accepted the new building.</param>
-    /// <param name="building">The building. If it was refused: null for a new one, or the building that can't be upgraded.</param>
+    /// <param name="building">The building. If it was refused, a level above 0 stands for an upgrade; any other level, or null, for a new building.</param>
     public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         var isUpgradeRefused = !IsCreate && building is { Level: > 0 };

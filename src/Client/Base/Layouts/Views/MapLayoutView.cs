@@ -12,7 +12,7 @@ public partial class MapLayoutView : LayoutGridView
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
     private readonly Dictionary<int, int> _flagStates = []; // for each hero camp, by building id: 0 if its flag is lowered, otherwise raised
 
-    /// <summary>The value of <see cref="IsCoreMissing"/>, stored under a name that can't change.</summary>
+    /// <summary>Whether the core hasn't arrived yet. Read <see cref="IsCoreMissing"/> instead, which has the clearer name.</summary>
     private bool isPlotSkin;
 
     private MapLayoutBuildingMove _mapLayoutBuildingMove = null!;
@@ -29,7 +29,8 @@ public partial class MapLayoutView : LayoutGridView
     protected override SceneObject? SelectedBuilding => _mapLayoutBuildingMove.selectGo;
 
     /// <summary>
-    /// Whether this is a layout of the player's own island. If so, it shares the saved camera position and the heroes with the island.
+    /// Whether the view shows a layout of the player's island, with which it shares the saved camera position and the heroes. False in the derived view for
+    /// the guild's territory.
     /// </summary>
     protected virtual bool IsOwnIsland => true;
 
@@ -96,7 +97,7 @@ public partial class MapLayoutView : LayoutGridView
         return base.AddHero(ServerId, HeroId, PosX, PosY);
     }
 
-    /// <summary>Puts a building from the list in the nearest free place and lifts it. Returns false if there is no place.</summary>
+    /// <summary>Adds a building that the player has chosen from the editor's list, and lifts it. Returns false if there is no free place.</summary>
     public bool CreateBuilding(SM_AddBuilding building)
     {
         _mapLayoutBuildingMove.DownMove();
@@ -240,7 +241,10 @@ public partial class MapLayoutView : LayoutGridView
     /// <param name="scope">Shows how far the player can build. It is visible while a building is held.</param>
     private protected virtual MapLayoutBuildingMove CreateBuildingHand(SceneObject scope) => new(this, scope);
 
-    /// <summary>Finds the nearest place where a building may stand, and stores it in the building's record. Returns false if there is none.</summary>
+    /// <summary>
+    /// Finds a place where a building may stand, near the middle of the screen or of the grid, and stores it in the building's record. Returns false if
+    /// there is none.
+    /// </summary>
     private protected bool FindPlace(SM_AddBuilding building, Vector2 size, bool isSmall)
     {
         var cell = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), GetSearchType(isSmall));

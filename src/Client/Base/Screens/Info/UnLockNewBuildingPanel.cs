@@ -18,7 +18,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     /// <summary>How many kinds are presented in total.</summary>
     private int _count;
 
-    /// <summary>Always true: a click beside the panel doesn't close it.</summary>
+    /// <summary>True, so that the panel stays open when another dialog opens.</summary>
     public override bool StaysOpen => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.UnLockNewBuildingPanel_prefab;

@@ -71,9 +71,8 @@ public sealed class BuildingItem : SkinPart
         const int unlocksText = 6012; // "Unlocks at heart level 5"
         const int oneMoreText = 6074; // "One more at heart level 5"
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        // The level after the announced one allows more buildings than the player has, or 0 if that level doesn't exist.
-        var allowedAfter = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1);
-        var isLastLevel = allowedAfter <= placed;
+        // A further level would allow more buildings than the player has. If there is none, GetBuildingMaxNum returns 0.
+        var isLastLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) <= placed;
         // The core's last level is always announced with "Unlocks", even if it only allows one more building.
         return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }

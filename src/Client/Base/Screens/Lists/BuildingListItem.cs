@@ -79,7 +79,9 @@ public sealed class BuildingListItem : SkinPart
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 
-    /// <summary>Whether the player can upgrade the kind now.</summary>
+    /// <summary>
+    /// Whether to show that the player can upgrade the kind now. If it is on the island, a builder must be free, even if the upgrade needs none.
+    /// </summary>
     private static bool CanUpgrade(SortBuildingData building)
     {
         if (!BuildingKind.Of(building.aInfo).HasCards)
@@ -87,7 +89,6 @@ public sealed class BuildingListItem : SkinPart
             return false;
         }
         var placed = BuildingSys.GetInstance().GetBuildingData(building.aInfo.Id, building.CardLevel);
-        // For a building on the island, a builder must be free as well, and the building must not be under construction.
         return placed == null ? IsCardReady(building) : BuildingSys.GetInstance().CanUpgrade(placed, CheckRes: true);
     }
 

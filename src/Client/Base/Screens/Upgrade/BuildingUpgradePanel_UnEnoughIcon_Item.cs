@@ -22,9 +22,9 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectab
         ShowNote(GameStringMgr.GetInstance().GetLv() + (needed.Level + 1)); // players count levels from 1, the code from 0
     }
 
-    /// <summary>Shows a kind of building into which another one can change.</summary>
-    /// <param name="isLocked">Whether the other building needs a higher level for this change.</param>
-    /// <param name="level">The level that unlocks the change, counted from 1.</param>
+    /// <summary>Shows a kind of building into which the player's building can change.</summary>
+    /// <param name="isLocked">Whether the player's building needs a higher level for this change.</param>
+    /// <param name="level">The level that the player's building needs, counted from 1.</param>
     public void InitItem(int index, BuildingInfo info, bool isLocked, int level)
     {
         this.index = index;

@@ -36,7 +36,7 @@ public sealed partial class DEView : IDisposable
     public BasePanel? GetPanel(string _name) => panels.GetValueOrDefault(_name);
 
     /// <summary>Opens a panel. Does nothing if it is open already, or if there is none with this name.</summary>
-    /// <param name="_obj">What the panel shows, such as the plot to edit. Its type depends on the panel.</param>
+    /// <param name="_obj">What the panel needs, such as the types of heroes to list; null for most panels.</param>
     public void OpenPanel(string _name, object? _obj = null)
     {
         if (GetPanel(_name) is { Enable: false } panel)

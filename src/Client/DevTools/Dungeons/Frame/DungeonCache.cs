@@ -8,7 +8,7 @@ public enum EditType
     EmptyTemplate = 1,
     /// <summary>A new dungeon whose core is a building.</summary>
     CoreBuildingTemplate = 2,
-    /// <summary>A new dungeon whose core is a character.</summary>
+    /// <summary>A new dungeon whose core is a hero, who stands on ruins.</summary>
     CoreCharacterTemplate = 3,
     /// <summary>A dungeon that is already in the table.</summary>
     OpenFile = 4,

@@ -47,7 +47,11 @@ public sealed class Panel_GarrisonList : BasePanel
         static int Cell(float coordinate) => (int)MathF.Round(coordinate / BaseGrid.CellSize, 3);
     }
 
-    /// <summary>Returns the positions of the slots on a plot, along its edges. They begin at each corner and follow one side, three units apart.</summary>
+    /// <summary>
+    /// Returns the positions of the slots on a plot, along its edges. They begin at each corner and follow one side, three units apart. If the width is
+    /// odd or 2, the last four positions aren't slots.
+    /// </summary>
+    /// <param name="width">Width of the plot in cells.</param>
     public static List<Vector3> GetGarrisonPoints(int width, Vector3 middle)
     {
         const float step = 3;
@@ -115,8 +119,8 @@ public sealed class Panel_GarrisonList : BasePanel
         if (plot != null)
         {
             var width = (int)DungeonEditor.GetBuildingSize(plot.dungeonBuildingInfo).X;
-            // For a plot whose width is odd, GetGarrisonPoints returns four points too many. The last four stay unused.
-            foreach (var point in GetGarrisonPoints(width, plot.Transform.Position).Take((width / 2 * 4) - 4))
+            var slotCount = (width / 2 * 4) - 4; // GetGarrisonPoints can return four more
+            foreach (var point in GetGarrisonPoints(width, plot.Transform.Position).Take(slotCount))
             {
                 Mark(point, _garrisonDatas.Count);
                 _garrisonDatas.Add(new(plot, point, DungeonCharacters.Hero, DungeonCharacters.Guard));

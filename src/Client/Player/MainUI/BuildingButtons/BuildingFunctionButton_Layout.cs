@@ -5,7 +5,7 @@ public sealed class BuildingFunctionButton_Layout : BuildingFunctionButton_Base
 {
     public override void CloseBuildingButton()
     {
-        LayoutManagerSceneController.GetInstance().UnCheckShader(); // deselects the building
+        LayoutManagerSceneController.GetInstance().UnCheckShader(); // moves the camera back if it is at a hero camp
         base.CloseBuildingButton();
     }
 

@@ -3,7 +3,7 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>The tip shown while events are running. A click opens them.</summary>
+/// <summary>The tip for running events. A click opens them. No screen shows this tip yet.</summary>
 public sealed class ActivityTip : BuildingTipBase
 {
     private const int _boxIcon = 5;

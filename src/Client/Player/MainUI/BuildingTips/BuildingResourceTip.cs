@@ -17,7 +17,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
     private long ShowTime;
 
     /// <summary>Fills or hides the tip. Returns false if a newly created tip isn't needed and should be destroyed.</summary>
-    /// <param name="payload">A <see cref="SM_ResourceBuilding"/>, or null.</param>
+    /// <param name="payload">A <see cref="SM_ResourceBuilding"/>. With null, only hides the tip of a building that is being upgraded.</param>
     public override bool ShowTip(BuildingData data, object? payload)
     {
         aData = data;

@@ -9,12 +9,12 @@ public enum TipType
     /// <summary>The building has resources to collect.</summary>
     BuildingResource = 1,
 
-    /// <summary>The player can unlock something at the resonance crystal.</summary>
+    /// <summary>The player can unlock something at the resonance crystal. No screen shows this tip yet.</summary>
     HeroSync = 2,
 
     /// <summary>A hero that guards no building can be assigned to this one.</summary>
     HeroGarrision = 3,
 
-    /// <summary>Events are running.</summary>
+    /// <summary>Events are running. No screen shows this tip yet.</summary>
     Activity = 4,
 }

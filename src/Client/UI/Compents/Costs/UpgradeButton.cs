@@ -60,7 +60,7 @@ public sealed partial class UpgradeButton : SkinPart
         if (isShown)
         {
             cost.ItemId = Type == UpdateButton_ItemType.Resource ? -ItemId : ItemId;
-            cost.ItemNum = CountOwned(Type, ItemId, CustomNum);
+            cost.ItemNum = CountOwned(Type, ItemId, CustomNum); // unlike the parameter ItemNum, what the player has
             cost.CondtionStatus = cost.ItemNum >= cost.NeedCount;
             ShowIcon(cost);
             cost.aText.Text = FormatCost(cost, ShowNum);
@@ -125,7 +125,7 @@ public sealed partial class UpgradeButton : SkinPart
         }
     }
 
-    /// <summary>Sets whether the button is grey and has no costs, because there is no further upgrade.</summary>
+    /// <summary>Makes the button grey and hides its costs, because there is no further upgrade. False only removes the grey.</summary>
     public void SetMaterial(bool v)
     {
         FindControls();

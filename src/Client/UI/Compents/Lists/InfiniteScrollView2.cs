@@ -21,7 +21,7 @@ public partial class InfiniteScrollView2 : Component
     /// </summary>
     public Vector2 cellSize;
 
-    /// <summary>The space on each side of a cell. The space between two cells is twice as large.</summary>
+    /// <summary>Half of the space between two cells. There is none before the first cell.</summary>
     public Vector2 spacing;
 
     /// <summary>The direction in which the list scrolls, and how many cells are side by side.</summary>
@@ -163,7 +163,7 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>Returns the number of cells: those that fit into the view, and one more line.</summary>
     public int GetViewCount() => ViewCount;
 
-    /// <summary>Scrolls to an item, but not beyond the end of the list.</summary>
+    /// <summary>Scrolls to an item, but not beyond the end of the list. A negative index counts as 0.</summary>
     public virtual void SetContentPosByItemId(int id)
     {
         var line = Math.Max(id, 0) / Lanes;

@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Shows on the object's label how much time is left or has passed. All these labels change at the same moment.</summary>
+/// <summary>Shows on the object's label how much time is left or has passed, or a running clock. All these labels change at the same moment.</summary>
 public sealed class TimeTextCtrl : Component
 {
     private const double _lastHalfHour = 1800; // seconds
@@ -40,6 +40,7 @@ public sealed class TimeTextCtrl : Component
     public double _Time { get; private set; }
 
     /// <summary>Sets the time and starts again. A label that is already running shows it with its next tick.</summary>
+    /// <param name="t">Seconds. For <see cref="TimeTextType.MonthDayHourMin"/>, the UTC time in seconds since 1970.</param>
     /// <param name="CountDown">Whether the label counts down; otherwise it counts up.</param>
     /// <param name="styleTxt">The text around the time, with "{0}" in its place; null for the time alone. For <see cref="TimeTextType.RankType"/>,
     /// the text before the time.</param>

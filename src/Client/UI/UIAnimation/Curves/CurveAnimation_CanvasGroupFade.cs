@@ -7,7 +7,7 @@ internal sealed class CurveAnimation_CanvasGroupFade(CanvasGroup group, Curve al
 {
     private readonly float RawAlpha = group.Alpha;
 
-    public void DoUpdate(CurveTime time) => CanvasGroup_Animation.Fade(group, time.GetValue(alpha, otherwise: group.Alpha));
+    public void DoUpdate(CurveTime time) => CanvasGroup_Animation.SetAlpha(group, time.GetValue(alpha, otherwise: group.Alpha));
 
-    public void Rewind() => CanvasGroup_Animation.Fade(group, RawAlpha);
+    public void Rewind() => CanvasGroup_Animation.SetAlpha(group, RawAlpha);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.UIAnimation.DoTween;
 
-/// <summary>Fades an object with its children. While they are invisible, they don't receive clicks.</summary>
+/// <summary>Lets animations change the opacity of an object with its children. Invisible objects don't receive clicks.</summary>
 public sealed class CanvasGroup_Animation : Component
 {
     private CanvasGroup? cg;
@@ -9,13 +9,13 @@ public sealed class CanvasGroup_Animation : Component
     public float alpha
     {
         get => Group.Alpha;
-        set => Fade(Group, value);
+        set => SetAlpha(Group, value);
     }
 
     private CanvasGroup Group => cg != null ? cg : cg = Owner.GetOrAddComponent<CanvasGroup>();
 
-    /// <summary>Sets the opacity without an animation. An invisible group receives no clicks.</summary>
-    internal static void Fade(CanvasGroup group, float alpha)
+    /// <summary>Sets the opacity at once. An invisible group receives no clicks.</summary>
+    internal static void SetAlpha(CanvasGroup group, float alpha)
     {
         group.Alpha = alpha;
         group.TakesTouches = alpha > 0;

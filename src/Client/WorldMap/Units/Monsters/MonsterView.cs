@@ -5,7 +5,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The base class for the models of monsters on the map.</summary>
 public abstract class MonsterView : FigureView
 {
-    /// <summary>Id of the effect in which monsters appear: a cloud. The table of NPCs says which monsters have one.</summary>
+    /// <summary>Id of the effect in which new monsters appear: a cloud.</summary>
     private const int _appearEffect = 2133;
 
     /// <summary>Lowest subtype of strong monsters in the table of NPCs.</summary>
@@ -13,7 +13,7 @@ public abstract class MonsterView : FigureView
 
     protected override int Layer => 17; // the layer of all monsters
 
-    /// <summary>Whether the monster appears in a cloud if it is new on the map.</summary>
+    /// <summary>Whether new monsters of this type can appear in a cloud. The table of NPCs says which of them do.</summary>
     protected virtual bool AppearsInCloud => false;
 
     /// <summary>The type of label for a strong monster; null if this monster isn't strong.</summary>
