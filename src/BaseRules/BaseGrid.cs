@@ -162,7 +162,10 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         cell.levelUpStatue = building.levelUpStatue;
     }
 
-    /// <summary>Returns the first cell of a building, or null if its position isn't known.</summary>
+    /// <summary>
+    /// Returns the first cell of a building, or null if its position isn't known. If the building is small, or was lifted or removed, the cell has
+    /// another <see cref="MapGridData.SeverID"/>.
+    /// </summary>
     public MapGridData? Find(int severID) => GridName.TryRead(buildingPositionDic.GetValueOrDefault(severID), out var x, out var y) ? Cells[x, y] : null;
 
     /// <summary>Returns a copy of the data of a building, which can be a small one. Returns null if the building isn't there.</summary>

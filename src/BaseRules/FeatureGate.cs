@@ -5,10 +5,10 @@ namespace Vantor.Sys.Player;
 /// <summary>The rule that determines whether a feature of the game is open.</summary>
 public static class FeatureGate
 {
-    /// <summary>Whether the player has the level, the stage and the arena class that the feature requires. A feature that requires a stage or class of -1 never opens.</summary>
+    /// <summary>Whether the player has the level, the stage and the class in raids that the feature requires. A feature that requires a stage or class of -1 never opens.</summary>
     /// <param name="level">The player's level.</param>
     /// <param name="stage">The last expedition stage that the player has won.</param>
-    /// <param name="arenaClass">Returns the player's arena class, starting at 1. Only called if the feature requires one.</param>
+    /// <param name="arenaClass">Returns the player's class in raids, starting at 1, or a higher number in the Peak Arena. Only called if the feature requires a class.</param>
     public static bool IsOpen(FunctionInfo gate, int level, int stage, Func<int> arenaClass) =>
         level >= gate.Level
         && gate.OpenDungeon >= 0 && stage >= gate.OpenDungeon

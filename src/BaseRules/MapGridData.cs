@@ -7,7 +7,7 @@ namespace Vantor.Game.Map;
 /// </remarks>
 public sealed partial class MapGridData
 {
-    /// <summary>State of a cell outside the island.</summary>
+    /// <summary>State of a cell outside the usable square: no building can stand there.</summary>
     public const int Unusable = 0;
 
     /// <summary>State of a cell on which a building can stand.</summary>

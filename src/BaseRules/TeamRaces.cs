@@ -9,7 +9,7 @@ namespace Vantor.Sys.Hero;
 /// </summary>
 public sealed class TeamRaces
 {
-    /// <summary>The type of relationship that depends on the two most frequent races.</summary>
+    /// <summary>The type of relationship for heroes of the same race. Its level depends on the two most frequent races.</summary>
     public const byte Frequent = 1;
     /// <summary>The type of relationship that depends on the number of shadows.</summary>
     public const byte Shadow = 2;

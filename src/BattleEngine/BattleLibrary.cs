@@ -35,7 +35,7 @@ public static partial class BattleLibrary
 
     public static void RemoveBattle(ulong battleId) => _battles.Remove(battleId);
 
-    /// <summary>Sets the size of the island in the middle, and its distance from the other islands, both in cells.</summary>
+    /// <summary>Sets the side length of the middle island's usable square, and its distance from the squares of the other islands, both in cells.</summary>
     public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Islands.SetMiddleIsland(homeSize, homeDis);
 
     /// <summary>Adds a player. The player's armies and buildings have to be added before.</summary>

@@ -9,11 +9,11 @@ internal sealed class Islands(Battle battle)
     /// <summary>The middle of the core on an island, in half cells. Islands turn around it.</summary>
     private const int _coreMiddle = 60;
 
-    // Size of the island in the middle, and the gap between it and the others, in cells.
+    // Side length of the middle island's usable square, and the gap between it and the squares of the other islands, in cells.
     private int _middleSize;
     private int _gap;
 
-    /// <summary>Sets the size of the island in the middle, and the gap between it and the others, both in cells.</summary>
+    /// <summary>Sets the side length of the middle island's usable square, and its distance from the squares of the other islands, both in cells.</summary>
     public void SetMiddleIsland(int size, int gap) => (_middleSize, _gap) = (size, gap);
 
     /// <summary>Brings the players into the battle who have been added since the last call.</summary>

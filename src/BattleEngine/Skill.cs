@@ -34,6 +34,6 @@ internal sealed class Skill(in SkillArg arg)
 
     public int Id => Arg.id;
 
-    /// <summary>Whether the skill is used on friends, to heal or to strengthen them.</summary>
+    /// <summary>Whether the skill is only used on friends, to heal or to strengthen them.</summary>
     public bool IsFriendly => Arg.camp is 0 or 1 or 4; // 0, 1 and 4 stand for friends, 2 for enemies, any other value for both
 }

@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>Chooses the targets of skills. The client uses the same order when it marks the target of a hero who is being placed.</summary>
 internal sealed class Targeting(Battle battle)
 {
-    // Milliseconds between two searches for a better target: for units that can walk, and for those that can't.
+    // Milliseconds between two searches while a unit has no target in range: for units that can walk, and for those that can't.
     private const int _searchInterval = 900;
     private const int _standingSearchInterval = 200;
     /// <summary>How far from its position a guard attacks.</summary>
@@ -17,7 +17,7 @@ internal sealed class Targeting(Battle battle)
     /// <summary>A skill's value of areaEffect if it hits all units on a line. With 0 it hits only the target, with 1 all around it.</summary>
     private const int _lineEffect = 2;
 
-    /// <summary>Returns the unit's target, or null. Keeps it while it can be reached, and looks for a better one from time to time.</summary>
+    /// <summary>Returns the unit's target, or null. A target in range is kept. Units that walk towards theirs look for a better one from time to time.</summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public Unit? UpdateTarget(Unit unit, Skill skill, int time)
     {

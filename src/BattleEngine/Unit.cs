@@ -91,7 +91,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>The target that was last reported to the client.</summary>
     public Unit? ReportedTarget { get; set; }
 
-    /// <summary>Milliseconds until the unit looks for a better target.</summary>
+    /// <summary>Milliseconds until the unit looks for a target again. Doesn't matter while it has one in range.</summary>
     public int TimeUntilSearch { get; set; }
 
     /// <summary>Milliseconds until the unit has finished its attack.</summary>

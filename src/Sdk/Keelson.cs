@@ -85,8 +85,8 @@ public sealed partial class Keelson
     }
 
     /// <summary>
-    /// Returns the mode for asking players to sign agreements: "asap" or "kindly". <see cref="VantorAgreementSigningUI.InformIfMatch"/> does nothing if
-    /// it is called with the other mode. Otherwise, both modes are the same.
+    /// Returns the mode for asking players to sign agreements: "asap" or "kindly".
+    /// <see cref="VantorAgreementSigningUI.InformIfMatch"/> only works if it is called with this mode. The modes differ in nothing else.
     /// </summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 

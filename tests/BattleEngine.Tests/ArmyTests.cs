@@ -29,7 +29,7 @@ public sealed partial class ArmyTests
         battle.Run(3);
         Assert.Equal(OrderError.NotReady, Release(999));
         Assert.Equal(OrderError.BadPlace, Release(110, x: 12)); // on the enemy's core
-        Assert.Equal(OrderError.BadPlace, Release(110, y: 20)); // in the air between the islands
+        Assert.Equal(OrderError.BadPlace, Release(110, y: 20)); // beside the islands, where there is no ground
         Assert.Equal(OrderError.None, Release(110, x: 3));
         Assert.Equal(OrderError.NotReady, Release(110));
         Assert.Equal(OrderError.NoEnergy, Release(111));

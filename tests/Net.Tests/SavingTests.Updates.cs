@@ -69,7 +69,7 @@ public sealed partial class SavingTests
         var passes = _client.Hear(MSG_RESP_GET_REWARD_TOKEN.Parser);
         RestartServers(() =>
         {
-            // The earlier version had no lists of ended seasons. It had a copy of the seasons, BeforeLeap, which isn't read any more.
+            // The earlier version had no lists of ended seasons. Its copy of the seasons from before a jump of the clock, BeforeLeap, isn't read any more.
             var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!.AsObject();
             foreach (var added in island.Select(static part => part.Key).Where(static key => key.StartsWith("Ended", StringComparison.Ordinal)).ToList())
             {
@@ -110,6 +110,7 @@ public sealed partial class SavingTests
         const int nextStage = 100201; // the first one after 100199
         _client.Send(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { StageId = nextStage }, MsgTypes._MSG_REQUEST_KING_EXPEDITION_CHALLENGE);
         _client.Until(() => stages.Count == 1);
+        // The login has sent the quests, the unknown box isn't shown, and the next stage can be played.
         Assert.Equal((1, 0, 0), (quests.Count, boxes[0].Bars.Count, stages[0].RetCode));
         Assert.DoesNotContain(heroes[0].Data, static hero => hero.HeroId == 999);
         Assert.DoesNotContain(orders[0].Data.Data, static order => order.Id == 999);

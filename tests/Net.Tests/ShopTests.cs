@@ -29,8 +29,8 @@ public class ShopTests
     [Fact]
     public void Some_goods_require_a_player_level()
     {
-        // Number says how many items are on offer at once. The cost -1 stands for gold.
-        var shelf = new ShopStock.Shelf { Number = 2, Goods = [new(Item: 5101, Count: 1, Cost: -1, Price: 10), new(Item: 5411, Count: 1, Cost: -1, Price: 10, Level: 14)] };
+        // The cost -1 stands for gold.
+        var shelf = new ShopStock.Shelf { Goods = [new(Item: 5101, Count: 1, Cost: -1, Price: 10), new(Item: 5411, Count: 1, Cost: -1, Price: 10, Level: 14)] };
         var offered = shelf.Choose(offered: [], slots: 2, level: 13).ToList();
         Assert.Equal([5101u], offered.Select(static good => good.Item.ItemId));
         // At level 14, Choose returns only the good that is new on offer.

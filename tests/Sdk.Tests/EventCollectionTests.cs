@@ -181,7 +181,7 @@ public sealed class EventCollectionTests : IDisposable
     {
         Consent.IsGiven = true;
         Configure(""" "edges": [3, -1, -1] """); // sends three events together
-        Until(() => ReceivedWithDeviceEvents.Any());
+        Until(() => ReceivedWithDeviceEvents.Any()); // the device event, which is sent at once
         EventHub.SharedInstance.PushGame("first", []);
         EventHub.SharedInstance.PushGame("second", []);
         _player.Device.Finish(static () => Task.Delay(200)); // events that are sent arrive much faster

@@ -43,6 +43,8 @@ internal sealed class SignedInPlayer : IDisposable
     /// <summary>Returns what the account services have saved under a name; an empty string if there is nothing.</summary>
     public string ReadSaved(string name) => File.Exists(FileOf(name)) ? File.ReadAllText(FileOf(name)) : "";
 
+    /// <summary>Returns the path of a file in the folder of the account services.</summary>
+    /// <param name="name">The file's name without ".json".</param>
     public string FileOf(string name) => Path.Combine(_folder, "accounts", $"{name}.json");
 
     public void Dispose()

@@ -297,7 +297,7 @@ public sealed class TestGame : IDisposable
         return label != null ? label.ShownText : throw new NotShownException(Failure($"{control} shows no text").Message);
     }
 
-    /// <summary>Expects an error that the test has caused, so that it doesn't fail the test.</summary>
+    /// <summary>Accepts the error that the test has just caused, which would otherwise fail the test. Throws if there was none.</summary>
     public void ExpectError() => _error = _error == null ? throw Failure("there was no error") : null;
 
     public void SavePng(string path)

@@ -18,7 +18,7 @@ public sealed class SampleList : Component
     /// <summary>Half of the space between two cells. There is no space before the first cell.</summary>
     public Vector2 spacing;
 
-    /// <summary>The room for each cell; 0 to measure the first one.</summary>
+    /// <summary>The room for each cell. With 0, the cells fill the width of their column, or the height of their row if the list scrolls sideways.</summary>
     public Vector2 cellSize;
 
     /// <summary>Whether a list that is too short to scroll is in the middle, not at the beginning.</summary>

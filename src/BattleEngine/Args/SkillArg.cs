@@ -25,7 +25,10 @@ public struct SkillArg
     /// nearest unit.
     /// </summary>
     public int targetFavorite;
-    /// <summary>Who gets a talent's buffs: 1 the skill's targets, 3 all heroes of the island, 4 the garrison, any other value the owner.</summary>
+    /// <summary>
+    /// Who gets a talent's buffs: 1 the targets of the hero's skill, 3 all heroes of the island, 4 the heroes stationed in the building, any other value
+    /// the owner of the talent.
+    /// </summary>
     public short triggerType;
     public int probability;
     /// <summary>A talent's buffs only work while the unit's health is at or below this share, in ten-thousandths; 0 for always.</summary>

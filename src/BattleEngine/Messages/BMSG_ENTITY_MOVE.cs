@@ -11,7 +11,7 @@ namespace Vantor.BattleEngine;
 /// <c>value</c> is the number of the player whose island the unit enters; 0 if it stays on the same island.
 /// Building: moves by the offset Target, because its island turns.
 /// Island before the start: moves by the offset Pos, in cells, to the side NewDir.
-/// Island in the battle, with dir equal to NewDir: flies towards the others. <c>value</c> is the distance in thousandths of a world unit, along one axis.
+/// Island in the battle, with dir equal to NewDir: flies towards the others. <c>value</c> is the offset in thousandths of a world unit, along one axis.
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE
@@ -37,8 +37,8 @@ public struct BMSG_ENTITY_MOVE
     /// <summary>What moves, a <see cref="UnitKind"/>.</summary>
     public int type;
     /// <summary>
-    /// For a unit that walks or jumps, the number of the player whose island it enters, or 0. For an island, the distance that it flies, in
-    /// thousandths of a world unit.
+    /// For a unit that walks or jumps, the number of the player whose island it enters, or 0. For an island, the offset by which it flies
+    /// along one axis, in thousandths of a world unit; negative to the left or down.
     /// </summary>
     public int value;
     /// <summary>Id of the unit that the moving unit attacks, which can be a building; 0 for none.</summary>

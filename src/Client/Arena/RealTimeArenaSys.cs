@@ -31,7 +31,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     /// <summary>Raises the player's best score of the season to a number of points, if the best score was lower.</summary>
     public void UpdateMaxPoint(int points) => _PeakArenaData?.MaxSeasonPoint = Math.Max(_PeakArenaData.MaxSeasonPoint, points);
 
-    /// <summary>Opens the Peak Arena to the player, who has been promoted from raids.</summary>
+    /// <summary>Opens the Peak Arena to the player, who has won enough points in raids.</summary>
     public void OpenPeakArena(MSG_NOTICE_ARENA_OPEN_ADVANCED notice)
     {
         if (_PeakArenaData != null)

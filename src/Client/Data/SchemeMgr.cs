@@ -3,8 +3,8 @@ using GameUtils;
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>
-/// Access to the design tables, with a manager for each group of tables. The managers of the start-up tables always exist and
-/// get their tables while the game loads. All others read their tables at first use.
+/// Access to the design tables, with a manager for each group of tables. The tables that <c>Loading_GameData</c> loads at the start are empty until then.
+/// All others are read at first use.
 /// </summary>
 public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 {

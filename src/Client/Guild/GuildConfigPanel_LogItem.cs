@@ -27,7 +27,7 @@ public sealed class GuildConfigPanel_LogItem : SkinPart
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(entry.StrValue.FirstOrDefault() ?? "");
         Controls.Get<Label>("Text_Event").Text = Describe(entry);
-        Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.Ago, UITools.GetInstance().FormateTime2(age, isRetainTopTwo: true)); // such as "1d2h", or "5m10s" in the first hour
+        Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.Ago, UITools.GetInstance().FormateTime2(age, isRetainTopTwo: true)); // such as "1d2h", or "5m10s" for less than an hour
     }
 
     private static string Describe(GUILD_LOG_ITEM entry)

@@ -12,7 +12,7 @@ public sealed partial class GuildSys
         SendOnce<MSG_RESP_APPLY_JOIN_GUILD>(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = guildId, GuildServerId = guildServerId });
 
     /// <summary>Accepts or refuses an application to join the guild.</summary>
-    /// <param name="application">The application, which leaves the list at once. Null with <paramref name="refuseAll"/>: the answer then clears the list.</param>
+    /// <param name="application">The application, which leaves the guild's list at once. Null with <paramref name="refuseAll"/>: the answer then clears the list.</param>
     public void VerifyJoinGuild(APPLY_LIST_ITEM? application, bool agree, bool refuseAll = false)
     {
         if (refuseAll)

@@ -138,7 +138,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
             _CurUserItem = null;
             Toast(SharedTexts.ItemCantBeUsed);
         }
-        Refresh(isUsed: true);
+        Refresh(isUsed: result == 0);
     }
 
     /// <summary>Updates how much the player has of everything, and the list of ways.</summary>

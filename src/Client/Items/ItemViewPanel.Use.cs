@@ -205,7 +205,7 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    /// <summary>Uses all items of this kind. For boxes, which have no input field for the number.</summary>
+    /// <summary>Opens all boxes of the selected kind, up to the limit. The input field gets their number, although it is hidden for such boxes.</summary>
     private void OnUseAllBtnClick()
     {
         SetAmount(Math.Min(curItemInfo.Count, useLimitCount));

@@ -260,6 +260,7 @@ public sealed partial class NetManager
     private static string RemoveLeadingZeros(string ip) =>
         string.Join('.', ip.Split('.').Select(part => int.TryParse(part, out var number) ? number.ToString() : part));
 
+    /// <summary>Closes the connection after a server has refused the account. An accepted login gets a <see cref="MSG_LOGINSERVER_VALIDATE"/> instead.</summary>
     private void On_MSG_CLIENT_LOGINTOLRESP(MsgHead head)
     {
         var reason = ParseProtobuf(head, MSG_CLIENT_LOGINTOLRESP.Parser).ErrCode;
@@ -295,7 +296,7 @@ public sealed partial class NetManager
         OnClientSocketErrorCallback?.Invoke(error);
     }
 
-    /// <summary>Closes the connection. Messages that are sent from now on are kept for the next connection.</summary>
+    /// <summary>Closes the connection. Later messages are kept until a game server is connected, unless <see cref="ConnectServer"/> drops them first.</summary>
     private void Disconnect()
     {
         Close();

@@ -6,7 +6,7 @@ namespace Vantor.Net;
 
 /// <summary>
 /// The game's connection to its servers. All systems send their requests and register their message handlers here.
-/// <see cref="ConnectServer"/> starts the login. A lost connection is reported but not restored; the handlers decide what to do.
+/// <see cref="ConnectServer"/> starts the login. A lost connection isn't restored, only reported by <see cref="OnClientSocketErrorCallback"/>.
 /// </summary>
 public sealed partial class NetManager : Component
 {

@@ -61,6 +61,7 @@ public sealed class AnnouncementPanel : UIBase_Info
         ShowContent(Title, Msg, FBUrl, seconds: 0);
     }
 
+    /// <param name="FBUrl">Has no effect: only notices of updates have the button that opens this address.</param>
     /// <param name="CanClose">Whether the notice only has a button that closes it. Otherwise it also has one that loads the app configuration again.</param>
     /// <param name="TimeDown">Seconds until the app configuration is loaded again; 0 for no countdown.</param>
     /// <param name="CloseQuit">Whether closing the notice ends the game.</param>

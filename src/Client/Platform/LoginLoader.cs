@@ -21,7 +21,7 @@ public sealed class LoginLoader : UIBase_Panel
     /// <summary>Whether the connection to the server has begun.</summary>
     private bool _BeginCon;
 
-    /// <summary>Whether the game is being loaded. The screen then shows the progress, and makes the game visible again when it closes.</summary>
+    /// <summary>Whether the screen shows the progress of loading, and makes the game visible again when it closes. Always true so far.</summary>
     private bool _LoadGame;
 
     /// <summary>Whether the line of text shows the progress instead of a tip.</summary>
@@ -43,7 +43,7 @@ public sealed class LoginLoader : UIBase_Panel
     }
 
     /// <param name="Obj">The object with the screen's controls.</param>
-    /// <param name="LoadGame">Whether the screen shows how the game is loaded.</param>
+    /// <param name="LoadGame">Whether the screen shows the progress of loading. Always true so far.</param>
     public void InitControl(SceneObject Obj, bool LoadGame)
     {
         const int versionText = 1802;

@@ -10,8 +10,8 @@ public sealed partial class VantorSDK_Interface
     private const int _signedAgreements = 1;
 
     /// <summary>
-    /// The mode for asking players to sign agreements, from the app configuration: "asap" or "kindly". The account SDK does nothing if it is called
-    /// with the other mode. The two modes don't differ in anything else.
+    /// The mode for asking players to sign agreements, from the app configuration: "asap" or "kindly". The account SDK ignores requests that
+    /// don't name this mode. The modes differ in nothing else.
     /// </summary>
     private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
 

@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel for signing in with an account of the publisher or a third-party account. It asks for the name, but not for a password.</summary>
+/// <summary>The panel for signing in with an account of the publisher. It asks for the name, but not for a password.</summary>
 public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
 {
     private readonly TaskCompletionSource<string?> _answer = new();
@@ -32,7 +32,7 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
     }
 
     /// <summary>Asks the player for an account. Returns its name; null if the player closes the panel.</summary>
-    /// <param name="mockType">The login type as the services name it. Some types have a title of their own.</param>
+    /// <param name="mockType">The login type as the services name it. Third-party accounts have titles of their own, but this game never asks for one.</param>
     /// <param name="accounts">Accounts to choose from, the most likely one first.</param>
     public Task<string?> Show(string mockType, IReadOnlyList<string> accounts)
     {

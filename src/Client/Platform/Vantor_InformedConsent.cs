@@ -4,8 +4,8 @@ namespace Vantor.Sys;
 public sealed class Vantor_InformedConsent
 {
     /// <summary>
-    /// The mode for asking players to sign agreements: "asap" or "kindly". The account SDK does nothing if it is called with the other mode. The two
-    /// modes don't differ in anything else.
+    /// The mode for asking players to sign agreements: "asap" or "kindly". The account SDK ignores requests that don't name this mode.
+    /// The modes differ in nothing else.
     /// </summary>
     public string mode = "asap";
 }

@@ -44,7 +44,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     /// <summary>The first new level that the banner announces; 0 for none. The player can gain several levels before the banner appears.</summary>
     private int _first;
 
-    /// <summary>The level that the player has reached; 0 if there is nothing to show.</summary>
+    /// <summary>The last new level that the banner announces; 0 for none.</summary>
     private int _CurLv;
 
     /// <summary>
@@ -96,7 +96,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         DelayShow = _appearDelay;
     }
 
-    /// <summary>Announces the current stage of the expedition, after a new level if there is one.</summary>
+    /// <summary>Announces the current stage of the expedition, after a new level if there is one. No screen calls this yet.</summary>
     public void ShowStage()
     {
         const int newStageText = 504005;

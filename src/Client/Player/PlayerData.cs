@@ -40,7 +40,7 @@ public sealed class PlayerData
     /// <summary>Id of the world map where the island is.</summary>
     public short MapId;
 
-    /// <summary>Type of the map on which the player is. Requests to change the server contain it.</summary>
+    /// <summary>Type of the map on which the player is, a <see cref="MapMsg.EM_MAP_TYPE"/>; 0 before the player has seen a map.</summary>
     public short MapType;
 
     /// <summary>Position of the island on the world map.</summary>

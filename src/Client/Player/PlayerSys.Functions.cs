@@ -8,7 +8,7 @@ namespace Vantor.Sys.Player;
 /// </content>
 public sealed partial class PlayerSys
 {
-    /// <summary>In the table, instead of a stage or an arena class: the feature never opens.</summary>
+    /// <summary>In the table, instead of a stage or a class in raids: the feature never opens.</summary>
     private const int _never = -1;
 
     /// <summary>Ids of the texts with which some features name the missing stage of the expedition, instead of the usual text.</summary>
@@ -25,7 +25,7 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>Whether a feature is open to the player.</summary>
-    /// <param name="ShowTip">Whether to tell the player what is still missing, unless it is only the level.</param>
+    /// <param name="ShowTip">Whether to tell the player which stage or class in raids the feature requires, or that it isn't available yet.</param>
     /// <param name="TextId">A text to show instead of the usual one if the feature isn't available yet, or needs the expedition; 0 for none.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, bool ShowTip = false, int TextId = 0) =>
         CheckFunctionOpened(aFunctionOpenType, out _, out _, ShowTip, TextId);
@@ -77,11 +77,11 @@ public sealed partial class PlayerSys
             return "";
         }
         return aFunctionOpenType == Feature.ActivityPass && MeetsRequirements(function)
-            ? Text(SharedTexts.EventStartsIn, UITools.GetInstance().FormateTime2(SecondsUntilPass, isRetainTopTwo: true)) // such as "1d2h", or "5m10s" in the first hour
+            ? Text(SharedTexts.EventStartsIn, UITools.GetInstance().FormateTime2(SecondsUntilPass, isRetainTopTwo: true)) // such as "1d2h", or "5m10s" for less than an hour
             : DescribeMissing(function, _missingStageTexts.GetValueOrDefault(aFunctionOpenType));
     }
 
-    /// <summary>Whether the player has the level, the stage and the arena class that a feature requires.</summary>
+    /// <summary>Whether the player has the level, the stage and the class in raids that a feature requires.</summary>
     private bool MeetsRequirements(FunctionInfo function)
     {
         static int GetArenaClass() => ArenaSys.GetInstance().GetClassId() + 1; // the table counts classes from 1
@@ -102,7 +102,7 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>
-    /// Returns the text that says what is missing. A stage or an arena class is named before the level, because playing for it raises the
+    /// Returns the text that says what is missing. A stage or a class in raids is named before the level, because playing for it raises the
     /// level as well.
     /// </summary>
     private static string DescribeMissing(FunctionInfo function, int TextId)

@@ -9,7 +9,7 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class QuestDecomposerFactory
 {
-    /// <summary>The page number in the message that opens an arena. The main screen ignores it.</summary>
+    /// <summary>Page number in the message that opens the Sky Arena or the showdown. Nothing reads it.</summary>
     private const int _arenaPage = 1;
 
     // For several kinds of steps. In these names, "Role" means the heroes, and "Battle" the raids.

@@ -39,7 +39,7 @@ public sealed partial class RankPanel
         if (curTabId == League && secondsLeft != _secondsLeft)
         {
             _secondsLeft = secondsLeft;
-            Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.RefreshesInPrefix) + UITools.GetInstance().FormateTime2(secondsLeft, isRetainTopTwo: true); // such as "1d2h", or "5m10s" in the first hour
+            Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.RefreshesInPrefix) + UITools.GetInstance().FormateTime2(secondsLeft, isRetainTopTwo: true); // such as "1d2h", or "5m10s" for less than an hour
         }
     }
 

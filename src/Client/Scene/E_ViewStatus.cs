@@ -27,10 +27,14 @@ public enum E_ViewStatus
 
     /// <summary>The editor for layouts of the island.</summary>
     LAYOUT_MANAGER = 9,
+
+    /// <summary>The map of a team dungeon.</summary>
     TEAM_DUNGEON = 10,
 
     /// <summary>Not used: a replay has the view of its battle.</summary>
     Battle_Record = 11,
+
+    /// <summary>The map with the guild's boss.</summary>
     GUILD_BOSS = 12,
 
     /// <summary>The island of another player, whom the player visits.</summary>

@@ -23,6 +23,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     private MapLayoutView? _MapLayoutView;
 
+    /// <param name="MapId">Id of the island's surroundings.</param>
     public void OpenScene(int MapId)
     {
         _MapLayoutView = MapLayoutView.GetInstance();

@@ -88,6 +88,7 @@ public sealed partial class SceneController
         Enter(E_ViewStatus.GUILD_BUILDING, _ => _EnterGuildBuilding(LayoutId), _ExitGuildBuilding);
 
     /// <summary>Enters the view in which the player edits a layout of the island.</summary>
+    /// <param name="MapId">Id of the island's surroundings.</param>
     public void EnterLayoutManager(int MapId) =>
         Enter(E_ViewStatus.LAYOUT_MANAGER, _ => _EnterLayoutManager(MapId), _ExitLayoutManager);
 
@@ -116,7 +117,7 @@ public sealed partial class SceneController
         SetViewStatus(E_ViewStatus.TEAM_DUNGEON);
     });
 
-    /// <summary>Leaves the dungeon for the world map, once the server has moved the player there. The server may report its end twice.</summary>
+    /// <summary>Leaves the dungeon for the world map. Called when the server has removed the player from the dungeon, which it may report twice.</summary>
     public void LeaveMultiDungeon()
     {
         if (MultiDungeonSys.GetInstance().map == null && historyList.All(static entry => entry.view != E_ViewStatus.TEAM_DUNGEON))

@@ -55,7 +55,8 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
         }
     }
 
-    /// <summary>Returns the screen position for buttons below a building.</summary>
+    /// <summary>Returns the screen position for the tip below the selected building.</summary>
+    /// <param name="BuildingIndexId">Not used.</param>
     public Vector2 GetPositionUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetPositionUI(BuildingIndexId, direction: true); // true: below
 
     private static IEnumerator RequestBase(ulong owner)

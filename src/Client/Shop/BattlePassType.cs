@@ -6,7 +6,7 @@ public enum BattlePassType
     /// <summary>The level gifts, which reward the player for reaching levels. Their tab is hidden, and they have bus messages of their own.</summary>
     LordLevel = 0,
 
-    /// <summary>The activity pass, whose points come from quests.</summary>
+    /// <summary>The activity pass, whose points come from quests, harvests and upgrades.</summary>
     Normal = 1,
 
     /// <summary>The pass for raids.</summary>

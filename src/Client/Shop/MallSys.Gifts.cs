@@ -29,6 +29,7 @@ public sealed partial class MallSys
         return GetGifts(gift => gift.GiftType is _dailyGift or _gemGift && gift.LimitLv == arenaClass); // LimitLv is the class that gets the gift
     }
 
+    /// <summary>Returns the starter sets for new players, which are sold for money.</summary>
     public List<ST_GIFT_DATA> GetStarterGifts() => GetGifts(static gift => gift.GiftType == _starterGift);
 
     /// <summary>Returns today's free gifts.</summary>

@@ -37,7 +37,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     /// <summary>The state of the clouds, as far as this class has changed it.</summary>
     public CloudStatus Status { get; private set; }
 
-    /// <summary>Closes the clouds, unless they are closing or closed already.</summary>
+    /// <summary>Closes the clouds, and then calls <paramref name="whenClosed"/>. Does nothing if the clouds are closing or closed already.</summary>
     public void SearchCloudIn(Action? whenClosed = null)
     {
         if (Status is CloudStatus.In or CloudStatus.InOver)

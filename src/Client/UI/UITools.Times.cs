@@ -3,7 +3,7 @@ using Vantor.Tools;
 
 namespace Vantor.UI;
 
-/// <content>The part for durations and dates. The server's clock counts the seconds since 1970 in the server's local time, not in UTC.</content>
+/// <content>The part for durations and dates. The server's clock counts the seconds since 1970 in the server's local time, which can differ from UTC.</content>
 public sealed partial class UITools
 {
     /// <summary>Seconds in a day.</summary>

@@ -1,5 +1,8 @@
 namespace Vantor.Engine;
 
-/// <summary>Marks a field that a <see cref="SystemGroup"/> sets for its systems: to an entity filter, or to the shared object of the field's type.</summary>
+/// <summary>
+/// Marks a field of a system that its <see cref="SystemGroup"/> sets: to an entity filter, or to the object of the field's type that was passed to
+/// <see cref="SystemGroup.Inject"/>.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InjectedAttribute : Attribute;

@@ -43,7 +43,10 @@ public abstract class Renderer : Component
         set => SetMaterials(value, areOwn: false);
     }
 
-    /// <summary>The first material, which other renderers may use, too: a change affects all of them.</summary>
+    /// <summary>
+    /// The first material, which other renderers may use, too: a change affects all of them. Setting it also removes the renderer's
+    /// further materials.
+    /// </summary>
     public Material? SharedMaterial
     {
         get => _sharedMaterials.Length == 0 ? null : _sharedMaterials[0];
@@ -52,7 +55,7 @@ public abstract class Renderer : Component
 
     /// <summary>
     /// The renderer's own copy of its first material. The copy is created at the first access, used from then on, and destroyed
-    /// with the renderer.
+    /// with the renderer. Setting this property sets <see cref="SharedMaterial"/>.
     /// </summary>
     public Material? Material
     {

@@ -80,7 +80,7 @@ public sealed class ModelReader
     /// <summary>Returns the colour for "#RRGGBB" or a name from the palette, or null if there is none.</summary>
     internal Color? FindColor(string text) => _palette.TryGetValue(text, out var named) || Color.TryParse(text, out named) ? named : null;
 
-    /// <summary>Reads a model from a text. Files that it uses are read again, since they may have changed.</summary>
+    /// <summary>Reads a model from a text. Models that it inserts with <c>Use</c> are read again, since they may have changed.</summary>
     public ModelRecipe Parse(string name, string xml)
     {
         _meshes.Clear();

@@ -13,7 +13,7 @@ internal static class Resonance
     /// <summary>Returns the level with which a hero fights.</summary>
     public static int LevelOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).Level;
 
-    /// <summary>Returns the level of a hero's latest breakthrough, as it counts in battles; 0 for none.</summary>
+    /// <summary>Returns the breakthrough with which a hero fights, as the hero level at which it is due, such as 20; 0 for none.</summary>
     public static int BreakOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).BreakLevel;
 
     /// <summary>Returns a hero's slot in the crystal, or null.</summary>

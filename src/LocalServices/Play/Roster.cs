@@ -65,7 +65,7 @@ internal sealed class Roster(Session session)
         session.GuestHeroes.RemoveReplacedGuests();
     }
 
-    /// <summary>Adds a hero, and tells the client the player's new power.</summary>
+    /// <summary>Adds a hero with this data, such as a guest. Tells the client about the hero and the player's new power.</summary>
     public void Add(HERO_INFO hero)
     {
         session.Player.Heroes.Data.Add(hero);

@@ -26,7 +26,8 @@ internal sealed class Session
     private bool _hasEntered;
 
     /// <summary>
-    /// The player's new session, if the player has returned to a battle after a lost connection. It gets all messages and actions of this session.
+    /// The player's new session, if the player has returned to a battle after a lost connection. <see cref="Send"/> and <see cref="Later"/> then
+    /// pass everything on to it.
     /// </summary>
     private Session? _next;
 
@@ -150,7 +151,7 @@ internal sealed class Session
 
     public PeakPassArea PeakPass { get; }
 
-    /// <summary>Gifts for hero draws in the player's first days.</summary>
+    /// <summary>Gifts for card draws in the player's first days.</summary>
     public SummonArea Summons { get; }
 
     public GuestArea GuestHeroes { get; }
@@ -307,7 +308,7 @@ internal sealed class Session
     /// <summary>Returns the player's bonus of this kind from the guild's technologies, in percent.</summary>
     public int BonusOf(GuildBonus kind) => _server.Guilds.BonusOf(Player.Role.UserId, kind);
 
-    /// <summary>Updates the player's power. Returns whether it has changed.</summary>
+    /// <summary>Updates the player's power, and the best rank so far. Returns whether the power has changed.</summary>
     public bool UpdatePower()
     {
         var power = Player.Power;

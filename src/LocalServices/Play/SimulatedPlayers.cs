@@ -90,7 +90,7 @@ internal sealed class SimulatedPlayers
     /// <param name="neededPower">The power that the simulated player needs to be as strong as intended.</param>
     private static void Raise(PlayerState simulatedPlayer, int level, ulong neededPower, DesignTables tables)
     {
-        const int firstFixedLevelId = 90; // buildings from this id on keep their levels
+        const int firstFixedLevelId = 90; // decorations, which have ids from 90 on, keep their levels
         const int heroLevelsPerLevel = 2;
         simulatedPlayer.Role.Level = (uint)level;
         Train(heroLevelsPerLevel * level);

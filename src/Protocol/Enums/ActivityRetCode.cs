@@ -16,6 +16,7 @@ public enum ActivityRetCode
     Msg_Error_Activity_Gift_Unknown_Err = 107,
     Msg_Error_Activity_Gift_Not_Activate = 108,
     Msg_Error_Activity_Gift_Config_Err = 109,
+    /// <summary>The gift can't be bought at this time.</summary>
     Msg_Error_Activity_Gift_Time_Limit = 110,
     Msg_Error_Activity_Gift_Buy_Limit = 111,
     Msg_Error_Activity_Gift_Reward_Config_Err = 112,
@@ -31,7 +32,9 @@ public enum ActivityRetCode
     /// <summary>The player already has this pass or fund.</summary>
     Msg_Error_Activity_Pass_Duplicate = 119,
     Msg_Error_Activity_Lack_Money = 120,
+    /// <summary>It is too early for this reward.</summary>
     Msg_Error_Activity_Time_limit = 121,
+    /// <summary>It is too late for this event or fund.</summary>
     Msg_Error_Activity_Expire = 122,
     Msg_Error_Activity_Lack_Item = 123,
     Msg_Error_Activity_Gift_Arena_Lv_Limit = 124,

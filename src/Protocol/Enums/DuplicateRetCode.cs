@@ -4,6 +4,7 @@ namespace Vantor.Net.Msg;
 /// <remarks>
 /// In the names, Duplicate means a dungeon, Snake a team that follows its captain, and Castle a player's island. The local
 /// servers only send the results 0, 3, 12 and 21 to 23. The meaning of some others isn't known, for example 11 and 20.
+/// It isn't known either how 16 and 19 differ.
 /// </remarks>
 public enum DuplicateRetCode
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>The language of a guild.</summary>
+/// <summary>The language of a player or a guild.</summary>
 public enum EM_LanguageType
 {
     /// <summary>No language, or one that isn't in this list.</summary>

@@ -5,10 +5,12 @@ public enum GmCmdCode
 {
     /// <summary>Success.</summary>
     Msg_Error_Gm_Cmd_None = 0,
+    /// <summary>The command can't be read, for example because it is empty.</summary>
     Msg_Error_Gm_Cmd_Format = 1,
     /// <summary>Not used.</summary>
     Msg_Error_Gm_Cmd_Overflow = 2,
     Msg_Error_No_Gm_Cmd = 3,
+    /// <summary>An argument is wrong or missing. Local servers also send this if the command isn't possible now.</summary>
     Msg_Error_Gm_Cmd_Arg = 4,
     /// <summary>The command was understood, but has failed.</summary>
     Msg_Error_Gm_Cmd_Exe = 5,

@@ -8,7 +8,7 @@ public enum GuideRetCode
     Msg_Error_Guide_Already_Completed = 1,
     Msg_Error_Guide_Already_Get_Link_Award = 2,
     Msg_Error_Guide_Link_Award_Cfg_Err = 3,
-    /// <summary>The player must open the survey before claiming its reward.</summary>
+    /// <summary>The player hasn't yet done what the reward is for, such as opening the survey.</summary>
     Msg_Error_Guide_Get_Link_Award_After_Click = 4,
     Msg_Error_Guide_Err_Config = 5,
     Msg_Error_Guide_Function_Not_Open = 6,

@@ -9,6 +9,7 @@ public enum GuildRetCode
 {
     /// <summary>Success.</summary>
     Msg_Error_Guild_None = 0,
+    /// <summary>The player's level is too low for a guild.</summary>
     Msg_Error_Guild_Low_Level = 1,
     Msg_Error_Guild_Gem_Not_Enough = 2,
     Msg_Error_Guild_Name_Length = 3,
@@ -34,6 +35,7 @@ public enum GuildRetCode
     Msg_Error_Guild_No_Privilege = 18,
     /// <summary>Players can't do this to themselves.</summary>
     Msg_Error_Guild_Not_Self = 19,
+    /// <summary>The local servers never send this. How it differs from <see cref="Msg_Error_Guild_Player_Not_Exist"/> isn't known.</summary>
     Msg_Error_Guild_Target_Not_Exist = 20,
     /// <summary>The player's rank is too low to choose the time of a hunt.</summary>
     Msg_Error_Guild_Not_Adjust = 21,
@@ -76,6 +78,7 @@ public enum GuildRetCode
     /// <summary>The player hasn't reserved the territory for changes.</summary>
     Msg_Error_Guild_Not_Edit = 47,
     Msg_Error_Guild_TimeOut = 48,
+    /// <summary>The invited player doesn't exist.</summary>
     Msg_Error_Guild_Player_Not_Exist = 49,
     Msg_Error_Guild_Not_Apply = 50,
     Msg_Error_Guild_Name_Invalid = 51,

@@ -8,9 +8,9 @@ public enum GuildTechRetCode
     Msg_Error_GuildTech_LoadDataError = 100,
     /// <summary>The player isn't in a guild.</summary>
     Msg_Error_GuildTech_NotJoinGuild = 101,
-    /// <summary>The guild has no such technology.</summary>
+    /// <summary>The technology wasn't found. The local servers send <see cref="Msg_Error_GuildTech_IdNotExist"/> instead.</summary>
     Msg_Error_GuildTech_NotFindTech = 102,
-    /// <summary>There is no slot with this id in the list of technologies.</summary>
+    /// <summary>The guild has no technology with the requested id.</summary>
     Msg_Error_GuildTech_IdNotExist = 103,
     /// <summary>The technology is already unlocked, or can't be unlocked yet.</summary>
     Msg_Error_GuildTech_IdStatusNotLock = 104,

@@ -13,6 +13,7 @@ public enum HeroRetCode
     Msg_Error_Hero_BaseInvalid = 1,
     Msg_Error_Hero_HeroInvalid = 2,
     Msg_Error_Hero_Max_Level = 3,
+    /// <summary>Its meaning isn't known. The local servers don't send it.</summary>
     Msg_Error_Hero_Max_Further = 4,
     Msg_Error_Hero_Exp_Not_Enough = 5,
     Msg_Error_Hero_Gold_Not_Enough = 6,

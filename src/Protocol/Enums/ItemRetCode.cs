@@ -7,7 +7,7 @@ public enum ItemRetCode
     Msg_Error_Item_None = 0,
     /// <summary>The player has too few of the item.</summary>
     Msg_Error_No_Item = 1,
-    /// <summary>The requested number of items is 0 or too high.</summary>
+    /// <summary>The requested number of items is 0, or higher than one request allows (<c>GlobalInfo.ItemMax</c>).</summary>
     Msg_Error_Count_Not_Enough = 2,
     /// <summary>The player's level is too low for the box, or the fragment can't be exchanged for the requested one.</summary>
     Msg_Error_Arg_Error = 3,

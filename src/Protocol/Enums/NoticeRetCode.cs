@@ -1,7 +1,10 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>Results of requests for the publisher's notices, and for the gifts in them.</summary>
-/// <remarks>The local servers send only some of these codes. Real servers may send the others, too.</remarks>
+/// <remarks>
+/// The local servers send only some of these codes. Real servers may send the others, too. The exact meaning of these isn't known: Invalid_Status and
+/// Type_Not_Exist.
+/// </remarks>
 public enum NoticeRetCode
 {
     /// <summary>Success.</summary>

@@ -1,12 +1,16 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>Results of the messages about limited-time events.</summary>
-/// <remarks>The local servers send only some of these codes. Real servers may send the others, too.</remarks>
+/// <remarks>
+/// The local servers send only some of these codes. Real servers may send the others, too. The exact meaning of these isn't known: ConfigNotFind and
+/// IdNotAdd.
+/// </remarks>
 public enum OperatingActivitiesRetCode
 {
     /// <summary>Success.</summary>
     Msg_Error_OA_None = 0,
     Msg_Error_OA_LoadDataError = 100,
+    /// <summary>There is no event with this id.</summary>
     Msg_Error_OA_Id_Not_Exist = 101,
     Msg_Error_OA_Invalid_Status = 102,
     Msg_Error_OA_Already_Got = 103,

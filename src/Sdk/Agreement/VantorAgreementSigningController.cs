@@ -7,8 +7,8 @@ public sealed class VantorAgreementSigningController
     private readonly AgreementSigningService _service;
 
     /// <param name="informType">
-    /// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> does nothing if it is called with the other mode.
-    /// Otherwise, both modes are the same.
+    /// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> only works if it is called with this mode.
+    /// The modes differ in nothing else.
     /// </param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 

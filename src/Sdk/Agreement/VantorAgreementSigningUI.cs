@@ -2,8 +2,8 @@ namespace Vantor.SDK;
 
 /// <summary>Shows agreements in the SDK's own dialogs, and carries out the player's decisions.</summary>
 /// <param name="informType">
-/// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> does nothing if it is called with the other mode.
-/// Otherwise, both modes are the same.
+/// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> only works if it is called with this mode.
+/// The modes differ in nothing else.
 /// </param>
 public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseModule
 {

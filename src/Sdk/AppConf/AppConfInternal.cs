@@ -25,7 +25,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         return configuration;
     }
 
-    /// <summary>Returns the saved copy of the last configuration that was downloaded; null if there is none, or if it is damaged.</summary>
+    /// <summary>Returns the saved copy of the configuration with this name; null if there is none, or if it is damaged.</summary>
     public static AppConfInternal? CreateAppConfFromCache(string name)
     {
         LogInfo("getLocalConf");
@@ -47,7 +47,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         }
     }
 
-    /// <summary>Saves this configuration as the copy.</summary>
+    /// <summary>Saves this configuration under its name, in place of the former copy.</summary>
     public void Serialize(string name)
     {
         var key = $"{GameId}_{name}";

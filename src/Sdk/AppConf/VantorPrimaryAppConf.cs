@@ -14,8 +14,8 @@ public abstract class VantorPrimaryAppConf : VantorAppConf
     public VantorAppRatingMode AppRatingMode { get; private protected set; }
 
     /// <summary>
-    /// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="VantorAgreementSigningUI.InformIfMatch"/> does nothing if it is
-    /// called with the other mode. Otherwise, both modes are the same. Empty if the configuration is empty.
+    /// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="VantorAgreementSigningUI.InformIfMatch"/> only works if it is
+    /// called with this mode. The modes differ in nothing else. Empty if the configuration is empty.
     /// </summary>
     public string InformType { get; private protected set; } = "asap";
 }

@@ -42,8 +42,8 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     /// <summary>Key for signing incident reports. Never logged.</summary>
     public virtual string ReportKey => "";
 
-    /// <summary>Returns the address of the website with the forum and the help desk; empty to use the default website.</summary>
-    /// <param name="owner">The region or the brand that the website is for; empty for the default website.</param>
+    /// <summary>Returns the address of the website with the forum and the help desk; empty if there is none.</summary>
+    /// <param name="owner">A region or brand, such as "EU"; empty for the default website, which the SDK uses for regions and brands without one.</param>
     public virtual string GetPagesServer(string owner) => "";
 
     /// <summary>The game's version as players see it, such as "1.0.4".</summary>

@@ -43,6 +43,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
         ShouldFlush(new EmptyEventPacket());
     }
 
+    /// <summary>Called when the game id changes, for example with the language. Not called for the first change, which only records the id.</summary>
     public virtual void OnGameIdChanged()
     {
     }

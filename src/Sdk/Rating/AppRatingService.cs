@@ -10,7 +10,7 @@ internal sealed class AppRatingService() : SimpleServiceClient(
         var headers = DefaultRequestHeaders.GetHeaders();
         headers.AddHeader("Accept-Language", SystemLanguage.NameOf(Device.Language));
         var request = new HTTPRequest(HTTPRequest.Get, PathTo(VantorConfigurationManager.Configuration.GameId, distributor)) { Headers = headers };
-        // An incomplete answer has the same code as a request that couldn't be sent.
+        // An incomplete answer has the same code as a missing address or connection.
         return Ask(request, new(Failed: "310101", NotReached: "310102", Unreadable: "310103", Refused: "310107", Incomplete: "310102"), static answer =>
         {
             var store = answer["data"]!["store"]!;

@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// The client for a service with several servers, which are tried in turn. After one has answered without an error, or with the status 401, only that one
-/// is used.
+/// The client for a service with several servers, which are tried in turn until one answers. Later requests only use this server, unless it has answered
+/// with an error other than 401 and further servers are left.
 /// </summary>
 internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder, ServiceURLBuilder serviceURLBuilder) : APIBaseClient(headersBuilder)
 {

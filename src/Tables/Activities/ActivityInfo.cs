@@ -68,9 +68,9 @@ public sealed class FirstChargeInfo
 /// <summary>A gift in the mall. Most gifts can be bought again after a day, a week or a month.</summary>
 public sealed class DailyGiftInfo
 {
-    /// <summary>Id of the gift in <see cref="MallInfoList._Mall_GiftDailyInfoList"/>, not the gift id by which this table is keyed.</summary>
+    /// <summary>Always equal to <see cref="MallId"/>. It isn't the gift id by which this table is keyed.</summary>
     public int Id;
-    /// <summary>Id of the offer in the mall that sells the gift for money, as in <see cref="Id"/>; 0 or less if there is none.</summary>
+    /// <summary>The offer that sells the gift for money: its id in <see cref="MallInfoList._Mall_GiftDailyInfoList"/>; 0 or less if there is none.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>Period after which purchases are counted anew: 1 and 901 a day, 7 a week, 30 a month. Any other value means never.</summary>
     public int GiftType;
@@ -289,7 +289,7 @@ public sealed class HeroRewardInfo
     [TextId] public int Desc;
     /// <summary>Duration in days.</summary>
     public short Duration;
-    /// <summary>Start of the period in the server's time zone, for example "2026-01-31 10:00:00".</summary>
+    /// <summary>Start of the event in the server's time zone, for example "2026-01-31 10:00:00".</summary>
     public string StartTime;
     /// <summary>The expedition stage that the player must have won.</summary>
     public int ExpStage;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The events that trigger the offer of a gift.</summary>
+/// <summary>What triggers a special offer: a gift that the player can buy for a short time.</summary>
 public enum TrigerType
 {
     None = 0,

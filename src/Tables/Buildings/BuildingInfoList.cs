@@ -74,7 +74,7 @@ public sealed class BuildingBaseInfo
     public sbyte Quality;
     /// <summary>1 if players can own the building. The lists of building cards and guild wishes contain only these buildings.</summary>
     public sbyte UserBuild;
-    /// <summary>The class in raids that players need to get the building's card, starting at 1.</summary>
+    /// <summary>The class in raids that unlocks the building, starting at 1. The local servers check it only for looks of the core.</summary>
     public byte ArenaLv;
     [Unread] public int DropTime;
     [Unread] public int AttackFavorite;
@@ -148,8 +148,8 @@ public sealed class BuildingLevelInfo
     /// <summary>Bonus to the garrison's attack on the building's page, in ten-thousandths. Battles use the building's skills.</summary>
     public int DefAtack;
     /// <summary>
-    /// Range of a hero camp. In a layout, a ring around the selected camp shows it, if the camp's flag is raised. A range of 1500 is a radius of 4.45
-    /// world units.
+    /// The range that a layout shows as a ring around a selected hero camp. The ring only appears if the player has raised a flag on the camp, for which
+    /// the game has no button yet. A range of 1500 is a radius of 4.45 world units.
     /// </summary>
     public int Favorite;
     /// <summary>The look of the building at this level: which parts its model shows, and which picture it has in lists.</summary>
@@ -200,10 +200,10 @@ public sealed class BuildingInfo_E
     public int Num;
 }
 
-/// <summary>The size of the island at a level of the core.</summary>
+/// <summary>The size of the island's usable square at a level of the core.</summary>
 public sealed class CoreInfo
 {
-    /// <summary>Side length of the island in cells.</summary>
+    /// <summary>Side length of the usable square, in cells.</summary>
     public short HomeSize;
     [Unread] public byte ConnectionSize;
 }

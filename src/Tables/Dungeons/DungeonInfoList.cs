@@ -98,7 +98,7 @@ public sealed class DungeonCharacterInfo : DungeonBaseInfo
     public int BreakLv;
     /// <summary>Level of the hero's page in the handbook.</summary>
     public int HeroMapLv;
-    /// <summary>Id of the hero's rune at its level; 0 for none.</summary>
+    /// <summary>Id of the hero's rune; 0 for none. Each level of a rune has its own id.</summary>
     public int RuneID;
     public int RuneLV;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the guild bosses: attempts, costs, times, and rewards for damage.</summary>
+/// <summary>Table of the guild bosses: challenges, costs, times, and rewards for damage.</summary>
 [Table("guildboss.txt")]
 public sealed class GuildBossInfoList
 {
@@ -15,7 +15,7 @@ public sealed class GuildBossInfo
     [RowId] public int ListId;
     /// <summary>Id of the boss in <see cref="HeroInfoList"/>.</summary>
     [RowOf(typeof(HeroInfoList))] public int BossId;
-    /// <summary>Number of free challenges per member.</summary>
+    /// <summary>Number of free challenges that each member has while the boss is awake.</summary>
     public short Challenge;
     /// <summary>Number of additional challenges that a member has to pay for.</summary>
     public short PayChallenge;
@@ -28,13 +28,13 @@ public sealed class GuildBossInfo
     public short Lv;
     /// <summary>Text id of the boss's name.</summary>
     [TextId] public int Name;
-    /// <summary>Price for calling the boss, in guild money.</summary>
+    /// <summary>Price for waking the boss, in guild money.</summary>
     public int OpenCost;
     /// <summary>The damage that defeats the boss.</summary>
     public int MaxDamage;
     /// <summary>Seconds for which the boss can be attacked.</summary>
     public int BossTime;
-    /// <summary>Seconds after <see cref="BossTime"/> until the guild can call a boss again.</summary>
+    /// <summary>Seconds after <see cref="BossTime"/> until the guild can wake a boss again.</summary>
     public int RebornTime;
     [Unread] public int Mail;
     /// <summary>Rewards for the guild's damage, keyed by the damage required.</summary>

@@ -1,11 +1,11 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the guild hunt: its times, its scenes, and the rewards by rank.</summary>
+/// <summary>Table of the guild hunt: its times, the levels of the hunting ground, and the rewards by rank.</summary>
 [Table("GuildHunt.txt")]
 public sealed class GuildHuntInfoList
 {
     public GuildHuntInfo _GuildHuntInfo;
-    /// <summary>Keyed by scene.</summary>
+    /// <summary>Keyed by the level of the hunting ground.</summary>
     public Dictionary<int, GuildHuntSceneInfo> _List;
 }
 
@@ -49,12 +49,12 @@ public sealed class MonsterScore
     public int Score;
 }
 
-/// <summary>A scene of the hunt, with its rewards. Guilds with many points rise to the next one.</summary>
+/// <summary>A level of the hunting ground, with its rewards. Guilds with many points rise to the next level.</summary>
 public sealed class GuildHuntSceneInfo
 {
     /// <summary>Not used.</summary>
     public int SceneLv;
-    /// <summary>Number of points with which a guild rises to the next scene.</summary>
+    /// <summary>Number of points with which a guild rises to the next level.</summary>
     public int UpPoint;
     [Unread] public int DownPoint;
     /// <summary>Not used.</summary>

@@ -36,9 +36,9 @@ public sealed class ItemInfo
     public int value3;
     /// <summary>For a box with random items, the player level that it needs; for a fragment, how many make a hero.</summary>
     public int value4;
-    /// <summary>For an item that brings some hours of production, the resource that is produced.</summary>
+    /// <summary>For an item that brings some hours of production, the resource that is produced; for something to sell, a number of days that its cell shows.</summary>
     public int value5;
-    /// <summary>For an item that brings some hours of production, a second resource; 0 for none.</summary>
+    /// <summary>For an item that brings some hours of production, a second resource; for something to sell, a number in its description. 0 for none.</summary>
     public int value6;
     /// <summary>The expedition stage that the player must have won to use the item; 0 for none.</summary>
     public int StageLimite;

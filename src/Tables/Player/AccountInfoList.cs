@@ -28,7 +28,7 @@ public sealed class FunctionInfo
     public short Level;
     /// <summary>The expedition stage required; 0 for none, -1 if the feature never opens.</summary>
     public int OpenDungeon;
-    /// <summary>The arena class required, starting at 1; 0 for none, -1 if the feature never opens.</summary>
+    /// <summary>The class in raids required, starting at 1; 0 for none, -1 if the feature never opens. All classes of the Peak Arena are higher.</summary>
     public int OpenArena;
     [TextId] public int NameId;
     /// <summary>Text that leads the player to the feature to get a missing item.</summary>
@@ -43,7 +43,7 @@ public sealed class AccountInfo
 {
     /// <summary>Experience required to rise from the previous level to this one.</summary>
     public int EXP;
-    /// <summary>Maximum level of buildings at this player level.</summary>
+    /// <summary>Maximum level of the core at this player level, counted from 1.</summary>
     public byte BuildLimit;
     /// <summary>Maximum level of heroes at this player level.</summary>
     public byte HeroLimit;

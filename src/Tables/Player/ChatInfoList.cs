@@ -24,7 +24,7 @@ public sealed class ChatInfo
     public int FunId;
     /// <summary>Seconds between two messages of a player. Not used: the client has the same time for all channels.</summary>
     public int TimeLimite;
-    /// <summary>Maximum length of a message.</summary>
+    /// <summary>Maximum number of characters in a message. Chinese characters count twice.</summary>
     public int CodeLimite;
     /// <summary>Number of messages that the channel keeps. Not used.</summary>
     public int MessageNumber;

@@ -16,7 +16,7 @@ public sealed class FeatsLevelInfo
     public List<FeatsInfo> _LevelList;
 }
 
-/// <summary>A step of feats: its conditions and rewards.</summary>
+/// <summary>A grade of feats (a step within a rank): its conditions and rewards.</summary>
 public sealed class FeatsInfo
 {
     /// <summary>The expedition stage that the player must have won.</summary>

@@ -43,7 +43,7 @@ public static partial class GlobalInfo
     public const int LineMax = 2000;
     /// <summary>The number that stands for no side, before the player has chosen from which side to attack.</summary>
     public const int AttackDirection = 5;
-    /// <summary>Reserved for the additional builder that players get in their first days.</summary>
+    /// <summary>Reserved for an additional builder in a player's first days. It isn't known what the number means.</summary>
     public const int SevenDayQueueExpansion = 21;
     /// <summary>Milliseconds between two rounds of the homeland defence.</summary>
     public const int ClimbingTowerTime = 3000;

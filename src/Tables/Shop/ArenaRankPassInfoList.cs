@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the raid pass, whose steps require arena points.</summary>
+/// <summary>Table of the raid pass, whose steps depend on the player's best score in a season of raids.</summary>
 [Table("ArenaRankPass.txt")]
 public sealed class ArenaRankPassInfoList
 {
@@ -22,7 +22,7 @@ public sealed class ArenaRankPassPointInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>
     public int PointId;
-    /// <summary>Number of arena points required.</summary>
+    /// <summary>The score that the player must have reached in the season.</summary>
     public int ArenaPoint;
     public List<BPReward> Rewards;
 }

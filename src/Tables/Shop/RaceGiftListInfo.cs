@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the hero draws by race: prices, the daily limit, and rewards for the number of draws.</summary>
+/// <summary>Table of the card draws by race: prices, the daily limit, and rewards for the number of draws.</summary>
 [Table("RaceGift.txt")]
 public sealed class RaceGiftListInfo
 {
@@ -11,7 +11,7 @@ public sealed class RaceGiftListInfo
     public List<DrawReward> DrawRewardList;
 }
 
-/// <summary>A kind of hero draws.</summary>
+/// <summary>A kind of card draws: for heroes of one race, or of all.</summary>
 public sealed class RaceGiftInfo
 {
     /// <summary>Number of the race + 1; 1 for heroes of all races.</summary>

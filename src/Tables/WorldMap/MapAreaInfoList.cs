@@ -11,7 +11,7 @@ public sealed class MapAreaInfoList
 /// <summary>The regions with one purpose.</summary>
 public sealed class MapAreaInfo
 {
-    /// <summary>The purpose: 1 where new players begin, 2 land, 21 islands of NPCs and lords. Players can't sail over the last two.</summary>
+    /// <summary>The purpose: 1 where new players begin, 2 land, 21 islands of NPCs and lords (strong monsters). Players can't sail over the last two.</summary>
     [RowId] public int funcId;
     /// <summary>Ids of regions in the file of the map.</summary>
     public List<int> areaIds = [];

@@ -24,8 +24,8 @@ public sealed class WorldMapFile
     public List<Npc> Npcs = [];
     public List<Obstacle> Obstacles = [];
     /// <summary>
-    /// The cells of each region, keyed by id. They belong to the grid on which islands lie: they are smaller than the map's other cells, and turned by
-    /// 45 degrees.
+    /// The cells of each region, keyed by id. A region marks, for example, land that islands can't enter. The cells belong to the grid on which islands
+    /// lie: they are smaller than the map's other cells, and turned by 45 degrees.
     /// </summary>
     public Dictionary<int, List<(int X, int Y)>> allRegions = [];
 

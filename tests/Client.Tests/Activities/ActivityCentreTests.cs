@@ -397,7 +397,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Pass(12);
     }
 
-    /// <summary>Lets time pass, and waits until the game's clock has followed.</summary>
+    /// <summary>Lets time pass on the servers' clock, and waits until the client's clock has followed.</summary>
     private void PassTime(int seconds)
     {
         _game.Clock.Pass(seconds);

@@ -31,7 +31,7 @@ internal static class EventPlay
         game.Pass(0.5);
     }
 
-    /// <summary>Lets some days pass, and waits until the game's clock has followed the server's.</summary>
+    /// <summary>Lets some days pass on the servers' clock, and waits until the client's clock has followed.</summary>
     public static void PassDays(this TestGame game, int days)
     {
         game.ClosePanels();

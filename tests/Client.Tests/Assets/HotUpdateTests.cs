@@ -339,7 +339,7 @@ public sealed class HotUpdateTests : IDisposable
         var folder = Path.Combine(_game.Data, "Audio", "GeneratedSoundBanks", "Windows");
         _game.Start();
         Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, "old"), "old");
+        File.WriteAllText(Path.Combine(folder, "old"), "old"); // a sound from an earlier update, which every new update removes
         if (pack != null)
         {
             File.WriteAllText(Path.Combine(_game.Served, "Audio_HotUpdate.pak"), pack);

@@ -137,6 +137,7 @@ public sealed class LayoutTests
         game.Press("Button_Save");
         game.Until(() => Layouts.GetLayout(_second)?.Data.Count > 0);
         var count = Layouts.GetLayout(_second)!.Data.Count;
+        // The editor has filled the empty layout with the buildings that can't be removed. A new player has no others.
         Assert.Equal(Layouts.GetLayout(0)!.Data.Count + 1, count);
         Assert.Contains(Layouts.GetLayout(_second)!.Data, static entry => entry.HeroId > 0);
         return count;

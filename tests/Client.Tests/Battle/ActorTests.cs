@@ -193,16 +193,16 @@ public sealed partial class ActorTests : IDisposable
     [Fact]
     public void Display_errors_do_not_stop_the_battle_rules()
     {
-        var ticks = 0;
+        var frames = 0;
         Sys_PluginBattle.comp_MsgLogic!.Action_LockTarget.Add(static _ => throw new InvalidOperationException("error in a handler of a message"));
         BattleRuleMessages.Send(BMsgTypes._BMSG_LOCK_TARGET, default(BMSG_LOCK_TARGET));
         _game.ExpectError();
 
-        Comp_FrameScheduler.Register_Action_TimeTick(static (_, _) => throw new InvalidOperationException("error in a handler of a tick"));
-        Comp_FrameScheduler.Register_Action_TimeTick((_, _) => ticks++);
+        Comp_FrameScheduler.Register_Action_TimeTick(static (_, _) => throw new InvalidOperationException("error in a handler of a logic frame"));
+        Comp_FrameScheduler.Register_Action_TimeTick((_, _) => frames++);
         Comp_FrameScheduler.Invoke_Action_TimeTick(Next, sliceTime: 33);
         _game.ExpectError();
-        Assert.Equal(1, ticks); // the second handler was called despite the error in the first
+        Assert.Equal(1, frames); // the second handler was called despite the error in the first
     }
 
     /// <summary>The next frame of the battle.</summary>

@@ -255,7 +255,7 @@ public sealed partial class ExpeditionTests : IDisposable
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-6 ", StringComparison.Ordinal), "the last stage");
         Assert.False(_game.IsShown("GO_Chapter"));
-        Assert.Equal(_game.TextOf("Text_Stage"), _game.TextOf("Text_TaskKingExpPro")); // the part for the gifts names the same stage
+        Assert.Equal(_game.TextOf("Text_Stage"), _game.TextOf("Text_TaskKingExpPro")); // the gifts for won stages are shown with the same stage
 
         SetLastStage(100106);
         _game.Until(() => _game.IsShown("GO_Chapter"), "the celebration");

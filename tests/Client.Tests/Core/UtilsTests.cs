@@ -137,14 +137,14 @@ public sealed partial class UtilsTests
     }
 
     [Fact]
-    public void Points_around_and_inside_a_square_are_found()
+    public void Points_around_and_inside_a_building_are_found()
     {
-        const int width = 10; // of the square, in cells
-        // Four points on each side, at intervals of 3. They lie on the ground, at height 0.
+        const int width = 10; // of the building's plot, in cells of 1.5 units
+        // The points lie on the ground, one cell inside the plot's border: four on each side, two cells apart.
         var ring = Utility.GetOutsideValidPoints(width, new(100, 7, 0));
         Assert.Equal(16, ring.Count);
         Assert.Equal([new(94, 0, 6), new(97, 0, 6), new(100, 0, 6), new(103, 0, 6), new(94, 0, -6), new(94, 0, -3)], ring.Take(6));
-        // A small square has only its middle, a larger one also points near its corners.
+        // A small plot has only its middle, a larger one also points around the middle.
         Assert.Equal([new(1, 2, 3)], Utility.GetInsidePoint(7, new(1, 2, 3)));
         Assert.Equal(5, Utility.GetInsidePoint(8, Vector3.Zero).Count);
     }

@@ -40,7 +40,7 @@ public sealed partial class TableTests
     }
 
     [Fact]
-    public void Missing_items_and_currencies_trigger_different_offers()
+    public void Missing_items_and_resources_trigger_different_offers()
     {
         var activities = new ActivityInfoMgr
         {

@@ -24,7 +24,7 @@ public sealed class RecordingTests : IDisposable
         using var game = TestGame.Playing();
         using var recorder = TrialRecorder.Begin();
         Translater.SavePath = _folder;
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, 1, 1); // dungeon 1 against a second copy of it; the -1 isn't used
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, 1, 1); // the player attacks dungeon 1 with the buildings of dungeon 1; the -1 isn't used
         game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         if (isGivenUp)
         {

@@ -172,6 +172,7 @@ public sealed partial class BagTests : IDisposable
         Assert.Equal("1", _game.TextOf("Button_UserGem/Text")); // the price in gems for more gold, which can still be bought
 
         Assert.True(_game.IsShown("Text_Enough"));
+        // Another way to get gold: "The mall sells Gold 2500/2500."
         Assert.Contains(Scene.FindAll<Label>(), static label => label.Owner.Name == "Text_Comment" && label.ShownText.Contains("Gold ", StringComparison.Ordinal));
     }
 

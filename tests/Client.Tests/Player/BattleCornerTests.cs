@@ -39,9 +39,9 @@ public sealed class BattleCornerTests : IDisposable
     }
 
     [Fact]
-    public void Peak_arena_closes_shortly_before_the_season_ends()
+    public void Sky_Arena_closes_with_the_Peak_Arena_shortly_before_the_season_ends()
     {
-        const int seasonSeconds = 28 * 86_400; // the arena closes 1800 seconds before the season ends
+        const int seasonSeconds = 28 * 86_400; // the arenas close 1800 seconds before the season ends
         Assert.False(_game.IsShown("Text_ArenaTime"));
         Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - seasonSeconds + 1790 }); // ends in 1790 seconds
         _game.Until(() => _game.IsShown("Text_ArenaTime"));
@@ -53,7 +53,7 @@ public sealed class BattleCornerTests : IDisposable
         Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - seasonSeconds + 1900 }); // ends in 1900 seconds
         _game.Until(static () => RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() > 1850);
         _game.Press("Button_Arena");
-        _game.Until(() => _game.IsShown("Text_Training"), "the arena");
+        _game.Until(() => _game.IsShown("Text_Training"), "the Sky Arena"); // new players train there first
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed partial class BuildingTipTests : IDisposable
         _game.Pass(0.5);
         Assert.True(_game.IsShown(_tip));
         tips.SetTipVisible(Core.IndexId, TipType.HeroSync, false);
-        tips.SetTipVisible(Core.IndexId, TipType.HeroSync, true);
+        tips.SetTipVisible(Core.IndexId, TipType.HeroSync, true); // only has an effect on other kinds of tips
         Assert.False(_game.IsShown(_tip));
     }
 

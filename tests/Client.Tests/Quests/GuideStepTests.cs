@@ -204,13 +204,13 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void Quest_to_raise_buildings_leads_to_all_kinds_if_builders_can_raise_nothing()
+    public void Quest_to_upgrade_buildings_opens_the_list_of_buildings_if_none_can_be_upgraded()
     {
-        const int raiseBuildings = 29;
+        const int upgradeBuildings = 29;
         var resources = PlayerSys.GetInstance().GetPlayerResource();
         resources[ResourceType.RT_Gold] = resources[ResourceType.RT_Crystal] = 0;
-        ClickQuestButton(raiseBuildings);
-        _game.Until(() => _game.IsShown("BuildingListViewPanel(Clone)"), "the list of all kinds");
+        ClickQuestButton(upgradeBuildings);
+        _game.Until(() => _game.IsShown("BuildingListViewPanel(Clone)"), "the list of buildings");
     }
 
     [Theory]

@@ -65,7 +65,7 @@ public sealed class QuestScreenTests : IDisposable
 
         // Leaving the screen before the answer to a claim makes clicks possible again.
         UIMgr.instance.CloseAll();
-        QuestPanel.WaitForAnswer();
+        QuestPanel.WaitForAnswer(); // also opens the screen
         Assert.False(UIMgr.instance.GetBlocksRaycasts());
         _game.Press(Key.Escape); // leaves the screen
         _game.Pass(1);

@@ -27,7 +27,7 @@ public sealed partial class ChatTests : IDisposable
     public ChatTests()
     {
         TestGame.Give(ResourceType.RT_AccountExp, 1_600);
-        _game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
+        _game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 8); // the level for joining a guild
         _game.CloseNewPanels();
     }
 

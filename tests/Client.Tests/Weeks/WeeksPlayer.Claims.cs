@@ -47,7 +47,10 @@ internal sealed partial class WeeksPlayer
         PassTime(lookSeconds + (clickSeconds * successCount));
     }
 
-    /// <summary>Returns requests for all kinds of rewards, even if they can't be claimed yet. Then the servers refuse the request, which does no harm.</summary>
+    /// <summary>
+    /// Returns requests for all kinds of rewards, and for what brings more of them: friends, a guild, wishes and the weekly card. The servers refuse what
+    /// isn't possible yet, which does no harm.
+    /// </summary>
     private IEnumerable<IMessage> GetClaimRequests()
     {
         yield return new MSG_REQUEST_GLOBAL_MAIL();

@@ -5,7 +5,7 @@ namespace Vantor.Tests.WorldMap;
 /// <content>Tests of spare code: converted positions, and clouds, fog and details of the island, which no map shows yet.</content>
 public sealed partial class MainMapTests
 {
-    /// <summary>"Fake" positions are cells of the mini-map. The interface shows them to the player as X and Y.</summary>
+    /// <summary>"Fake" positions are the coordinates X and Y that the mini-map shows to the player.</summary>
     [Fact]
     public void Mini_map_positions_match_the_world_map()
     {
@@ -15,8 +15,8 @@ public sealed partial class MainMapTests
         _game.Pass(3);
         var point = Map.GetClientWorldPosByUIFakePos(target);
         Assert.Equal(target, Map.GetUIFakePosByClientWorldPos(point));
-        const float cameraOffset = 80; // distance that the camera always keeps from the point to which it was moved
-        Assert.Equal(cameraOffset, Vector3.Distance(point, CameraTarget), 1f);
+        const float lookOffset = 80; // distance from the point to which the camera was moved to the point at which it looks
+        Assert.Equal(lookOffset, Vector3.Distance(point, CameraTarget), 1f);
 
         var cell = Map.GetCellPosByCurretnViewPos();
         // The middle of a cell is halfway between the corner where it begins and the corner where the next cell begins.

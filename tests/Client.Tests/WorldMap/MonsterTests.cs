@@ -225,7 +225,7 @@ public sealed class MonsterTests : IDisposable
         Assert.InRange(Map.GetServerWorldPosByClientWorldPos(WorldMapSystem.Instance.GetUnitData(EUnitType.SiegeMonster, id)!.worldPos).x - x, 600, 900);
     }
 
-    /// <summary>Returns a monster of a kind that can be attacked during a siege; null if there is none on the map.</summary>
+    /// <summary>Returns the first monster of this type among the map's lords, their guards and the siege monsters; null if there is none.</summary>
     private static T? Find<T>() where T : MonsterData
     {
         foreach (var type in (EUnitType[])[EUnitType.LordMonster, EUnitType.LordGuardMonster, EUnitType.SiegeMonster])

@@ -14,7 +14,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     /// <summary>The guest heroes that the player has now.</summary>
     private readonly List<LimitHeroData> LimitHeroDataList = [];
 
-    /// <summary>All events, as the server has sent them.</summary>
+    /// <summary>All events with guest heroes, as the server has sent them.</summary>
     private List<ACTIVITY_LIMIT_TIME> _ActivityLimitTime = [];
 
     /// <summary>The events for which the player has come far enough in the expedition.</summary>

@@ -35,7 +35,7 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
 
     public static bool CheckActivityIsOpen() => GetRemainTime() > 0;
 
-    /// <summary>Whether the player is on a visit, or has an offer that hasn't expired. VisitExchangeTime is when the offer expires; 0 before the hero has made it.</summary>
+    /// <summary>Whether the player is on a visit, or has an offer that hasn't expired. VisitExchangeTime is the end of the offer; 0 until the client has asked for the hero.</summary>
     private bool HasVisitOrOffer => IsUnderWay && (GetDiamondLegendData().VisitExchangeTime == 0 || GetDiamondLegendData().VisitExchangeTime > SysMgr.Now);
 
     /// <summary>Clears the visit, so that the player can choose a race again.</summary>

@@ -30,10 +30,10 @@ public sealed class GloryViewPanel : UIBase_Info
         TurnToLocal();
     }
 
-    /// <summary>Scrolls to the player's class.</summary>
+    /// <summary>Scrolls to the player's highest class.</summary>
     private void TurnToLocal() => content.SetContentPosByItemId(toLocalIndex);
 
-    /// <summary>While the player's class is outside of the visible part, shows a button on that side that scrolls back to it.</summary>
+    /// <summary>While the player's highest class is outside of the visible part, shows a button on that side that scrolls back to it.</summary>
     private void ShowScrollButtons()
     {
         var firstHidden = content.GetCurItemId() + content.GetViewCount() - 1; // the list has one cell more than it can show completely

@@ -113,13 +113,13 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>Ends the promotion to the Peak Arena: a hero welcomes the player, and the new season is shown.</summary>
+    /// <summary>Ends the promotion to the Peak Arena: a hero welcomes the player, and the screen now shows this arena.</summary>
     private void EndPeakPromotion()
     {
         const int welcomeDialogue = 306073;
         PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false;
         UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(welcomeDialogue, callback: null);
-        ShowSeason();
+        ShowArena();
         RequestPeakStanding();
     }
 

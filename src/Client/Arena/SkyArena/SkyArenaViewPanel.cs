@@ -105,8 +105,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         InitReports();
         InitResults();
         AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_arena);
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSeason);
-        this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowSeason);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowArena);
+        this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArena);
         this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, (result, maxSearchSeconds) =>
         {
             ShowBattleButton();
@@ -145,11 +145,11 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>The pass to which the screen's button leads.</summary>
     private static FunctionOpenType Pass => IsPeak ? Feature.PeakArenaPass : Feature.RaidPass;
 
-    /// <summary>Shows the season and the results of the last battle, for players who have finished the training camp.</summary>
+    /// <summary>Shows the player's arena and the results of the last battle, for players who have finished the training camp.</summary>
     public void InitSkyArenaView()
     {
         Boxes.LoadRewardBar();
-        ShowSeason();
+        ShowArena();
         // Claims rewards of former seasons, if there are any.
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPlunder);
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
@@ -214,7 +214,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetTenths(points); // from 0 to 1, in steps of a tenth
     }
 
-    private void ShowSeason()
+    /// <summary>Shows the player's class in raids or, once it is open to the player, the Peak Arena with its season.</summary>
+    private void ShowArena()
     {
         ShowBattleButton();
         if (IsPeak)

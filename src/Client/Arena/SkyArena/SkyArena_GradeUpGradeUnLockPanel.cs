@@ -4,7 +4,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel that celebrates the player's new class, and shows which heroes, buildings and features it unlocks.</summary>
+/// <summary>The panel that celebrates the player's new class, and shows which heroes and features it unlocks.</summary>
 public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_GradeUpGradeUnLockPanel_prefab;

@@ -214,7 +214,7 @@ public sealed partial class ResourceBuildingSys
         SelfSceneController.GetInstance().ShowPlayerData();
     }
 
-    /// <summary>Handles a collection: empties the producers, and shows how the resource flies from them.</summary>
+    /// <summary>Handles a collection: takes the collected amounts from the producers, and shows how the resource flies from them.</summary>
     private void ON_MSG_RESP_BUILD_RESOURCE_GET(MSG_RESP_BUILD_RESOURCE_GET reply)
     {
         CanCollect = true; // the next collection can be requested

@@ -4,8 +4,8 @@ using BuildingMsg;
 namespace Vantor.Sys.Building;
 
 /// <summary>
-/// The resources that the island produces and stores, such as gold. A producer, such as a mine, fills up until the player collects its resource. This empties
-/// all producers of the resource, and is possible every five minutes.
+/// The resources that the island produces and stores, such as gold. A producer, such as a mine, fills up until the player collects its resource. This is
+/// possible every five minutes, and empties all producers of the resource as far as the storages have room.
 /// </summary>
 public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuildingSys>, ISubSys
 {

@@ -53,7 +53,7 @@ public sealed partial class CameraMove
     /// <summary>Sets whether the camera stays within limits.</summary>
     public void SetCameraLock(bool isOn) => _rules = _rules with { iscameralock = isOn };
 
-    /// <summary>Whether the clouds cover the screen on the way to another view.</summary>
+    /// <summary>Whether the clouds cover the screen on the way to another view, after a call of <see cref="LoadingSetFunction"/>.</summary>
     public bool GetisSwitch() => isSwitch;
 
     /// <summary>Whether the clouds cover the screen on the way to the player's island, or to or from a visited one.</summary>

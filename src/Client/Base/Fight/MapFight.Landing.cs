@@ -5,8 +5,8 @@ using Vantor.Sys.Building;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part that shows the player where heroes can land. Each building of an enemy or ally has a red mark: heroes can't land there. When the building is
-/// destroyed, the mark disappears, and the player gets the ground. Heroes can then land on it.
+/// The part that shows the player where heroes can land. They can't land on buildings of enemies and allies. Red marks show this, except on an ally's
+/// attacked island. When a building is destroyed, its mark disappears, and the player gets the ground. Heroes can then land on it.
 /// </content>
 public sealed partial class MapFight
 {
@@ -81,8 +81,8 @@ public sealed partial class MapFight
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !Construction.IsSmallBuilding(info))
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
-            // This only has an effect on an ally's attacked island: the red mark appears now, although heroes can land there.
-            // On other islands, the mark has already been removed.
+            // On an ally's attacked island, the red mark only appears now, although heroes can land there from now on.
+            // On other islands, this does nothing, because the mark has already been removed.
             _landingMarks.TakeMarkOf(plot, plotId);
         }
     }

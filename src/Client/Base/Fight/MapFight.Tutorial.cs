@@ -22,10 +22,10 @@ public sealed partial class MapFight
             Transform.Position = _cameraPosition;
             return;
         }
-        if (Getbuilding(buildingId, isOwn) is var building && building != null)
+        if (Getbuilding(buildingId, isOwn) is var plot && plot != null)
         {
             lockCamera(canMove: false, canZoom: false);
-            MoveCamera(Transform.Position + building.Position - seen, 0.3f).OnComplete(() => lockCamera(canMove: true, canZoom: false));
+            MoveCamera(Transform.Position + plot.Position - seen, 0.3f).OnComplete(() => lockCamera(canMove: true, canZoom: false));
         }
     }
 
@@ -55,7 +55,7 @@ public sealed partial class MapFight
     /// <summary>Returns where the tutorial points on the screen to show a cell of the field.</summary>
     public Vector2 GetArrowUIPos(Vector2 cell) => UIMgr.instance.GetUIPosition(new Vector3(cell.X * gridSize.X, 0, cell.Y * gridSize.Y));
 
-    /// <summary>Returns the first building of a kind, or null.</summary>
+    /// <summary>Returns the plot on which the first building of this kind stands, or null.</summary>
     /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
     public Transform? Getbuilding(int buildingId, bool isOwn)
     {
@@ -88,10 +88,10 @@ public sealed partial class MapFight
         buildingUIObj = null;
     }
 
-    /// <summary>Returns the point of a building or an arrow at which the tutorial points, after moving it to this position.</summary>
+    /// <summary>Returns the point of a plot or an arrow at which the tutorial points, after moving it to this position. Creates it if it is missing.</summary>
     private static Transform AnchorOf(Transform parent, Vector3 position)
     {
-        var anchor = parent.Find(BuildingParts.Upper); // buildings have this point for their buttons; arrows get one here
+        var anchor = parent.Find(BuildingParts.Upper);
         anchor = anchor == null ? new SceneObject(BuildingParts.Upper, new Transform(), parent).Transform : anchor;
         anchor.LocalPosition = position;
         return anchor;

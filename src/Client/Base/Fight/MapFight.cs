@@ -5,7 +5,7 @@ using Vantor.Tools;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The view of a battle between islands, on the main camera. Keeps the grid of <see cref="MapData"/> up to date, lets the player choose
+/// The view of a battle, on the main camera. Keeps the grid of <see cref="MapData"/> up to date, lets the player choose
 /// the direction of the attack, and moves the camera.
 /// </summary>
 /// <remarks>
@@ -158,7 +158,7 @@ public sealed partial class MapFight : MapBase
         mapData.GetResetFightGrid(); // removes all buildings from the grid
     }
 
-    /// <summary>Puts the ground and its surroundings into place, or starts their animation, depending on how the player gets into the battle.</summary>
+    /// <summary>Prepares the ground and its surroundings, depending on how the player gets into the battle.</summary>
     private void PrepareSurroundings()
     {
         // Something hides the field until it is complete:

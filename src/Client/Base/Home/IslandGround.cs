@@ -15,7 +15,7 @@ internal static class IslandGround
     private static readonly Vector3 _surroundingsPosition = new(245, -108, 62);
 
     /// <summary>Shows the ground and returns it; null if the assets don't contain it.</summary>
-    /// <param name="mapId">Id of the surroundings.</param>
+    /// <param name="mapId">Id of the surroundings. It has no effect if the shared ground already exists.</param>
     public static SceneObject? Show(int mapId)
     {
         var sharedObjects = MapData.GetInstance().MapObj;

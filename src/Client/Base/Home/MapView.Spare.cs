@@ -64,7 +64,7 @@ public sealed partial class MapView
             if (records[building.SeverID] is { } old && !IsSmall(building.BuildingID)) // small buildings have no cell of their own for this data
             {
                 (old.posX, old.posY) = (building.posX, building.posY);
-                _mapData.SetGridType(building.posX, building.posY, old); // gives the building its former state and heroes
+                _mapData.SetGridType(building.posX, building.posY, old); // restores what Set_glLs doesn't set, such as the heroes
                 if (!IsOpen && old.heroID.Length > 0)
                 {
                     Log.Info("hero " + string.Join('|', old.heroID));

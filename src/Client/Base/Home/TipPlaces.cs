@@ -39,7 +39,7 @@ internal sealed class TipPlaces
     /// <summary>The camera position for which the cached positions are valid.</summary>
     private Vector3 saveCamPos;
 
-    /// <summary>The cached positions of the tips, by building id. Valid while the camera doesn't move. Call <see cref="Find"/> only if a position is missing here.</summary>
+    /// <summary>The cached positions of the tips, by building id. Call <see cref="Find"/> if one is missing, or while the player holds a building.</summary>
     public Dictionary<int, Vector2> oldTipPosDic { get; } = [];
 
     /// <summary>Clears the cached positions if the camera has moved.</summary>

@@ -17,7 +17,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     private const short _surroundingsId = 1;
 
     /// <summary>
-    /// The first id that the editor gives to buildings. In an empty slot, the buildings that can't be removed keep their ids from the island, which are
+    /// The first id that the editor gives to buildings. In a new layout, the buildings that can't be removed keep their ids from the island, which are
     /// lower.
     /// </summary>
     private const int _firstId = 10;

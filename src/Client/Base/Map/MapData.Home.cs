@@ -58,7 +58,7 @@ public sealed partial class MapData
         return moved;
     }
 
-    /// <summary>Copies a building's state and heroes to the building that now stands at (x, y).</summary>
+    /// <summary>Copies data of a building that has moved, such as its garrison, into its new first cell (x, y).</summary>
     public MapGridData[,] SetGridType(short x, short y, MapGridData building)
     {
         interiorGrid.CopyBuildingData(x, y, building);
@@ -152,7 +152,10 @@ public sealed partial class MapData
     /// <summary>Forgets the position of a building that no longer exists.</summary>
     public void RemoveBuildingDic(int SeverID) => interiorGrid.buildingPositionDic.Remove(SeverID);
 
-    /// <summary>Returns the first cell of a building, or null. For a small building, the cell belongs to the one on which it stands.</summary>
+    /// <summary>
+    /// Returns the first cell of a building, or null if its position isn't known. If the building is small, or was lifted or removed, the cell has
+    /// another <see cref="MapGridData.SeverID"/>.
+    /// </summary>
     public MapGridData? FindBuilding(int SeverID) => interiorGrid.Find(SeverID);
 
     /// <summary>Measures the box around all buildings, which <see cref="GetHomeBorder"/> then returns.</summary>

@@ -217,7 +217,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     private static AssetInfo? ModelOf(int buildingID, int level)
     {
         var assets = ResourcesMgr.GetInstance();
-        // The levels 0 and 1 have the same model, and so have 19 and 20. The design tables end at 19.
+        // Level 1 has the model of level 0. The highest level is 19; if a server sends 20, the building keeps the model of 19.
         var modelLevel = level switch { <= 1 => 0, 20 => 19, _ => level };
         // Type 0 is the model for all races. Buildings of a guild's territory have a table of their own.
         return assets.GetBuildingAssetInfo(buildingID, modelLevel, buildingType: 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));

@@ -31,7 +31,7 @@ public sealed partial class BuildingMove
     /// <summary>Whether the player still has to put down the new building that was lifted in step 2.</summary>
     private bool IsPlacingFromList => showBuildingListBool;
 
-    /// <summary>Called when step 1 begins (true) and when it ends (false).</summary>
+    /// <summary>Sets whether there is a new building that the game hasn't requested from the server yet.</summary>
     public void SetcreateBuilding(bool isPlacing)
     {
         createBuilding = isPlacing;
@@ -43,10 +43,10 @@ public sealed partial class BuildingMove
 
     public override bool GetcreateBuilding() => createBuilding;
 
-    /// <summary>Called after step 1 if the player has dragged the building out of the list, instead of tapping it there.</summary>
+    /// <summary>Called once a new building is on the island, if the player has dragged it out of the list instead of tapping it there.</summary>
     public void BeginDragFromList() => _isDraggedFromList = true;
 
-    /// <summary>Step 2: lifts a new building that the server has accepted.</summary>
+    /// <summary>Lifts a new building that the server has accepted, so that the player can move it.</summary>
     public void LiftNew(MapGridData building)
     {
         buildingErrorMove(building, lian: true); // selects and lifts the building

@@ -57,7 +57,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
     public void UnFightDistancent() => HideRange();
 
-    /// <summary>Selects and lifts a building, as a tap does. Does nothing while the player is placing a new building.</summary>
+    /// <summary>Selects and lifts a building, as a tap does. Does nothing while the player already holds a new building.</summary>
     /// <param name="lian">False to leave the building on the ground in any case.</param>
     public void buildingErrorMove(MapGridData gridData, bool lian)
     {

@@ -13,7 +13,7 @@ namespace Vantor.Battle.Animations;
 /// </summary>
 /// <param name="markID">The entity's id in the battle.</param>
 /// <param name="animator">Shared by all modules of an entity; null if the model has none, then only behaviours are played.</param>
-/// <param name="bevs">The entity's effects, by what they accompany: "Eft_Destroy" for its fall, or the id of a skill.</param>
+/// <param name="bevs">The entity's effects, by what they accompany: "Eft_Destroy" for its fall, or the ids of skills.</param>
 public abstract partial class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
 {
     // The default triggers of animators. The data of a state can name another trigger.
@@ -140,8 +140,8 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     protected BevCache? CacheOf(string effect) => bevs.TryGetValue(effect, out var config) ? new BevCache(ChainOf(effect), config.Trigger) : null;
 
     /// <summary>
-    /// Finds the behaviour of a skill, with its trigger and timing. The animation table lists it as an effect whose name contains the skill's id. Returns
-    /// false if there is no such effect.
+    /// Finds the behaviour of a skill, with its trigger and timing. It belongs to the effect whose name lists the skill's id, such as "101201 101202".
+    /// Returns false if there is no such effect.
     /// </summary>
     protected bool GetIDAndTrigger(int skillID, [NotNullWhen(true)] out BevCache? cache)
     {

@@ -5,7 +5,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for buildings that are hit. They look damaged at 90 % of their health, and more so at 50 %.</summary>
-/// <param name="bevs">The entity's effects, by what they accompany: "Eft_Destroy" for its fall, or the id of a skill.</param>
+/// <param name="bevs">The entity's effects, by what they accompany: "Eft_Destroy" for its fall, or the ids of skills.</param>
 public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : HitModule_HitEftBase(markID, animator, bevs)
 {
     /// <summary>

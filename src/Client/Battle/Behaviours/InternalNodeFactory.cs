@@ -22,7 +22,9 @@ public static class InternalNodeFactory
     }
 
     /// <summary>Returns the values that every behaviour starts with. Their names are those used in the tables.</summary>
-    /// <param name="durations">How long the behaviour lasts for each recipient, in seconds.</param>
+    /// <param name="durations">For each recipient, the seconds until the hit lands.</param>
+    /// <param name="targetPos">Where effects can appear, such as the point that a spell strikes.</param>
+    /// <param name="targetRot">Rotation for these effects, in degrees. No behaviour uses it or <paramref name="targetScale"/> yet.</param>
     /// <param name="chainSpd">Speed of the behaviour; 1 is normal.</param>
     public static Dictionary<string, object?> FlowTemplate(
         int casterId, int[] recipientIds, float[] durations, Vector3 targetPos, Vector3 targetRot, Vector3 targetScale, float chainSpd) => new()

@@ -57,7 +57,7 @@ public sealed partial class InternalProcessSys
     /// <summary>Returns the id of an entity that all behaviours can use, such as "MainCamera".</summary>
     public static int GetStaticId(CompEvent_InternalNode node, string name) => ReadParameter<int>(node.flow, name);
 
-    /// <summary>Returns how long the behaviour lasts for a recipient, in seconds.</summary>
+    /// <summary>Returns the seconds until the hit on a recipient lands; 0 if the behaviour has no durations.</summary>
     public static float GetDuration(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<float[]>(node.flow, "Duration"), index, otherwise: 0);
 
     /// <summary>Gets the speed of a behaviour; 1 is the normal speed. Returns whether the behaviour has a valid speed of its own.</summary>

@@ -8,13 +8,14 @@ public partial struct ActorTrans
 {
     public readonly Transform? uParent => uTransform == null ? null : uTransform.Parent;
 
-    /// <summary>Makes the object a child of another one. Returns false if there is no object, as the SetUChild methods do.</summary>
+    /// <summary>Makes this object a child of the parent's object, or moves it to the root if there is none. Returns false if this object is missing.</summary>
     public readonly bool SetUParent(ActorTrans parent)
     {
         SetParent(parent.uTransform);
         return uTransform != null;
     }
 
+    /// <summary>Makes another object a child of this one. Returns false if either is missing.</summary>
     public readonly bool SetUChild(Transform? child)
     {
         if (uTransform == null || child == null)
@@ -25,6 +26,7 @@ public partial struct ActorTrans
         return true;
     }
 
+    /// <inheritdoc cref="SetUChild(Transform)"/>
     public readonly bool SetUChild(ActorTrans child) => uTransform != null && child.SetUParent(this);
 
     public readonly string? GetObjName() => uTransform == null ? null : uTransform.Owner.Name;

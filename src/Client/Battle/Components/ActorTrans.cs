@@ -11,14 +11,12 @@ public partial struct ActorTrans
     private Quaternion rot;
     private Quaternion localRot;
     private Vector3 scale;
-
-    /// <summary>Whether the entity is shown. Used as long as it has no model.</summary>
     private bool active;
 
     /// <summary>Called when another object has been bound.</summary>
     public Action? OnSetUTranform;
 
-    /// <summary>The object's transform; null while there is no model.</summary>
+    /// <summary>The object's transform; null if there is no object.</summary>
     public Transform? uTransform { get; private set; }
 
     public bool IsActive

@@ -71,7 +71,7 @@ public sealed class BattleUnitData
     /// <summary>Whether the unit is a core, or a hero who counts as one.</summary>
     public bool core;
 
-    /// <summary>For a building: whether the heroes stationed there attack, or guard the building.</summary>
+    /// <summary>For a building: whether the heroes stationed there set out and attack all enemies, or stay and fight only those near the building.</summary>
     public E_PlanMode planMode;
 
     /// <summary>Whether the unit walks or flies.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.Battle.Components;
 
 /// <summary>
-/// The clock of the battle. It has three ticks: one for each drawn frame, one for each step of the presentation (the client tick), and one for each
-/// logic frame, which is a step of the battle rules. The handlers are static, and are removed at the end of the battle.
+/// The clock of the battle. It calls handlers for each drawn frame, for each client tick (an update of what the player sees), and for each logic frame
+/// (a step of the battle rules). The handlers are static, and are removed at the end of the battle.
 /// </summary>
 public sealed class Comp_FrameScheduler
 {

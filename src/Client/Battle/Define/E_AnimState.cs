@@ -5,6 +5,7 @@ public enum E_AnimState
 {
     Idle,
     Move,
+    /// <summary>Reacts to being hit.</summary>
     Hit,
     Skill,
     Die,

@@ -22,7 +22,7 @@ public static partial class BattlePlugin
 
     public static void Do_RemoveBattle(ulong battleId) => BattleLibrary.RemoveBattle(battleId);
 
-    /// <summary>Sets the size of the island in the middle, and its distance from the other islands, both in cells.</summary>
+    /// <summary>Sets the side length of the middle island's usable square, and its distance from the squares of the other islands, both in cells.</summary>
     public static void Do_SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => BattleLibrary.SetDefenderHomeSize(battleId, homeSize, homeDis);
 
     public static void Do_AddPlayerArg(ulong battleId, in PlayerArg arg) => BattleLibrary.AddPlayerArg(battleId, in arg);

@@ -45,7 +45,7 @@ public sealed partial class Sys_PluginBattle
             eAnimState = E_AnimState.Skill,
             animData = new SkillData(message.id, targets, message.skillId, position, extraSpeed, BaseAnimModule.AtkTrigger),
             isOccupy = message.exType != besidesMainState,
-            onFinished = result =>
+            onFinished = result => // called when the attack begins, not when it is over
             {
                 if (result.IsSuccess)
                 {

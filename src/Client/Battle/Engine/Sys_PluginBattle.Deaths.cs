@@ -53,7 +53,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Removes a fallen entity from its army and island, and shows how it dies.</summary>
+    /// <summary>Removes a fallen entity from its island, and shows how it dies. Its army can then enter the field again.</summary>
     private void RemoveFallen(Entity fallen, E_DeathType death)
     {
         if (fallen.Get<Comp_Entity>() is not { } identity)
@@ -143,7 +143,7 @@ public sealed partial class Sys_PluginBattle
             if (role.userID == comp_Data.targetUID || role.userID == comp_Data.ownerUID)
             {
                 var chain = SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.CamGazeTo);
-                Sys_BevAgent.Play(chain, identity.MarkID, recipientIds: [], durations: [1], interruptable: false); // for one second
+                Sys_BevAgent.Play(chain, identity.MarkID, recipientIds: [], durations: [1], interruptable: false); // the duration in the table counts, not this one
             }
             MessageBroker.Default.Publish(new BattleMessageEnum.PlayerDefeated { userID = role.userID });
         }

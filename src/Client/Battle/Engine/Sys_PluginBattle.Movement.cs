@@ -192,7 +192,7 @@ public sealed partial class Sys_PluginBattle
     private void MoveHome_BattleRuntime(BMSG_ENTITY_MOVE message)
     {
         var side = (E_Direction)message.dir;
-        // message.value is how far the island moves towards the one in the middle. Both lie on the same axis.
+        // The island moves towards the one in the middle, along one axis. message.value is negative if this is to the left or down.
         var shift = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
         var duration = ClampDuration(message.time);
         var role = comp_Data.roleDatas.GetValueOrDefault(message.playerId);

@@ -84,7 +84,7 @@ public static partial class Transfer2Dll
             Favorite = level.Favorite,
             AttackFavorite = kind.AttackFavorite,
             AttackTargetCamp = _enemies,
-            defMode = (short)unit.planMode, // whether the heroes stationed in the building guard it instead of attacking
+            defMode = (short)unit.planMode, // whether the heroes stationed in the building stay and guard it
             changeType = kind.ChangeType,
             hpCoefficient = level.CoreCoefficient1,
             baseSkillId = Math.Max(level.BasicSkill, 0),

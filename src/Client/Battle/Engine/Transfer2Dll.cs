@@ -60,7 +60,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Makes the battle rules compute frames from now on.</summary>
+    /// <summary>Starts the battle in the battle rules. Before that, their frames only make new islands appear.</summary>
     public static void BattleStart(ulong battleId)
     {
         if (IsCurrent(battleId))

@@ -5,7 +5,7 @@ namespace Vantor.Battle.Components.Events;
 /// </summary>
 public abstract class CompEvent<T> : IAutoReset where T : struct, IBattleAction
 {
-    /// <summary>The actions. The list is reused: only add to it.</summary>
+    /// <summary>The actions that haven't ended yet. Don't keep the list: later events reuse it.</summary>
     public readonly List<T> structs = [];
 
     public void Reset() => structs.Clear();

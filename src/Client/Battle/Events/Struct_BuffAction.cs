@@ -31,6 +31,6 @@ public struct Struct_BuffAction : IBattleAction
 public sealed class CompEvent_BuffAction : CompEvent<Struct_BuffAction>;
 
 /// <summary>A <see cref="Struct_BuffAction"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity that has the buff.</param>
 public sealed class TriggerData_BuffAction(int id, int beginFps, int endFps, Struct_BuffAction data)
     : TriggerData<CompEvent_BuffAction, Struct_BuffAction>(E_Action.Buff, id, beginFps, endFps, data);

@@ -12,7 +12,7 @@ public struct Struct_CameraMotion : IBattleAction
     /// <summary>Strength of the shake along the z axis.</summary>
     public float axis_Z;
 
-    /// <summary>Speed of the camera's animation; 1 is the usual one.</summary>
+    /// <summary>Speed of the shake's animation; 1 is the usual one.</summary>
     public float animSpeed;
 
     /// <summary>Duration of the shake in seconds.</summary>

@@ -21,6 +21,6 @@ public struct Struct_GetHit : IBattleAction
 public sealed class CompEvent_GetHit : CompEvent<Struct_GetHit>;
 
 /// <summary>A <see cref="Struct_GetHit"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity that is hit or healed.</param>
 public sealed class TriggerData_GetHit(int id, int beginFps, int endFps, Struct_GetHit data)
     : TriggerData<CompEvent_GetHit, Struct_GetHit>(E_Action.GetHit, id, beginFps, endFps, data);

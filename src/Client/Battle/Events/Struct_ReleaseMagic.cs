@@ -6,6 +6,7 @@ public struct Struct_ReleaseMagic : IBattleAction
     /// <summary>Number of the player who casts the spell.</summary>
     public int markId;
 
+    /// <summary>Id of the skill whose behaviour shows the spell.</summary>
     public int skillId;
 
     /// <summary>Always two positions. A spell that moves begins at the first one, any other spell strikes at the second one.</summary>
@@ -27,6 +28,6 @@ public struct Struct_ReleaseMagic : IBattleAction
 public sealed class CompEvent_ReleaseMagic : CompEvent<Struct_ReleaseMagic>;
 
 /// <summary>A <see cref="Struct_ReleaseMagic"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Number of the player who casts the spell.</param>
 public sealed class TriggerData_ReleaseMagic(int id, int beginFps, int endFps, Struct_ReleaseMagic data)
     : TriggerData<CompEvent_ReleaseMagic, Struct_ReleaseMagic>(E_Action.ReleaseMagic, id, beginFps, endFps, data);

@@ -16,6 +16,6 @@ public struct Struct_SetParent : IBattleAction
 public sealed class CompEvent_SetParent : CompEvent<Struct_SetParent>;
 
 /// <summary>A <see cref="Struct_SetParent"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity that becomes the child.</param>
 public sealed class TriggerData_SetParent(int id, int beginFps, int endFps, Struct_SetParent data)
     : TriggerData<CompEvent_SetParent, Struct_SetParent>(E_Action.SetParent, id, beginFps, endFps, data);

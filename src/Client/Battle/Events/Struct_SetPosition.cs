@@ -34,6 +34,6 @@ public struct Struct_SetPosition : IBattleAction
 public sealed class CompEvent_SetPosition : CompEvent<Struct_SetPosition>;
 
 /// <summary>A <see cref="Struct_SetPosition"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity that gets the new position.</param>
 public sealed class TriggerData_SetPosition(int id, int beginFps, int endFps, Struct_SetPosition data)
     : TriggerData<CompEvent_SetPosition, Struct_SetPosition>(E_Action.SetPosition, id, beginFps, endFps, data);

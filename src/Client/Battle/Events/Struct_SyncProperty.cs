@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that updates a value of an entity, such as its energy.</summary>
 public struct Struct_SyncProperty : IBattleAction
 {
-    /// <summary>Which value is updated.</summary>
+    /// <summary>Which value is updated. The action fails for <c>PlayerTotalHp</c> and <c>PlayerTotalPower</c>.</summary>
     public E_SyncDataType eType;
 
     /// <summary>Id of the entity; for <see cref="E_SyncDataType.GemEnergy"/>, of the player.</summary>

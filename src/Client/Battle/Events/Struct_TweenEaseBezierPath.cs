@@ -53,6 +53,6 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
 public sealed class CompEvent_TweenEaseBezierPath : CompEvent<Struct_TweenEaseBezierPath>;
 
 /// <summary>A <see cref="Struct_TweenEaseBezierPath"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity that moves.</param>
 public sealed class TriggerData_TweenEaseBezierPath(int id, int beginFps, int endFps, Struct_TweenEaseBezierPath data)
     : TriggerData<CompEvent_TweenEaseBezierPath, Struct_TweenEaseBezierPath>(E_Action.EaseBezierPath, id, beginFps, endFps, data);

@@ -49,6 +49,6 @@ public struct Struct_TweenEaseMove : IBattleAction
 public sealed class CompEvent_TweenEaseMove : CompEvent<Struct_TweenEaseMove>;
 
 /// <summary>A <see cref="Struct_TweenEaseMove"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity that moves.</param>
 public sealed class TriggerData_EaseMove(int id, int beginFps, int endFps, Struct_TweenEaseMove data)
     : TriggerData<CompEvent_TweenEaseMove, Struct_TweenEaseMove>(E_Action.EaseMove, id, beginFps, endFps, data);

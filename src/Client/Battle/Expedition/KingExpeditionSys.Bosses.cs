@@ -117,6 +117,6 @@ public sealed partial class KingExpeditionSys
         return IsButtonMarked;
     }
 
-    /// <summary>Forgets the player's bosses, when the player leaves.</summary>
+    /// <summary>Resets all values when the player leaves. After the next login, <see cref="MarkBossAfterLogin"/> decides whether the button is marked.</summary>
     private void ClearBosses() => isOneBoss = IsButtonMarked = IsFirstProgress = CanStageMarkButton = true;
 }

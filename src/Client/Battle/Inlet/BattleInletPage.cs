@@ -22,7 +22,7 @@ public abstract class BattleInletPage : SkinPart
     /// <summary>Updates the page. Called when the player chooses this kind of battle, or when something about it has changed.</summary>
     public abstract void Show();
 
-    /// <summary>Updates the displayed time. Called in each frame while this kind of battle is chosen.</summary>
+    /// <summary>Updates the remaining time of the season, if the page shows it. Called in each frame while this kind of battle is chosen.</summary>
     public virtual void ShowTime()
     {
     }
@@ -49,6 +49,7 @@ public abstract class BattleInletPage : SkinPart
         void Request() => BattleScheduler.singleton.RequestBattle(battle);
     }
 
+    /// <summary>Opens the shops in the mall, unless the player is searching for an opponent. The friendship shop is first; the player can switch to the arena shop.</summary>
     protected static void OpenArenaShop()
     {
         if (!WarnIfSearching())

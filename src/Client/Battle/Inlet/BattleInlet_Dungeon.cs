@@ -53,7 +53,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
         Controls.Get("GO_HangUp").SetActive(hasBegun);
         Controls.Get("Text_HangUpTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: maxSeconds);
-        Controls.Get<Label>("Text_LimitTime").Text = UITools.GetInstance().FormateTime2(maxSeconds, isRetainTopTwo: true); // such as "1d2h", or "5m10s" in the first hour
+        Controls.Get<Label>("Text_LimitTime").Text = UITools.GetInstance().FormateTime2(maxSeconds, isRetainTopTwo: true); // such as "1d2h", or "5m10s" for less than an hour
         Controls.Get("GO_Full").SetActive(Expedition.HasFullChest());
         Controls.Get("Button_FastReward").SetActive(hasBegun && PlayerSys.GetInstance().CheckFunctionOpened(Function));
         _chestGlow.Show(Expedition.HasFullChest());

@@ -5,7 +5,7 @@ namespace Vantor.Battle;
 /// <summary>Finds the description of a kind of battle by its type.</summary>
 public static class BattleKinds
 {
-    /// <summary>Used for all types without a kind of their own, such as the battles of tools.</summary>
+    /// <summary>The battles of developer tools. Also used for unknown types.</summary>
     private static readonly BattleKind _editor = new(E_CombatType.Editor) { Process = E_ProcessType.Editor, Speed = BattleSpeed.Unchanged };
 
     private static readonly Dictionary<E_CombatType, BattleKind> _kinds = new BattleKind[]

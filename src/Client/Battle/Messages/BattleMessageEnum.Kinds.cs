@@ -100,7 +100,7 @@ public static partial class BattleMessageEnum
         /// </summary>
         public int waveCount;
 
-        /// <summary>Number of rounds that the player had already won before this battle, in the homeland defence.</summary>
+        /// <summary>Number of rounds won before this battle, in the homeland defence. After a reconnect, rounds of this battle can be included.</summary>
         public int lastRoundId;
     }
 

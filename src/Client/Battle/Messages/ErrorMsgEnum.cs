@@ -3,18 +3,22 @@ namespace Vantor.Battle;
 /// <summary>Creates the errors of failed actions in a battle. The error itself is always empty; the reason is written to the log.</summary>
 public static partial class ErrorMsgEnum
 {
+    /// <summary>Creates the error for an entity that doesn't exist, or that the action can't use.</summary>
     public static ErrorMsg INVALID_MARKID(int markId) => CreateError(nameof(INVALID_MARKID), markId);
 
     /// <summary>Creates the error for a hero without a usable skill.</summary>
     /// <param name="reason">A number for the log. So far there is only 2: the hero has no skill.</param>
     public static ErrorMsg INVALID_SKILL_ID(int markId, int reason) => CreateError(nameof(INVALID_SKILL_ID), (markId, reason));
 
+    /// <summary>Creates the error for a new entity whose id isn't above 0.</summary>
     public static ErrorMsg NULL_ENTITY(int markId) => CreateError(nameof(NULL_ENTITY), markId);
 
     /// <summary>Despite its name, creates the error for an action that has thrown an exception.</summary>
     /// <param name="actionType">The type of the action, for the log.</param>
     public static ErrorMsg NOT_SATISFIED(Type actionType) => CreateError(nameof(NOT_SATISFIED), actionType);
 
+    /// <summary>Creates the error for an entity whose model or animation is missing.</summary>
+    /// <param name="markId">Id of the entity; -1 if a unit has found no target.</param>
     public static ErrorMsg NULL_GAMEOBJECT(int markId) => CreateError(nameof(NULL_GAMEOBJECT), markId);
 
     /// <summary>Creates the error for a list that has too few entries.</summary>

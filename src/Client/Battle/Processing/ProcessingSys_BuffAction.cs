@@ -8,9 +8,8 @@ namespace Vantor.Battle.Processing;
 
 /// <summary>Shows buffs. The animation table contains their effects: some belong to a single buff, others to all buffs of a type.</summary>
 /// <remarks>
-/// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself. The
-/// sign above the enemy whom a dragged hero would attack is an exception. It is shown like a buff of this enemy. Its recipient is an invisible entity at the
-/// hero, but the sign isn't shown there.
+/// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself.
+/// One sign is always shown at its holder, whatever its recipients: the sign above the enemy whom a dragged hero would attack.
 /// </remarks>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {

@@ -9,7 +9,7 @@ public sealed class ProcessingSys_ReleaseMagic : ProcessingSys<CompEvent_Release
     {
         if (action.skillId < 1 || action.posCnt is not (1 or 2) || action.positions is not [var start, var strike, ..])
         {
-            // Logs the id of the spell or, if that is wrong, the number of the player who casts it.
+            // Logs the skill id or, if that is wrong, the number of the player who casts the spell.
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.skillId < 1 ? action.markId : action.skillId));
             return;
         }

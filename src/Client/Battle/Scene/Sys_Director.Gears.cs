@@ -5,7 +5,7 @@ namespace Vantor.Battle;
 /// <content>
 /// The part that hides small parts of effects when the camera rises, in battles of several players against monsters. Each height range is called a
 /// gear. The first parts to disappear are those on the layer "Gear_H", then also those on "Gear_M".
-/// Below the highest graphics quality, those on "Gear_H" are always hidden.
+/// Below the highest graphics quality, these battles hide those on "Gear_H" at every height.
 /// </content>
 public sealed partial class Sys_Director
 {

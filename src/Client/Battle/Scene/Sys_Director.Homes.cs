@@ -100,6 +100,7 @@ public sealed partial class Sys_Director
     /// Returns by how many degrees an island has to turn so that its front faces the middle. An island in the middle always turns by 180 degrees.
     /// </summary>
     /// <param name="angle">Degrees by which the island is turned now.</param>
+    /// <param name="side">The side from which the island will face the middle. It moves there after the turn.</param>
     private static int GetDeltaRota(int angle, E_Direction side)
     {
         if (side == E_Direction.Middle)

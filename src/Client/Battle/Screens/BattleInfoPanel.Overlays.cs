@@ -80,7 +80,7 @@ public sealed partial class BattleInfoPanel
 
     private void OnBevMessage(BattleMessageEnum.BevMessage message)
     {
-        if (message.msgName == "ShowAlart") // sent by the animation of a core that is hit
+        if (message.msgName == "ShowAlart") // the player's core was hit for the first time, or while it is off the screen
         {
             ShowAlarm();
         }

@@ -46,7 +46,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Despite the name, whether the panel is already closing.</summary>
     private bool isRepeatClick;
 
-    /// <summary>Damage that the player has done to the enemy's core, such as the guild's boss.</summary>
+    /// <summary>Damage that the player has done to the enemy's core. The guild's boss counts as a core.</summary>
     private long gBossDamage;
 
     /// <summary>Id of the text that advises the player after a defeat; 0 for the usual advice.</summary>
@@ -100,7 +100,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Sets the damage that the player has done to the enemy's core, such as the guild's boss.</summary>
+    /// <summary>Sets the damage that the player has done to the enemy's core. The guild's boss counts as a core.</summary>
     public void SetGBossDamage(long damage) => gBossDamage = damage;
 
     /// <summary>Sets the advice that is shown after a defeat without rewards.</summary>

@@ -53,7 +53,7 @@ public sealed partial class GarrisonHeroItem
                 unit.model.Transform.LocalPosition = default;
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)data.army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
-                unit.model.Owner.SetActive(true); // a defender's heroes may stand at their buildings until the battle begins, and are then hidden
+                unit.model.Owner.SetActive(true); // models that stood at a defender's buildings before the battle were hidden when it began
             }
         }
         CreateDurationEffectBegin(members);
@@ -121,10 +121,10 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Whether the hero uses a skill or a talent when landing. The scale is for the ring that shows its range.</summary>
+    /// <summary>Whether the hero has a skill or a talent for the landing. The scale is for the ring that shows its range.</summary>
     private bool IsEntrySkillOrTalent(out Vector3 scale)
     {
-        const int entryTrigger = 2; // trigger type of skills that act when their hero lands
+        const int entryTrigger = 2; // marks skills for the landing; the battle rules treat them like all others
         const float scalePerRange = 0.00067f; // the ring's model needs a scale of 0.67 for each cell; the tables count thousandths of a cell
         var tables = SchemeMgr.singleton;
         var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(data.army.configId, data.army.breakLv)?.TalentList ?? [];
@@ -147,7 +147,7 @@ public sealed partial class GarrisonHeroItem
         Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.Hero_Landing), _panel.helperMarkID, onEnd: (_, _) => HideHelper());
     }
 
-    /// <summary>Hides the invisible entity at which effects are shown, until it is needed again.</summary>
+    /// <summary>Deactivates the helper, an invisible entity at which effects are shown, until it is needed again.</summary>
     private void HideHelper()
     {
         if (_panel.item_Hero != null)

@@ -85,25 +85,25 @@ internal static partial class BattleRoster
 
     /// <summary>
     /// Passes a player with all armies on to the battle rules. The list of armies must begin with the buildings, because the core determines
-    /// the size of the island, which is passed on with each hero.
+    /// the size of the usable square, which is passed on with each hero.
     /// </summary>
     public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {
-        var islandSize = 0; // in cells; 0 until the core has been passed on
+        var usableSize = 0; // side length of the island's usable square, in cells; 0 until the core has been passed on
         foreach (var army in role.Armies.Values)
         {
             army.Dir = role.dir;
             army.eCamp = role.camp;
             if (army.eEntity == E_Entity.Hero)
             {
-                Transfer2Dll.Arrange_ArmyArg(data.battleID, role, army, islandSize);
+                Transfer2Dll.Arrange_ArmyArg(data.battleID, role, army, usableSize);
                 TransferHandbook(data.battleID, army);
             }
             else if (army.eEntity == E_Entity.Build)
             {
                 foreach (var building in army.UnitDatas)
                 {
-                    islandSize = TransferBuilding(data, role, building, islandSize);
+                    usableSize = TransferBuilding(data, role, building, usableSize);
                 }
             }
         }
@@ -111,18 +111,20 @@ internal static partial class BattleRoster
         {
             Transfer2Dll.Arrange_ArmyArg_Solider(data.battleID, role.battlePlayerTmpID, soldier);
         }
-        role.homeSize = islandSize;
+        role.homeSize = usableSize;
         role.homeDist = data.Kind.HomeDistance;
-        Transfer2Dll.Arrange_PlayerArg(data.battleID, role, role.homeDist, islandSize, data.defBossHp);
+        Transfer2Dll.Arrange_PlayerArg(data.battleID, role, role.homeDist, usableSize, data.defBossHp);
     }
 
-    /// <summary>Passes a building on to the battle rules. Returns the size of its island: a new one for the core, the given one for other buildings.</summary>
-    private static int TransferBuilding(Comp_DataMgr data, RoleData role, BattleUnitData building, int islandSize)
+    /// <summary>
+    /// Passes a building on to the battle rules. Returns the side length of the usable square: a new one for the core, the given one for other buildings.
+    /// </summary>
+    private static int TransferBuilding(Comp_DataMgr data, RoleData role, BattleUnitData building, int usableSize)
     {
         // This call also finds out whether the building is the core, and sets building.core.
-        islandSize = Transfer2Dll.Arrange_EntityArg_Build(data.battleID, role, building, islandSize);
+        usableSize = Transfer2Dll.Arrange_EntityArg_Build(data.battleID, role, building, usableSize);
         var isLoneCore = building.core && data.Kind.HasLoneCore;
-        return isLoneCore ? GridMath.kGridCnt : islandSize; // a core without other buildings has an island of the full size
+        return isLoneCore ? GridMath.kGridCnt : usableSize; // the usable square of a lone core covers the whole ground
     }
 
     /// <summary>Passes on to the battle rules how much damage each race does to the others.</summary>

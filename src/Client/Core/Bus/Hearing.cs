@@ -29,7 +29,8 @@ public static class Hearing
         listener.Hear<T>(kind, (_, payload) => handler(payload));
 
     /// <summary>
-    /// Wraps a handler so that it only receives payloads of type <typeparamref name="T"/>. Any other payload is logged as an error.
+    /// Wraps a handler so that it receives payloads of type <typeparamref name="T"/>, and null for a missing payload if the type can be null.
+    /// Anything else is logged as an error.
     /// </summary>
     internal static Action<int, object?> CheckPayload<T>(SysMessageTypes kind, Action<int, T> handler) => (result, data) =>
     {

@@ -1049,19 +1049,19 @@ public enum SysMessageTypes
     /// <summary>The player has left a battle.</summary>
     [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "how the battle has ended, as an E_EndType")]
     SMT_Battle_BattleExit = 385,
-    /// <summary>The server has sent the list of events.</summary>
-    [Carries(Result = "the number of events")]
+    /// <summary>The server has sent the list of activities.</summary>
+    [Carries(Result = "the number of activities")]
     SMT_Activity_LoadList = 386,
-    /// <summary>The server has sent a single event.</summary>
+    /// <summary>The server has sent the contents of an activity.</summary>
     [Carries(typeof(ACTIVITY_INFO))]
     SMT_Activity_LoadActivity = 387,
-    /// <summary>The server has sent how often the player has checked in.</summary>
+    /// <summary>The server has sent when the list of activities changes, and how often the player has logged in.</summary>
     [Carries(Result = "the number of rewards that can be claimed")]
     SMT_Activity_NoticeRefresh = 388,
-    /// <summary>The player has claimed a reward of an event.</summary>
-    [Carries(typeof(ACTIVITY_TYPE), Result = "the event's id")]
+    /// <summary>The player has claimed a reward of an activity.</summary>
+    [Carries(typeof(ACTIVITY_TYPE), Result = "the reward's id")]
     SMT_Activity_GetRewards = 389,
-    /// <summary>The player has claimed all rewards of an event.</summary>
+    /// <summary>The player has claimed all rewards of an activity.</summary>
     [Carries(typeof(ACTIVITY_TYPE))]
     SMT_Activity_Completed = 390,
     /// <summary>The server has sent the state of the gift for the first top-up.</summary>
@@ -1069,7 +1069,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request for the gift for the first top-up.</summary>
     SMT_Activity_GetFirstCharge = 392,
     /// <summary>The player has claimed the gift for a number of check-ins.</summary>
-    [Carries(Result = "the event's id")]
+    [Carries(Result = "the gift's id")]
     SMT_Activity_GetAccumulateRewards = 393,
     /// <summary>The gifts for a number of check-ins have changed.</summary>
     SMT_Activity_NoticeAccumulateRewards = 394,
@@ -1083,7 +1083,7 @@ public enum SysMessageTypes
     /// <summary>The server makes the player a special offer.</summary>
     [Carries(typeof(ST_GIFT_DATA))]
     SMT_Activity_ReceiveGiftData = 398,
-    /// <summary>The player has bought a special offer.</summary>
+    /// <summary>The player has bought a gift in the mall, or a special offer.</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_BUY_GIFT))]
     SMT_Activity_Buy = 399,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -1155,7 +1155,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent the scores of the monster siege.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI))]
     SMT_MonsterSiege_GetUIInfo = 427,
-    /// <summary>The player has claimed a reward for the score in the monster siege.</summary>
+    /// <summary>The player has claimed a reward in the monster siege: for kills if the payload's type contains GLOBAL_SCORE, otherwise for the score.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD), Result = "flags of the rewards that have been claimed")]
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD))]
     SMT_MonsterSiege_GetReward = 428,

@@ -10,7 +10,7 @@ public enum LoadingStatus2
     /// <summary>The step has failed, and begins again after a pause.</summary>
     Loading_Retry = 3,
 
-    /// <summary>Loading can't continue. The player has been told.</summary>
+    /// <summary>The step has failed and told the player, or <see cref="ILoadingStatus.StopLoad"/> has ended it.</summary>
     Loading_Error = 4,
 
     /// <summary>The step has finished some of its tasks without an error, and has to be called again for the next ones.</summary>

@@ -36,7 +36,7 @@ public sealed partial class ActivityInfoMgr
     public TrigerGiftInfo? GetTrigerGiftInfo(int GiftId) => _ActivityInfo.TrigerGiftInfoList.GetValueOrDefault(GiftId);
 
     /// <summary>Returns the type of special offer for a player who lacks this item; 0 if there is none.</summary>
-    /// <param name="ItemId">Id of the item; for a currency, its negative number.</param>
+    /// <param name="ItemId">Id of the item; for a resource, its negative number.</param>
     public int GetTrigerType(int ItemId)
     {
         if (Item_TrigerTypeList == null)

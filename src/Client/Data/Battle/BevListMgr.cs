@@ -19,7 +19,7 @@ public sealed class BevListMgr
     /// <summary>The chains that have been created so far, by behaviour id, for all categories.</summary>
     public static Dictionary<int, BevChain> BevChains { get; set; } = [];
 
-    /// <summary>The chains that buffs share, by behaviour id.</summary>
+    /// <summary>The chains of the category "common", by behaviour id. They show, for example, how a hero lands or dies.</summary>
     public static Dictionary<int, BevChain> CommonBevChains { get; set; } = [];
 
     /// <summary>The design table of the behaviours. A new table replaces all chains.</summary>

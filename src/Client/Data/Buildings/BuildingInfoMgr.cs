@@ -53,7 +53,7 @@ public sealed partial class BuildingInfoMgr
     public UpCondition? GetUpCondition(int BuildingId, int Level) =>
         aBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKeyFactor) + Level);
 
-    /// <summary>Returns the size of the island at this level of the core, or null.</summary>
+    /// <summary>Returns the size of the island's usable square at this level of the core, or null.</summary>
     public CoreInfo? GetCoreInfo(int BuildingId, int Level) => aBuildingInfoList.CoreInfoList.GetValueOrDefault(BuildingId + (Level * _coreKeyFactor));
 
     /// <summary>Returns what this level of the core can store, and how many buildings it allows in all; or null.</summary>

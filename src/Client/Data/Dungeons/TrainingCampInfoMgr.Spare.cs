@@ -3,6 +3,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class TrainingCampInfoMgr
 {
-    /// <summary>Returns a step of the training camp, or null.</summary>
+    /// <summary>Returns a step of the training camp by its number, from 1; null if there is none.</summary>
     public TrainingCampInfo? GetTrainingCampInfo(int index) => aInfoList._List.GetValueOrDefault(index);
 }

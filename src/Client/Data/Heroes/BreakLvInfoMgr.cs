@@ -32,7 +32,9 @@ public sealed class BreakLvInfoMgr
     /// <summary>Returns the lowest break level above the given level, or 0.</summary>
     public int GetNextBreakLv(int HeroId, int Level) => LevelsOf(HeroId).Keys.Where(level => level > Level).DefaultIfEmpty().Min();
 
-    /// <summary>Returns the break level that has this talent at this index, or 0.</summary>
+    /// <summary>Returns the break level at which the hero gets this level of a talent; 0 if there is none.</summary>
+    /// <param name="SkillId">Id of the talent, which is different at each of its levels.</param>
+    /// <param name="index">Index of the talent among the hero's talents.</param>
     public int GetBreakLvByTalent(int HeroId, int SkillId, int index) =>
         LevelsOf(HeroId).FirstOrDefault(level => level.Value.TalentList.ElementAtOrDefault(index)?.TalentId == SkillId).Key;
 

@@ -9,7 +9,7 @@ public sealed partial class AccountInfoMgr
     public AccountInfo? GetAccountInfo(int AccountLv) => _AccountInfoList._List.GetValueOrDefault((short)AccountLv);
 
     /// <summary>
-    /// Returns the lowest player level at which a building can be raised above this level. If there is none, returns the
+    /// Returns the lowest player level at which the core can be raised above this level. If there is none, returns the
     /// highest possible number.
     /// </summary>
     public int GetBuildingUpgradeAccountLevel(int Level) => LowestLevel(info => info.BuildLimit > Level + 1); // Level counts from 0, BuildLimit from 1

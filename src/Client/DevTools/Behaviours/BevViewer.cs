@@ -144,7 +144,9 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>
     /// Plays the selected behaviour node by node, to test its graph. All conditions count as true, and the log names objects that are never destroyed.
     /// </summary>
-    /// <param name="onEnd">Called at the end, unless the graph is repeated. The argument says whether it was played to its end.</param>
+    /// <param name="onEnd">
+    /// Called at the end, unless the graph is repeated. False means that the behaviour has left objects that it should have destroyed.
+    /// </param>
     public void ShowGraph(Action<bool>? onEnd = null) => StartBehaviour(isSuccess =>
     {
         if (!_isStopping)

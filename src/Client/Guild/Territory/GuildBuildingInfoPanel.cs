@@ -56,7 +56,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         Write("Text_Money", $"{money}/");
         var upCostMoney = next?.UpCost;
         Write("Text_CoinNum", $"{upCostMoney}");
-        Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, isRetainTopTwo: true)); // such as "1d2h", or "5m10s" in the first hour
+        Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, isRetainTopTwo: true)); // such as "1d2h", or "5m10s" for less than an hour
         Controls.Get("GO_Time").SetActive(next != null || isBusy);
         var isFree = upCostMoney == 0;
         var canUpgrade = isFree || (money >= upCostMoney && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId));
@@ -71,7 +71,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
     {
         if (buildingData.EndTime is > 0 and var secondsLeft)
         {
-            Write("Text_Time", UITools.GetInstance().FormateTime2((int)MathF.Ceiling(secondsLeft), isRetainTopTwo: true)); // such as "1d2h", or "5m10s" in the first hour
+            Write("Text_Time", UITools.GetInstance().FormateTime2((int)MathF.Ceiling(secondsLeft), isRetainTopTwo: true)); // such as "1d2h", or "5m10s" for less than an hour
         }
     }
 

@@ -12,7 +12,8 @@ public sealed partial class GuildBuildingSys
     /// <summary>Sets whether the player may change the territory, which only one member can do at a time. Doesn't ask the server.</summary>
     public void SetEditLock(bool isHeld) => EditLock = isHeld;
 
-    /// <summary>Requests a territory for the guild at a port of the world map, unless the guild has one.</summary>
+    /// <summary>Requests a territory for the guild on the world map, unless it has one there. The local servers always refuse.</summary>
+    /// <param name="PortId">Where the territory should be. No table lists the possible values.</param>
     public void RequestCreateTerritory(int PortId)
     {
         if (GuildSys.GetTerritoryId() == 0)

@@ -132,7 +132,7 @@ public sealed partial class HeroShowPanel
     {
         if (!_isUpgradePending && !UpgradeButton_Star.GetCondtion())
         {
-            Toast(SharedTexts.NeedsMaterials);
+            Toast(SharedTexts.NeedsMaterials); // only if the button couldn't show where to get them
             return;
         }
         RequestUpgrade(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);

@@ -14,7 +14,6 @@ public sealed class RaceRelationShipTip : UIBase_Tips
     /// <param name="stars">Number of heroes of the star race in the team.</param>
     public void Show(int selected, int stars)
     {
-        // TeamRaces.Frequent is the bonus for heroes of the same race.
         foreach (var level in HeroInfoMgr.GetRaceRelationshipInfo(TeamRaces.Frequent)?.LevelList ?? [])
         {
             AddRow().Show(TeamRaces.Frequent, level.Level, selected);

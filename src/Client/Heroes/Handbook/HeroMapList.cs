@@ -3,8 +3,8 @@ using Vantor.Sys.Hero;
 namespace Vantor.UI.Role;
 
 /// <summary>
-/// A column with the heroes of a race: first those with a page in the handbook, then the others. The pages are sorted by the experience for their
-/// present level, with the most on top.
+/// A column with the heroes of a race: first those with a page in the handbook, then the others. On top is the page whose present level has brought
+/// the most experience.
 /// </summary>
 public sealed class HeroMapList : SkinPart
 {
@@ -16,7 +16,7 @@ public sealed class HeroMapList : SkinPart
         Controls.Get<Label>("Text_Name").Text = GetRaceText(race);
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
         var inBook = HeroMapSys.GetInstance().GetHeroDataListByRace(race)
-            .OrderByDescending(static hero => SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel)?.MapNum) // the experience for the page's present level
+            .OrderByDescending(static hero => SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel)?.MapNum) // the experience that the page's present level has brought
             .ThenByDescending(static hero => hero.Level)
             .ThenByDescending(static hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality)
             .Select(static hero => hero.HeroId).ToList();

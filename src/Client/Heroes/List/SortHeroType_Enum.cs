@@ -4,6 +4,7 @@ namespace Vantor.UI.Role;
 public enum SortHeroType_Enum
 {
     SortLevel = 0,
+    /// <summary>The quality, such as rare or epic.</summary>
     SortQuality = 1,
     /// <summary>The number of stars.</summary>
     SortStart = 2,

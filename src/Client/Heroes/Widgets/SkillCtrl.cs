@@ -15,11 +15,11 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
 
     private Label Level => Transform.Find("Text")!.Owner.GetComponent<Label>()!;
 
-    /// <summary>Shows a skill. A click on the icon does nothing.</summary>
+    /// <summary>Shows a skill or talent. A click only raises <see cref="HeroAttributeCtrl_Base.ItemClickEvent"/>.</summary>
     public override void Show(int id) => ShowSkillByMark(id, heroId: 0);
 
     /// <param name="skillId">Id of the skill or talent at its level, not the mark that all its levels share; below 1 for none.</param>
-    /// <param name="heroId">The hero for whom a click explains the levels of the skill. With 0, a click does nothing.</param>
+    /// <param name="heroId">The hero for whom a click explains the levels of the skill; 0 for no explanation.</param>
     /// <param name="SkillOrTalent">True for a skill, false for a hero's first talent.</param>
     public void ShowSkillByMark(int skillId, int heroId, bool SkillOrTalent = true)
     {

@@ -18,8 +18,10 @@ public sealed partial class MainUI
 
     private double _lastWorldClick = -_clickTime;
 
-    /// <summary>The controls that are hidden while the player is in a battle or waits for one.</summary>
-    private SceneObject[] ControlsOutsideBattles =>
+    /// <summary>
+    /// The controls that are hidden while the player accepts duels or waits for the borderland. Some maps hide them too, see <see cref="SetWorldUIState"/>.
+    /// </summary>
+    private SceneObject[] FeatureControls =>
         Array.ConvertAll(["GO_Quest_Team", "GO_TR", "GO_NormalShow", "GO_Friends", "GO_TeamCalls", "GO_Activity_Base"], (string control) => Controls.Get(control));
 
     private void InitWorldMap()
@@ -214,11 +216,11 @@ public sealed partial class MainUI
         var map = WorldMapSystem.Instance.currentMap;
         if (map is MainMap && CantLeaveMap(showTips: false))
         {
-            RecordState(isShown: false, ControlsOutsideBattles);
+            RecordState(isShown: false, FeatureControls);
         }
         if (map is GuildBossMap or BorderlandMap or GuildHuntingMap)
         {
-            RecordState(isShown: false, ControlsOutsideBattles);
+            RecordState(isShown: false, FeatureControls);
             RecordState(isShown: false, Controls.Get("Button_Power"), Controls.Get("GO_Right"));
             RecordState(isShown: true, Controls.Get("Btn_Back"));
         }
@@ -232,14 +234,14 @@ public sealed partial class MainUI
     /// <summary>Hides the controls that players can't use while they accept duels or wait for the borderland, or shows them again.</summary>
     private void PvpStateUI(bool isPvp)
     {
-        foreach (var group in ControlsOutsideBattles)
+        foreach (var group in FeatureControls)
         {
             group.SetActive(!isPvp);
             _uiStateDic.Remove(group);
         }
         if (isPvp)
         {
-            RecordState(isShown: false, ControlsOutsideBattles);
+            RecordState(isShown: false, FeatureControls);
         }
     }
 

@@ -88,7 +88,8 @@ public sealed partial class PlayerResourcesPanel
     }
 
     /// <summary>Shows how many of certain items the player has. The first item takes the place of crystals, the second that of gold and experience.</summary>
-    /// <param name="ItemId1">Id of the first item; 0 for none, also for <paramref name="ItemId2"/>.</param>
+    /// <param name="ItemId1">Id of the first item; 0 for none.</param>
+    /// <param name="ItemId2">Id of the second item; 0 for none.</param>
     public void ShowItemResources(int ItemId1, int ItemId2, bool animate)
     {
         if (CrystalVisible == null)

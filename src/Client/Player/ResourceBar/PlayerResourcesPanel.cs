@@ -51,7 +51,10 @@ public sealed partial class PlayerResourcesPanel : Component
     /// <summary>Shows the gem icon with a plus only if gems can be bought. An icon without a plus lies below it.</summary>
     public void CheckShowImage_Gem() => _gem.Icon.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.GemPacks));
 
-    /// <summary>Returns the position of a resource's icon, to which rewards fly, relative to the lower left corner of the interface.</summary>
+    /// <summary>
+    /// Returns the position of the icon to which a reward flies, relative to the lower left corner of the interface. All resources except crystal and gems
+    /// fly to the icon of gold.
+    /// </summary>
     public Vector2 GetResPositon(ResourceType type)
     {
         var icon = type switch

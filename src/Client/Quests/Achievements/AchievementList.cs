@@ -27,7 +27,7 @@ public sealed class AchievementList : SkinPart
 
     /// <summary>Sets up the list. Further calls do nothing.</summary>
     /// <param name="aRegisterSysMessageCallback">Subscribes to messages for the list, on behalf of the panel that contains it.</param>
-    /// <param name="RefreshAchievement">Called when that panel has to update its own red dot.</param>
+    /// <param name="RefreshAchievement">Called when quests have changed, for what that panel shows beside the list.</param>
     public void InitAchievement(Action<SysMessageTypes, MessageCallback> aRegisterSysMessageCallback, Action RefreshAchievement)
     {
         if (_GO_Items != null)

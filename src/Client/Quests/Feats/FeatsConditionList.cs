@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Shows the conditions for the next grade of feats in a panel, and the player's progress if a condition isn't met.</summary>
+/// <summary>Shows the conditions for the next grade of feats (a step within a rank), and the player's progress if a condition isn't met.</summary>
 internal static class FeatsConditionList
 {
     /// <summary>Number of rows in the skins. Rows without a condition are hidden.</summary>

@@ -102,7 +102,7 @@ public sealed partial class GuidePanel
         else if (frame >= StopFps)
         {
             EndWait();
-            MapData.GetInstance().SetDownUI(false); // touches on controls no longer reach the battlefield, and heroes can land anywhere
+            MapData.GetInstance().SetDownUI(false); // ignores the landing place of an earlier step while this step is shown
             if (!_CurStep!.aBattleRecordInfo.FpsFlag) // with this flag, the battle continues while the step is shown
             {
                 SetBattleSpeed(GameSpeed._0X);
@@ -116,7 +116,7 @@ public sealed partial class GuidePanel
     {
         if (step.aBattleRecordInfo is { StopFps: > 0 } battle)
         {
-            MapData.GetInstance().SetDownUI(true); // touches on controls reach the battlefield, and heroes land where the tutorial says
+            MapData.GetInstance().SetDownUI(true); // if the player has sent a hero in this step, the hero now lands where the tutorial says
             if (battle is { Do_Continue: true, FpsFlag: false })
             {
                 Log.Info("Seep Normal");

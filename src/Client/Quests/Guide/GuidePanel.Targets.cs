@@ -42,6 +42,7 @@ public sealed partial class GuidePanel
     /// <summary>Size of the click area over a building or an NPC in the world.</summary>
     private static readonly Vector2 _worldTargetSize = new(200, 200);
 
+    /// <summary>The <see cref="WorldMarker"/>, under its name in the skin.</summary>
     private RectTransform Image_Down = null!;
 
     /// <summary>Describes the control that the player is to click; null for none.</summary>

@@ -42,7 +42,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// </summary>
     public uint GetLastCurGuideId() => _GuideData?.NowGuideId ?? 0;
 
-    /// <summary>Whether a guide can still be shown. False once the player has seen this guide or a later one in the order.</summary>
+    /// <summary>Whether the order of guides still allows a guide: false once the player has seen it or a later one. True for guides outside of the order.</summary>
     public bool CheckGuideId(int guideId) => GetOrderIndex(guideId) is var index && (index < 0 || index > MaxGuideId);
 
     public GuideInfo? GetGuideInfo(int guideId) => _GuideConditionDetector.GetGuideInfo(guideId);

@@ -64,7 +64,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     /// <summary>Blocks clicks until the server has answered. Call it whenever the player claims a quest's reward.</summary>
     public static void WaitForAnswer()
     {
-        var quests = UIMgr.instance.OpenPanel<QuestPanel>(); // returns the panel that is open
+        var quests = UIMgr.instance.OpenPanel<QuestPanel>(); // returns the open panel; opens it if it is closed
         if (!quests._isWaiting)
         {
             quests._isWaiting = true;

@@ -43,7 +43,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
     /// Plays an effect. Without a parent, the effect isn't attached to any object. Returns null if there is no effect with
     /// this id.
     /// </summary>
-    /// <param name="lifeTime">Seconds until the effect ends; -1 to play it until it is stopped.</param>
+    /// <param name="lifeTime">Seconds that the effect plays, or the lifetime of its particles if that is longer; -1 to play it until it is stopped.</param>
     /// <param name="delay">Seconds until the effect starts.</param>
     public GameEffect? PlayGameEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, Quaternion localRotation, float lifeTime, float delay)
     {

@@ -57,7 +57,7 @@ public abstract partial class Processor
     /// <summary>Updates the processor. To be called every frame.</summary>
     public virtual void Refresh() => TryCleanup();
 
-    /// <summary>Removes the elements that no copy uses, and their templates, if two seconds have passed since the last time.</summary>
+    /// <summary>Removes unused elements and their templates, if two seconds have passed since the last time.</summary>
     public void TryCleanup()
     {
         if (Time.RealNow < m_nextCleanupTime)

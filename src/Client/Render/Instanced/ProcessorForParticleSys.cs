@@ -43,7 +43,7 @@ public sealed class ProcessorForParticleSys : Processor
         m_allBatches.Clear();
     }
 
-    /// <summary>Returns the elements without visible parts. Inactive parts may still refer to them.</summary>
+    /// <summary>Returns the elements without visible parts. After their removal, hidden parts can't be shown until the model is copied again.</summary>
     protected override List<RenderElement> FindUnused() => [.. Elements.Where(element => m_allBatches[element.reid].totalCount < 1)];
 
     protected override void Forget(RenderElement element)

@@ -4,6 +4,10 @@ namespace Vantor.Controller.Scene;
 public enum EWorldBackgroundSound
 {
     MainMap = 1,
+
+    /// <summary>A team dungeon, or the area of a monster siege on the main map.</summary>
     DungeonMap = 2,
+
+    /// <summary>The main map while a monster siege is under way.</summary>
     MonsterSiegeOpen = 3,
 }

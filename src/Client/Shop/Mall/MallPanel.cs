@@ -37,7 +37,7 @@ public sealed partial class MallPanel : UIBase_Panel
     /// <summary>The pass that opens when the tab of the passes is selected, a <see cref="BattlePassType"/>.</summary>
     public int battlePassSubTabId { get; set; } = (int)BattlePassType.ArenaRank;
 
-    /// <summary>The resources at the top of the screen. Each page chooses which ones it shows.</summary>
+    /// <summary>The player's resources at the top of the screen. Shops with a currency of their own show it there.</summary>
     public PlayerResourcesPanel playerResourcesPanel { get; private set; } = null!;
 
     /// <summary>Opens a tab of the mall. If the mall isn't open to the player yet, tells the player what is missing.</summary>

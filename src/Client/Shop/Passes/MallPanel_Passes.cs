@@ -70,7 +70,10 @@ public sealed partial class MallPanel_Passes : MallPage
         UpdateDots();
     }
 
-    /// <summary>Shows the requested pass or, if it isn't open to the player, the first one that is.</summary>
+    /// <summary>
+    /// Shows the requested pass or, if it isn't open to the player, the first one that is. Shows the level gifts instead if no pass is open, or if only
+    /// they have a reward to claim.
+    /// </summary>
     public void ShowBattlePassView()
     {
         if (Mall.curTabId == MallPanel.Passes && _bp_TabCtrl.GetTabId() == Mall.battlePassSubTabId)
@@ -142,7 +145,7 @@ public sealed partial class MallPanel_Passes : MallPage
         return true;
     }
 
-    /// <summary>Requests the state of the activity pass, whose points come from quests. Its page is shown when the server has answered.</summary>
+    /// <summary>Requests the state of the activity pass. Its page is shown when the server has answered.</summary>
     private void ShowBattlePassContent()
     {
         curShowContent = null;

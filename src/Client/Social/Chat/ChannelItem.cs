@@ -107,11 +107,11 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     void IEndDrag.OnEndDrag(PointerEvent pointer)
     {
         _isDraging = false;
-        var hasMovedSideways = _dragDelta.X is > 0 or < -DragThreshold_Min;
-        if (hasMovedSideways)
+        var isToRight = _dragDelta.X > 0;
+        if (isToRight || _dragDelta.X < -DragThreshold_Min) // a tiny movement to the left leaves the row where it is
         {
             var isFarEnough = _card.AnchoredPosition.X > curThresholdMax / 4;
-            PlayAnim(open: _dragDelta.X > 0 && isFarEnough);
+            PlayAnim(open: isToRight && isFarEnough);
         }
         ((IEndDrag)_list).OnEndDrag(pointer);
     }

@@ -13,9 +13,10 @@ public sealed partial class Mail_Option : SkinPart
     /// <summary>Raised after each change of the text by the sender. The arguments are the answer's index and the text.</summary>
     public event Action<int, string>? EditTextFinishEvent;
 
+    /// <summary>Shows an answer. With votes, or after the player has answered the survey, it is marked even if it wasn't selected, and can't be clicked.</summary>
     /// <param name="count">Number of votes for this answer.</param>
-    /// <param name="partakeCount">Number of players who were asked. If it is above 0, the votes are shown.</param>
-    /// <param name="isInvested">Whether the player has answered the survey. All answers are then marked, not only the selected ones, and can't be clicked.</param>
+    /// <param name="partakeCount">Number of players who were asked; 0 to hide the votes.</param>
+    /// <param name="isInvested">Whether the player has answered the survey.</param>
     public void InitOptionItem(int aIndex, string text, int count, int partakeCount, bool isInvested)
     {
         const int votesText = 682034;

@@ -16,7 +16,7 @@ public sealed class SelectButtonCtrl : Component
     /// </summary>
     public event Action<List<SceneObject>, SceneObject>? OnSingleClickSlelectEvent;
 
-    /// <summary>Sets up the children named itemName1, itemName2 and so on. Each needs a child "Button_Sel" with a button.</summary>
+    /// <summary>Sets up the items: the children named <paramref name="itemName"/> and a number, from 1. Each needs a child "Button_Sel" with a button.</summary>
     public void InitItem(string itemName, bool isSingleSel)
     {
         this.isSingleSel = isSingleSel;

@@ -169,6 +169,7 @@ public sealed class SimplexNoise
     }
 
     /// <summary>Returns the sum of what each corner of the simplex around a point contributes. Nearer corners contribute more.</summary>
+    /// <param name="radius">The square of the distance from which on a corner contributes nothing.</param>
     private double Sum(ReadOnlySpan<double> point, double radius, double[][] gradients)
     {
         var count = point.Length;

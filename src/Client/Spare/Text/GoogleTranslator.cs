@@ -61,7 +61,9 @@ public sealed class GoogleTranslator(string server)
     }
 
     /// <summary>Extracts the translation from an answer, in which each translated sentence is followed by its original.</summary>
-    /// <param name="source">The service's name for the original's language. It marks the end of the sentences.</param>
+    /// <param name="source">
+    /// The service's name for the original's language. It marks the end of the sentences; without this mark, only the first sentence is returned.
+    /// </param>
     public static string Read(string answer, string source)
     {
         // An answer looks like this: [[["Guten Tag.","Good day.",,,1],["Danke.","Thanks.",,,1]],,"en"]

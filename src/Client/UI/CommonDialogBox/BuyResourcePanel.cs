@@ -15,7 +15,10 @@ public sealed partial class BuyResourcePanel : UIBase_Input
     /// <summary>The price, in the resource <see cref="_ResType"/>. Despite the name, this isn't always gems.</summary>
     private int _GemNum;
 
-    /// <summary>Called with the player's answer, and whether the toggle is on.</summary>
+    /// <summary>
+    /// Called with the player's answer, and whether the toggle is on. Not called if the player has too little, or closes the dialog with the back key or a
+    /// click beside it.
+    /// </summary>
     public delegate void BuyResourcePanelCallback(bool IsOK, bool ToggleOn);
 
     /// <summary>How much the player has of the resource.</summary>

@@ -81,7 +81,7 @@ public partial class RewardInfo : UIBase_Info
             ],
             Title, Comment, isOpen, isFullCell);
 
-    /// <param name="Rewards">The items. An id below 1 is a resource: its type, negated.</param>
+    /// <param name="Rewards">The items; null changes only the texts. An id below 1 is a resource: its type, negated.</param>
     /// <param name="isShow">Whether the rewards are marked as already received.</param>
     /// <param name="isFullCell">Whether the icons are larger than usual.</param>
     public void ShowItemList(QuestReward[]? Rewards, string Title, string Comment, bool isShow = false, bool isFullCell = false)

@@ -57,11 +57,11 @@ public sealed class UICloudMaskCtrl : Component
     // scene behind them can change.
     public void switchFuntion() => CameraMove.GetInstance().switchFuntion(); // on the way to another view
 
-    public void Map_Home() => CameraMove.GetInstance().Map_Home(); // on the way to the player's island
+    public void Map_Home() => CameraMove.GetInstance().Map_Home(); // on the way to the player's island, or to or from a visited one
 
     public void ResearchFunction() => CameraMove.GetInstance().ResearchFunction(); // on the way to the next opponent
 
-    public void searchOverFunction() => CameraMove.GetInstance().searchOverFunction(); // the animation for the search for an opponent has ended
+    public void searchOverFunction() => CameraMove.GetInstance().searchOverFunction(); // the clouds have opened over the battlefield
 
     public void BackFuntion() => CameraMove.GetInstance().BackFuntion(); // on the way back from a battle
 

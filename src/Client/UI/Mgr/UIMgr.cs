@@ -93,8 +93,8 @@ public sealed partial class UIMgr : Component
     }
 
     /// <summary>
-    /// Closes the windows, dialogs and tips above a layer, so that a panel on it can be seen. Dialogs for which
-    /// <see cref="UIBase_Input.StaysOpen"/> is true stay open.
+    /// Closes the windows, dialogs and tips above a layer, so that a panel on it can be seen. Panels that let clicks pass stay open, and so do dialogs
+    /// for which <see cref="UIBase_Input.StaysOpen"/> is true.
     /// </summary>
     public void ClosePanelsAbove(UILayer layer)
     {

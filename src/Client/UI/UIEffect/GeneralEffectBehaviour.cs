@@ -1,7 +1,7 @@
 namespace Vantor.UI.UIEffect;
 
 /// <summary>
-/// Reports the end of an effect, when all its animators are done and its particles gone. An endless effect, such as a glow,
+/// Reports when an object of an effect is done: its animators have ended, and its particles are gone. An endless effect, such as a glow,
 /// ends only when it is stopped.
 /// </summary>
 internal sealed class GeneralEffectBehaviour : Component
@@ -9,10 +9,10 @@ internal sealed class GeneralEffectBehaviour : Component
     private List<ParticleSystem> particleSystems = [];
     private bool ParticleSystemsStopped = true;
 
-    /// <summary>The number that <see cref="UIEffectPlayer"/> has given to this run of the effect.</summary>
+    /// <summary>The running id of the effect, see <see cref="UIEffectPlayer"/>.</summary>
     public int EffectIndexId { get; set; }
 
-    /// <summary>The number that <see cref="UIEffectPlayer"/> has given to this object.</summary>
+    /// <summary>Id of this object. An effect creates an object for each of its steps.</summary>
     public int SubId { get; set; }
 
     /// <summary>The number of parts that are still running.</summary>

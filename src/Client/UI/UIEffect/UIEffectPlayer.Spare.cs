@@ -3,8 +3,9 @@ namespace Vantor.UI.UIEffect;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class UIEffectPlayer
 {
-    /// <summary>Switches all objects of an effect to another state. States are numbered from 0, in the order of the table.</summary>
+    /// <summary>Switches the animators of an effect to another state.</summary>
     /// <param name="EffectId">The running id, which <see cref="PlayUIEffect"/> has returned.</param>
+    /// <param name="status">Index of the state in the <c>Params</c> of each step, from 0. Steps without such a state don't change.</param>
     public void PlayUIEffectStatus(int EffectId, int status)
     {
         if (WorkingDataList.TryGetValue(EffectId, out var playedEffect))

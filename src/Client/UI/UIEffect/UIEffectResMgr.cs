@@ -10,6 +10,7 @@ public sealed partial class UIEffectResMgr : Sys_Singleton<UIEffectResMgr>
     public void SetUIEffectRes(UIEffectRes table) => _UIEffectRes = table;
 
     /// <summary>Creates an effect as a child of the element where it starts. Returns null if the element or the effect doesn't exist.</summary>
+    /// <param name="id">Id of the effect's asset in <see cref="UIEffectRes"/>.</param>
     public SceneObject? GetUIEffect(int id, SceneObject? source)
     {
         if (source == null || !_UIEffectRes.UIEffectAssetList.TryGetValue(id, out var asset) ||

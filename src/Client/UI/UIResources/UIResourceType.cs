@@ -18,6 +18,7 @@ public enum UIResourceType
     _MagicIcon = 8,
     /// <summary>Tabs, each for one kind of spells.</summary>
     _MagicTypeIcon = 9,
+    /// <summary>Not used.</summary>
     _RewardIcon = 10,
     _ItemIcon = 11,
     /// <summary>The jobs of heroes, such as archer or mage.</summary>

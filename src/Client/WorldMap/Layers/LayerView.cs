@@ -5,10 +5,10 @@ public abstract class LayerView : Component
 {
     private readonly Dictionary<(EUnitType Type, ulong Id), UnitView> _units = [];
 
-    /// <summary>Raised when the models of a unit have been created.</summary>
+    /// <summary>Raised when a <see cref="UnitView"/> has been created. Its models are loaded later.</summary>
     public event Action<UnitView>? onCreateUnit;
 
-    /// <summary>Raised before the models of a unit are removed.</summary>
+    /// <summary>Raised before a <see cref="UnitView"/> is destroyed.</summary>
     public event Action<UnitView>? onRemoveUnit;
 
     public LayerLogic logic { get; private set; } = null!;

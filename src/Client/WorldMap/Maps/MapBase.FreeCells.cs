@@ -6,7 +6,9 @@ namespace Vantor.Game.WorldMap;
 /// </content>
 public abstract partial class MapBase
 {
-    /// <summary>Purposes of the regions that islands can't enter: 2 is land, 21 the islands of NPCs and lords. See <see cref="MapAreaInfo.funcId"/>.</summary>
+    /// <summary>
+    /// Purposes of the regions that islands can't enter: 2 is land, 21 the islands of NPCs and lords (strong monsters). See <see cref="MapAreaInfo.funcId"/>.
+    /// </summary>
     private static readonly int[] _blockingPurposes = [2, 21];
 
     private HashSet<Vector2Int>? _blockedCells;

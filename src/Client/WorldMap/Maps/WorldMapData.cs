@@ -41,7 +41,9 @@ public sealed class WorldMapData
     /// <summary>The ground that the player has explored.</summary>
     public ExploredData exploredData { get; private set; } = null!;
 
-    /// <summary>The cells of each region, by region id. The cells belong to the turned grid.</summary>
+    /// <summary>
+    /// The cells of each region, by region id. A region marks, for example, land that islands can't enter. The cells belong to the turned grid.
+    /// </summary>
     public Dictionary<int, List<Vector2Int>> allRegions { get; } = [];
 
     /// <summary>Returns an empty record for a unit; null for <c>None</c> and for combinations of types.</summary>

@@ -185,7 +185,10 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return reason == 0;
     }
 
-    /// <summary>Enters the main map and runs a task there. If the player is in a team dungeon, shows a message instead and returns false.</summary>
+    /// <summary>
+    /// Enters the main map and runs a task there. In a team dungeon, only shows a message. Returns false if the map isn't entered now. If another change
+    /// of the scene is the reason, the task still runs when the map is next entered.
+    /// </summary>
     internal static bool EnterAndRun(Func<MapBase, IDelayTask> makeTask)
     {
         if (MultiDungeonSys.GetInstance().map != null)

@@ -16,14 +16,14 @@ public sealed class Function_Monster_Guild : Function_Base
 
     public Function_Monster_Guild()
     {
-        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = static () => !HasAttemptsLeft };
-        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(SharedTexts.CallOff)) { isGray = static () => !HasAttemptsLeft };
+        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = static () => !HasFreeBattlesLeft };
+        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(SharedTexts.CallOff)) { isGray = static () => !HasFreeBattlesLeft };
     }
 
-    /// <summary>Whether the player can still fight the boss today. Also true until the server has sent the number of attempts.</summary>
-    private static bool HasAttemptsLeft => GuildQuestSys.GetInstance().GetBossFightCountInfo() is not { } count || count.FreeUsedCount != count.FreeTotalCount;
+    /// <summary>Whether the player has free battles against the boss left. Also true until the server has sent how many there are.</summary>
+    private static bool HasFreeBattlesLeft => GuildQuestSys.GetInstance().GetBossFightCountInfo() is not { } count || count.FreeUsedCount != count.FreeTotalCount;
 
-    /// <summary>The number of attempts that the player has left; empty for none.</summary>
+    /// <summary>The number of free battles that the player has left; empty for none.</summary>
     public override string info
     {
         get
@@ -80,7 +80,7 @@ public sealed class Function_Monster_Guild : Function_Base
 
     private void OnBtnAttackClick()
     {
-        if (!HasAttemptsLeft)
+        if (!HasFreeBattlesLeft)
         {
             AttackChecks.Refuse(SharedTexts.NoAttemptsLeft);
             return;

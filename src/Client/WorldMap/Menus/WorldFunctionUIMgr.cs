@@ -136,7 +136,7 @@ public sealed class WorldFunctionUIMgr
 
     /// <summary>
     /// Updates the open menu, and closes it when its unit is gone or out of sight. A menu that a jump has opened (OtherUI) stays open. To
-    /// be called every frame, on maps where menus close by themselves.
+    /// be called every frame on the world map, in team dungeons and in the borderland.
     /// </summary>
     public void OnUpdate()
     {
@@ -350,7 +350,7 @@ public sealed class WorldFunctionUIMgr
     private static bool IsWithoutMenu(GestureInfo tap) => tap.unitType is EUnitType.NormalNpc or EUnitType.SiegeNpc &&
         SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(WorldUIUtil.singleton.GetNpcId(tap.unitType, tap.id)) is { Type: Function_NPC.PersonType, SubType: > _maxSubTypeWithMenu };
 
-    /// <summary>Returns the menu for a kind of unit; null if there is none on this map.</summary>
+    /// <summary>Returns the menu for a kind of unit; null if the kind has none.</summary>
     private Function_Base? GetMenu(EUnitType type) => type switch
     {
         EUnitType.Home => playerFunc,

@@ -15,7 +15,7 @@ public sealed partial class MonsterSiegeRankItem : SkinPart
     public void Init(int rank, ST_PALYER_DAMAGE_DATA row, bool self) => Init(RankType.Player, rank, row.Base?.Name ?? "", (long)row.Damage, self);
 
     /// <param name="rank">The rank, from 1. A dash is shown for a rank without rewards.</param>
-    /// <param name="value">The number that decides the rank: a player's damage to the siege's lords, or the score of a player or guild.</param>
+    /// <param name="value">The number that decides the rank, such as a player's damage to the lords (strong monsters).</param>
     /// <param name="self">Whether this is the player's own row, which shows a fixed text instead of the name.</param>
     public void Init(RankType type, int rank, string name, long value, bool self)
     {

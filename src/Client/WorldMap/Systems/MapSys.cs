@@ -66,7 +66,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         }
         else
         {
-            home.NotifyMoveEnd(end); // the server doesn't know of this path, so the client confirms its end
+            home.NotifyMoveEnd(end); // done in advance, because the server doesn't know of this march and won't confirm its end
         }
     }
 

@@ -130,7 +130,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         Log.Warning("ON_MSG_NOTICE_TEAM_DUPLICATE_INFO - 收到通知组队副本信息");
     }
 
-    /// <summary>Starts the battle that the server has allowed. The request contains only the dungeon's id, since the server has stored the monster.</summary>
+    /// <summary>Requests the battle if the server has accepted the challenge.</summary>
     private void ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE(MSG_RESP_CHALLENGE_TEAM_DUPLICATE reply)
     {
         if (map == null)
@@ -140,7 +140,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         if (reply.RetCode == 0)
         {
             CloudPlayer.GetInstance().SearchCloudOut(); // opens the clouds when the battle is ready
-            BattleScheduler.singleton.RequestBattle(E_CombatType.TeamDungeon, dungeonId);
+            BattleScheduler.singleton.RequestBattle(E_CombatType.TeamDungeon, dungeonId); // the server already has the monster's id from the challenge
         }
         Log.Warning($"ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE:{reply.RetCode}");
     }

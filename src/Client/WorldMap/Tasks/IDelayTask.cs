@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A task that runs as soon as a map is entered.</summary>
+/// <summary>A task for one map, which runs when the player enters this map next.</summary>
 public interface IDelayTask
 {
     void Execute();

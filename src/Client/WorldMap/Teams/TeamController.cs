@@ -4,7 +4,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The teams and their members, as reported by the server. They are kept when the player leaves a map.</summary>
+/// <summary>
+/// The teams and their members, as reported by the server. They are kept while no map is open. When the player enters or leaves a team dungeon, they are
+/// cleared, and the server reports them again.
+/// </summary>
 public sealed partial class TeamController : Singleton<TeamController>
 {
     /// <summary>The teams by team id.</summary>

@@ -94,7 +94,7 @@ public abstract partial class Tween : Wait
         return this;
     }
 
-    /// <summary>Sets how often the tween runs; -1 for endlessly.</summary>
+    /// <summary>Sets how often the tween runs; 0 also means once, -1 endlessly.</summary>
     public Tween SetLoops(int times, LoopKind kind = LoopKind.Restart)
     {
         (_loops, _loopKind) = (times == 0 ? 1 : times, kind);

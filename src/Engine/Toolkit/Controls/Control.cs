@@ -1,11 +1,11 @@
 namespace Vantor.Engine;
 
-/// <summary>Base class of all controls. A control can be disabled and is then shown in grey.</summary>
+/// <summary>Base class of all controls. A control can be disabled (<see cref="Interactable"/>), and is then shown in grey.</summary>
 public abstract class Control : Component
 {
     [Saved] private bool _interactable = true;
 
-    /// <summary>Whether the control is enabled. If not, it is grey with everything in it, and ignores touches.</summary>
+    /// <summary>Whether the player can use the control. If not, it is grey with everything in it, and ignores touches.</summary>
     public bool Interactable
     {
         get => _interactable;
@@ -19,7 +19,7 @@ public abstract class Control : Component
         }
     }
 
-    /// <summary>Whether the control is active, and neither it nor a <see cref="CanvasGroup"/> above it is disabled.</summary>
+    /// <summary>Whether the control is active, and <see cref="Interactable"/> is true for it and for each active <see cref="CanvasGroup"/> around it.</summary>
     public bool IsInteractable
     {
         get

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The interface that one camera shows. It is cached in slices, which are separated by the 3D objects between its elements. A
-/// change redraws only the pixels that it affects.
+/// The picture of a camera's canvases, or of those without a camera. It is cached in slices, which are separated by the 3D
+/// objects between the elements. A change redraws only the pixels that it affects.
 /// </summary>
 internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRectI size) : IDisposable
 {

@@ -75,7 +75,7 @@ internal sealed partial class BattleArea
         {
             Won = () => loot,
             CountPoints = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
-            AddToResult = end => end.ExArg2 = freeBoxPlaces, // the client warns the player if this is 0
+            AddToResult = end => end.ExArg2 = freeBoxPlaces, // after a raid, 0 makes the client say that there was no free slot for a box
         };
         SendBattle(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 

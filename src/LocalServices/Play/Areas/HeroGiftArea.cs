@@ -23,12 +23,12 @@ internal sealed class HeroGiftArea : Area
             select reward;
     }
 
-    /// <summary>The heroes who have gifts, by the id that the client's requests contain.</summary>
-    private Dictionary<int, HeroRewardInfo> GiftHeroes => Tables.Get<ActivityInfo>().HeroRewardList;
+    /// <summary>The events with gifts, one for each hero, by event id.</summary>
+    private Dictionary<int, HeroRewardInfo> GiftEvents => Tables.Get<ActivityInfo>().HeroRewardList;
 
     /// <summary>The tokens of the heroes whose gifts are open to the player.</summary>
     private IEnumerable<ST_HERO_REWARD_TOKEN> Tokens =>
-        GiftHeroes.Values.Where(info => Player.Expedition.Data.CurStageId >= info.ExpStage && Features.IsOpen(Tables, Player, Feature.HeroStarGifts)).Select(info => TokenOf(info.MarkId));
+        GiftEvents.Values.Where(info => Player.Expedition.Data.CurStageId >= info.ExpStage && Features.IsOpen(Tables, Player, Feature.HeroStarGifts)).Select(info => TokenOf(info.MarkId));
 
     public override void Enter() => Send(new MSG_PUSH_HERO_REWARD_TOKEN_INFO { HeroList = { Tokens } });
 
@@ -75,7 +75,7 @@ internal sealed class HeroGiftArea : Area
     private Refusal Claim(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD request)
     {
         // Idx is the index of the level of gifts, from 0. Opt says whether to claim the free gifts, the premium ones or both.
-        if (!GiftHeroes.TryGetValue(request.ActiveId, out var info) || Tokens.FirstOrDefault(token => token.HeroId == info.MarkId) is not { } token
+        if (!GiftEvents.TryGetValue(request.ActiveId, out var info) || Tokens.FirstOrDefault(token => token.HeroId == info.MarkId) is not { } token
             || LevelsOf(info.MarkId).Find(level => level.ListId - 1 == request.Idx) is not { } level
             || request.Opt == 0 || (FindUnclaimed(token, level) & request.Opt) != request.Opt)
         {

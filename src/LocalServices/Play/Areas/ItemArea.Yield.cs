@@ -68,7 +68,7 @@ internal sealed partial class ItemArea
         (tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => RollDrop(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
     /// <summary>Chooses the content of a reward box, such as those won in raids and in the Peak Arena.</summary>
-    /// <param name="arenaClass">The highest class in raids whose heroes the box can contain, from 1; <see cref="int.MaxValue"/> for all heroes.</param>
+    /// <param name="arenaClass">The highest class in raids that heroes in the box can require, from 1; <see cref="int.MaxValue"/> for all heroes.</param>
     public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo gift, int arenaClass) =>
         gift.ResContent.Select(RollDrop).Concat(
             from content in gift.Content

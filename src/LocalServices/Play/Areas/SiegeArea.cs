@@ -73,7 +73,10 @@ internal sealed class SiegeArea : Area
         TellLords();
     }
 
-    /// <summary>Tells the client about all lords. Needed again when the player has moved to another server, because the client then forgets the lords.</summary>
+    /// <summary>
+    /// Tells the client about all lords. Needed again when the player has moved the island to another server (see <see cref="ServerArea"/>), because the
+    /// client then forgets the lords.
+    /// </summary>
     public void TellLords()
     {
         foreach (var lord in _monsters.Lords)

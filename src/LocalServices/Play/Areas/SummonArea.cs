@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Gifts for hero draws in a player's first days. The player can also claim them later, but only draws in these days count.</summary>
+/// <summary>Gifts for card draws in a player's first days. The player can also claim them later, but only draws in these days count.</summary>
 internal sealed class SummonArea : Area
 {
     public SummonArea(Session session)
@@ -19,7 +19,7 @@ internal sealed class SummonArea : Area
         Send(new MSG_DBSERVER_ACTIVITY_HERO_SUMMON { HeroSummonInfo = Player.Summons });
     }
 
-    /// <summary>Counts hero draws. To be called for draws of any kind.</summary>
+    /// <summary>Counts card draws. To be called for draws of any kind.</summary>
     public void CountDraws(int draws)
     {
         if (Days.Contains(Clock.Seconds))

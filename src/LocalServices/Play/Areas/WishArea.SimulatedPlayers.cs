@@ -18,7 +18,7 @@ internal sealed partial class WishArea
     public override void Enter()
     {
         Later(_secondsBetweenVisits, Visit);
-        // If the player was away for long enough, all simulated players have visited the board in the meantime.
+        // If the player was away for long enough, all simulated players who were online in the meantime have visited the board.
         if (OwnGuild is { } guild && Player.LastOffline + _secondsForAllVisits <= Clock.Seconds)
         {
             foreach (var simulatedPlayer in SimulatedPlayersIn(guild, Player.LastOffline))

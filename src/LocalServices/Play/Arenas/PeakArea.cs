@@ -192,7 +192,7 @@ internal sealed class PeakArea : ArenaArea
                 Session.Reports.Add(peakArenaText, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Save(battle.CreateReport(points, [])));
                 return points;
             },
-            AddToResult = end => end.ExArg2 = freeBoxPlaces, // the client warns the player if this is 0
+            AddToResult = end => end.ExArg2 = freeBoxPlaces, // 0 makes the client say that there was no free slot for a box
         };
         Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = countdownSeconds });
         Later(countdownSeconds, () =>

@@ -1,7 +1,7 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Raids on the player's island. A player who raids others and is offline for long is raided once, by a simulated player of about the same power.
+/// Raids on the player's island. A player who takes part in raids and is offline for long is raided once, by a simulated player of similar power.
 /// If the raider is stronger, the player loses some resources. In any case, the island is protected for some hours after the raid, or until the player
 /// raids another island.
 /// </summary>
@@ -13,7 +13,7 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
     {
         Player.RaidedAt = Clock.LimitToNow(Player.RaidedAt); // the device's clock may have been ahead
         var wasRaided = Player.RaidedAfter == Player.LastOffline; // already raided since the player was last online
-        // IsJoinSeason: the player has opened the arena or raided others in this season.
+        // IsJoinSeason: the player has joined this season of raids, with a button or by raiding an island.
         if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && !wasRaided && Player.LastOffline + _minOfflineSeconds <= Clock.Seconds)
         {
             LetSimulatedPlayerRaid(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));

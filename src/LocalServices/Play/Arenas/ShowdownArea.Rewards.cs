@@ -13,7 +13,7 @@ internal sealed partial class ShowdownArea
 
     private long FirstDayOfSeason => Season.StartTime / ServerClock.SecondsADay;
 
-    /// <summary>Tells the client if there is a box to open. The message contains no rewards, because these are in the box.</summary>
+    /// <summary>Tells the client if there is a box to open.</summary>
     public override void TellAward()
     {
         EndPastDays();
@@ -21,7 +21,7 @@ internal sealed partial class ShowdownArea
         {
             Send(new MSG_ARENA_AWARD_INFO());
         }
-        base.TellAward();
+        base.TellAward(); // answers without rewards, because these are in the box
     }
 
     /// <summary>Ends the player's last season, sends its reward by mail, and begins a new season without points.</summary>

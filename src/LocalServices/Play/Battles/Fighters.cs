@@ -162,7 +162,7 @@ internal static class Fighters
     /// </summary>
     public static ST_PLAYER_DATA Defender(PlayerState player, DesignTables tables)
     {
-        const int firstFixedLevelId = 90; // buildings from this id on keep their levels
+        const int firstFixedLevelId = 90; // decorations, which have ids from 90 on, keep their levels
         const int levelReduction = 4;
         var fighter = Describe(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _isPresentAtStart);
         fighter.Id = _defenderId;

@@ -150,7 +150,7 @@ internal sealed class Guilds
             player.Guild.GuildId = 0;
             player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // the time of leaving; for a while after it, the player can't join another guild
         });
-        _server.Tell(user, _server.Find(user)!.Guild); // has empty entries for new applications; the client deleted its own when the player joined
+        _server.Tell(user, _server.Find(user)!.Guild); // the client deleted its list of applications when the player joined, and needs a new one
         _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
         _server.Map.UpdatePlayer(_server.Find(user)!);
         if (guild.Ranks.Count == 0)

@@ -16,8 +16,8 @@ internal sealed partial class IslandRules
         || Cards.Any(card => !IsCore(card.Key) && !FollowsCore(card.Key) && RowOf(card.Key, card.Value + 1) != null);
 
     /// <summary>
-    /// Lets a builder start to upgrade a single building. For some kinds, this also costs cards. Returns why this isn't possible, or
-    /// <see cref="Refusal.None"/>.
+    /// Lets a builder start to upgrade a single building. The client uses <see cref="UpgradeKind"/> instead for kinds that need cards. Returns why
+    /// this isn't possible, or <see cref="Refusal.None"/>.
     /// </summary>
     public Refusal StartUpgrade(PlacedBuilding building, Purse purse)
     {

@@ -30,6 +30,6 @@ internal enum Refusal
     /// <summary>The player has to wait before doing this again.</summary>
     TooEarly = 10,
 
-    /// <summary>The player doesn't have this look of the core yet. It requires a higher class in the arena.</summary>
+    /// <summary>The player doesn't have this look of the core yet. It requires a higher class in raids.</summary>
     ArenaClass = 12,
 }

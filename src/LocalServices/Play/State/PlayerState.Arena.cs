@@ -66,7 +66,10 @@ public sealed partial class PlayerState
     /// </summary>
     public int PeakPaidGrade { get; set; }
 
-    /// <summary>The player's boxes can contain the heroes of all classes in raids up to this one. Once the Peak Arena is open, they can contain all heroes.</summary>
+    /// <summary>
+    /// The best class that the player has reached in this season of raids; <see cref="int.MaxValue"/> once the Peak Arena is open. The player's boxes
+    /// contain no heroes who require a higher class.
+    /// </summary>
     internal int ArenaClassForBoxes => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.ClassOf(PlunderArena.MaxSeasonGradeId);
 
     /// <summary>

@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of a player's saved state for kingdom orders: tasks on which heroes are away for some hours.</content>
+/// <content>The part of a player's saved state for kingdom orders: tasks on which heroes are away for some hours. Purchases are in <see cref="Orders"/>.</content>
 public sealed partial class PlayerState
 {
     /// <summary>

@@ -15,11 +15,11 @@ public sealed partial class PlayerState
         /// <summary>Number of beaten monsters.</summary>
         public int[] Kills { get; set; } = new int[3];
 
-        /// <summary>Number of beaten monsters that have brought a reward.</summary>
+        /// <summary>Number of beaten monsters that have brought loot.</summary>
         public int[] Rewarded { get; set; } = new int[3];
 
         /// <summary>
-        /// Flags of the claimed rewards for beaten monsters, a bit for each, in the form that the client gets. The highest bit isn't a reward: it says that
+        /// Flags, as the client gets them. The lowest three bits mark the claimed rewards for beating enough monsters of a kind. The highest bit says that
         /// the player has beaten a monster.
         /// </summary>
         public int Flag { get; set; }

@@ -106,7 +106,7 @@ internal sealed partial class WorldMap
             changed.PathList.Clear();
             changed.PathList.Add(steps);
             changed.MarchStartTm = _server.Clock.Milliseconds;
-            // The last Lenth is the length of the whole path, in thousandths of a unit. Divided by the speed, this gives milliseconds.
+            // The last Lenth is the length of the whole path, in thousandths of the unit of positions. Divided by the speed, this gives milliseconds.
             changed.MarchEndTm = changed.MarchStartTm + (steps[^1].Lenth / _speed);
             changed.ClientRetArg = argument;
             changed.MoveSeqId = sequence;

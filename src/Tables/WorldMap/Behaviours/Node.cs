@@ -288,7 +288,7 @@ public sealed class CreateTweenerNode : Node
     /// Easing: 0 default, 1 linear. Each further curve has in, out and in-out: sine (2 to 4), quadratic (5 to 7), cubic (8 to 10) and so on.
     /// </summary>
     public int ease = 1;
-    /// <summary>How often the movement runs; -1 for endlessly.</summary>
+    /// <summary>How often the movement runs; 0 also means once, -1 endlessly.</summary>
     public int loops;
     /// <summary>Name of the parameter that stores the movement, for a <see cref="CreateSequenceNode"/>.</summary>
     public string tweenerName = "";

@@ -93,7 +93,8 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Removes earlier selections that don't belong to the new one.</summary>
     private void RemoveStaleSelections(SelectOp selection)
     {
-        // Only a drag can select a place with a hero. A drag selects its card last, so a card that is already selected isn't part of the drag.
+        // Only a drag can select a place with a hero. When a card is dropped, it is deselected, and selected again after the place. So a card that is
+        // selected now isn't part of the drag.
         var isDrag = selection.type == SelectType.Base && MarkerOf(selection).eStatus.Value == PlaceStatus.SELECTED;
         if (isDrag && selectOps is [{ type: SelectType.Card } card])
         {

@@ -7,7 +7,7 @@ namespace Vantor.Game.Map;
 /// <summary>The view in which the player arranges a layout, on the main camera.</summary>
 public partial class MapLayoutView : LayoutGridView
 {
-    // What has arrived before the core. It is added after the core, which determines the size of the island.
+    // What has arrived before the core. It is added after the core, which determines the size of the usable square.
     private readonly List<SM_AddBuilding> listBuildingInfo = [];
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
     private readonly Dictionary<int, int> _flagStates = []; // for each hero camp, by building id: 0 if its flag is lowered, otherwise raised

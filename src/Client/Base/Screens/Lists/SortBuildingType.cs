@@ -14,7 +14,7 @@ public sealed class SortBuildingType
     /// <summary>The id of the building's race. Usually, the highest id comes first.</summary>
     public int SortRace = 1;
 
-    /// <summary>Only buildings of this race are listed; less than 1 for all races.</summary>
+    /// <summary>The selected race, whose buildings come first; less than 1 if none is selected.</summary>
     public int Race = -1;
 
     public SortBuildingType()

@@ -9,7 +9,7 @@ public sealed partial class BuildingUpgradePanel
 {
     private const int _thisBuildingIsBeingUpgradedText = 677022;
 
-    /// <summary>The player level from which on the core can have a higher level than the shown building.</summary>
+    /// <summary>The player level needed to upgrade the core above the level of the shown building, which can be the core itself.</summary>
     private int NeededLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
     /// <summary>Whether the player's level is below <see cref="NeededLevel"/>.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.UI.Main.BuildingButton;
 /// <summary>
 /// Shows the buttons of the building that is selected or being placed, one group at a time. Each grid of buildings has its own manager.
 /// </summary>
-/// <param name="top">Parent of the buttons. Positions of buildings are relative to its centre.</param>
+/// <param name="top">Parent of the buttons, which are placed relative to its centre.</param>
 /// <param name="scene">The island, layout or territory where the buildings stand.</param>
 public sealed partial class BuildingButtonMgr(Transform top, ISceneController scene)
 {

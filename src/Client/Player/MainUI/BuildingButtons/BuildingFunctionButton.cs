@@ -71,7 +71,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
             // Towers of type 9 and shrines, type 10, can be changed into other kinds.
             [9 * _typeFactor + 1] = (OpenChangePanel, GetChangeState),
             [10 * _typeFactor + 1] = (OpenChangePanel, GetChangeState),
-            // Natural things such as ruins and trees have type 100. The table gives them no function yet, so this button is never shown.
+            // Decorations have type 100. The table gives them no function yet, so this button is never shown.
             [100 * _typeFactor + 1] = (static () => { }, static () => ButtonState.Shown),
         };
     }

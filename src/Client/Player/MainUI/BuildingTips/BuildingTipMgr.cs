@@ -40,6 +40,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
 
     public BuildingTipBase? GetTip(int building, TipType kind) => TipList.GetValueOrDefault((building, kind));
 
+    /// <summary>Hides a tip, or shows it again. Only <see cref="TipType.BuildingResource"/> and <see cref="TipType.UpgradeProcess"/> can be shown again.</summary>
     public void SetTipVisible(int building, TipType kind, bool isVisible)
     {
         var tip = GetTip(building, kind);

@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class UpgradeButton
 {
-    /// <summary>Sets whether the player can click a cost to see what it is.</summary>
+    /// <summary>Sets whether the player can click a cost to see what it is. False also hides the background of each cost.</summary>
     public void SetCondtionClickEnable(bool v)
     {
         FindControls();

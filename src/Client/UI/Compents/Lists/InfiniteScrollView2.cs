@@ -16,8 +16,8 @@ public partial class InfiniteScrollView2 : Component
     public Padding padding;
 
     /// <summary>
-    /// The room for each cell; 0 uses the size of the template. Cells that don't stretch keep their own size, unless <c>Init</c> is called with
-    /// <c>ResizeItem</c>.
+    /// The room for each cell. With 0, the cells fill the width of their column, or the height of their row if the list scrolls horizontally. If it is
+    /// set, cells that don't stretch keep their own size, unless <c>Init</c> is called with <c>ResizeItem</c>.
     /// </summary>
     public Vector2 cellSize;
 

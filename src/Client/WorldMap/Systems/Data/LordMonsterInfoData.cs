@@ -5,7 +5,7 @@ namespace Vantor.Sys.WorldMap.Data;
 /// <param name="rankSelf">The player's rank by damage, from 1; 0 for none.</param>
 /// <param name="damageSelf">The damage that the player has done to the lord.</param>
 /// <param name="rankList">The players who have attacked the lord, the most damage first.</param>
-/// <param name="buffList">The lord's buffs, and how often each applies.</param>
+/// <param name="buffList">The lord's buffs, each with the number of times that the lord has it.</param>
 public sealed record LordMonsterInfoData(
     long monsterId, long hp, long deathTime, long rankSelf, long damageSelf,
     List<LordMonsterInfoData.RankInfo>? rankList, List<LordMonsterInfoData.BuffInfo>? buffList)
@@ -13,6 +13,6 @@ public sealed record LordMonsterInfoData(
     /// <summary>A player in the ranking by damage to the lord.</summary>
     public readonly record struct RankInfo(ulong playerId, string name, int level, long damage);
 
-    /// <summary>A buff of the lord, and how often it applies.</summary>
+    /// <summary>A buff of the lord, with the number of times that the lord has it.</summary>
     public readonly record struct BuffInfo(int buffId, int count);
 }

@@ -117,7 +117,7 @@ public sealed class HomeLogic : UnitLogic
         }
     }
 
-    /// <summary>Confirms that the island has arrived at this position, as reported by the server.</summary>
+    /// <summary>Confirms where the march ends. If the island hasn't arrived yet, it sails on to this position.</summary>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
     /// <summary>Makes the island jump: it disappears, and after a moment appears at its target.</summary>

@@ -14,6 +14,6 @@ public sealed partial class SiegeNpcLogic
         }
     }
 
-    /// <summary>Confirms the end of the march, as reported by the server.</summary>
+    /// <summary>Confirms where the march ends. If the unit hasn't arrived yet, it moves on to this position.</summary>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 }

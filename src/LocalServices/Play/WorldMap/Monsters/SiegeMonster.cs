@@ -3,6 +3,7 @@ using Vantor.PathFinding;
 namespace Vantor.LocalServices;
 
 /// <summary>A monster of the siege. It appears at sea, moves to an NPC, and attacks this NPC until a player beats it.</summary>
+/// <param name="npcId">The monster's own row in the table of NPCs.</param>
 /// <param name="victim">The NPC whom the monster attacks.</param>
 /// <param name="berth">The cell beside the NPC from which the monster attacks.</param>
 internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int X, int Y) berth) : Monster(id, npcId)
@@ -88,7 +89,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         }
         _path = [.. path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
         _startTime = now;
-        // The last Lenth is the length of the whole path, in thousandths of a unit. Divided by the speed, this gives milliseconds.
+        // The last Lenth is the length of the whole path, in thousandths of the unit of positions. Divided by the speed, this gives milliseconds.
         _arrivalTime = now + (_path[^1].Lenth / _speed);
         return true;
     }
