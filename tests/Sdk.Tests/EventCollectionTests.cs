@@ -127,8 +127,14 @@ public sealed class EventCollectionTests : IDisposable
     public void Undelivered_events_are_sent_with_the_next_ones()
     {
         Consent.IsGiven = true;
-        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
+        var hasFailed = false;
+        _player.Servers.Accounts.SimulatedFault = _ =>
+        {
+            hasFailed = true;
+            return LocalServices.WebFault.Failure;
+        };
         Push("first");
+        Until(() => hasFailed);
         _player.Servers.Accounts.SimulatedFault = null;
         Push("second");
         Push("third");
