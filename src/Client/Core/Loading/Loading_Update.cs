@@ -45,12 +45,10 @@ public sealed class Loading_Update : ILoadingStatus
         var maintenance = platform.GetMaintainInfo();
         if (IsLockedOutBy(maintenance))
         {
-            // The end of the game's service counts as maintenance, too. The text then has the wrong times, those of isMaintain; the countdown is right.
-            var period = config?.Update ?? new();
             OpenAnnouncementPanel().ShowAnnouncement(
                 Text(_maintenanceText),
                 FormateMessage(
-                    config?.Messages.content.maintain ?? "", GetTimeString(period.isMaintain.startAt), GetTimeString(period.isMaintain.endAt), period.maintainRewardNum, ""),
+                    config?.Messages.content.maintain ?? "", GetTimeString(maintenance.startAt), GetTimeString(maintenance.endAt), config?.Update.maintainRewardNum ?? "", ""),
                 config?.LinkUrl.mediaUrl ?? "",
                 CanClose: false,
                 TimeDown: maintenance.endAt - maintenance._ServerTime, // seconds until the maintenance ends; then the panel loads the configuration again
