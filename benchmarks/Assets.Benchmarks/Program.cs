@@ -20,7 +20,7 @@ while (!Starter.IsReady)
 }
 
 var loader = AssetBundleLoader.GetInstance();
-// Of the skins, ui_parts has only parts of others, and ui_look only examples.
+// Takes assets of skins, without ui_parts (parts of other skins) and ui_look (examples).
 var wanted = AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle
     .SelectMany(static bundle => Bundle.Open(Path.Combine(Folders.Shipped, "bundles", bundle.BundleInfo.bundleName))!.AssetNames.Select(name => new AssetInfo(bundle.BundleInfo.bundleName, name)))
     .Where(static asset => asset.BundleName.StartsWith("ui_") && !asset.BundleName.StartsWith("ui_parts") && !asset.BundleName.StartsWith("ui_look"))

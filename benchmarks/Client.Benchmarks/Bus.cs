@@ -3,12 +3,12 @@ using Vantor.Sys.SysMessage;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>Measures messages on the local bus with three listening panels.</summary>
+/// <summary>Measures how long the client's message bus takes to call a handler. Each message reaches three handlers.</summary>
 [ShortRunJob, MemoryDiagnoser]
 public class Bus
 {
     private const int _messageCount = 1000;
-    private const int _panelCount = 3;
+    private const int _handlerCount = 3;
 
     private readonly SysMessageMgr _bus = SysMessageMgr.GetInstance();
     private long _sum;
@@ -16,7 +16,7 @@ public class Bus
     [GlobalSetup]
     public void Listen()
     {
-        for (var i = 0; i < _panelCount; i++)
+        for (var i = 0; i < _handlerCount; i++)
         {
             var weight = i; // makes the three handlers different, so that the bus keeps all of them
             // Every handler has to return a bool, which the bus ignores.
@@ -24,7 +24,7 @@ public class Bus
         }
     }
 
-    [Benchmark(OperationsPerInvoke = _messageCount * _panelCount)]
+    [Benchmark(OperationsPerInvoke = _messageCount * _handlerCount)]
     public long PostAndDeliver()
     {
         for (var i = 0; i < _messageCount; i++)
@@ -35,7 +35,7 @@ public class Bus
         return _sum;
     }
 
-    [Benchmark(OperationsPerInvoke = _messageCount * _panelCount)]
+    [Benchmark(OperationsPerInvoke = _messageCount * _handlerCount)]
     public long Send()
     {
         for (var i = 0; i < _messageCount; i++)

@@ -46,7 +46,7 @@ for (var i = 0; i < 10_000; i++)
 Measure.Report("10,000 idle components", 1, () => platform.RunFrame(1 / 60.0));
 Animations.Measure(platform);
 
-// Creates 2,000 objects, like an island full of decorations.
+// Creates the sample island with additional plants, about 2,000 objects in all.
 static SampleIsland CreateCrowdedIsland()
 {
     var island = new SampleIsland();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine.Benchmarks;
 
-/// <summary>A surface that draws nothing, as if a graphics card did that work, so that only the toolkit's own time is measured.</summary>
+/// <summary>A surface that draws nothing, so that only the interface toolkit's own time is measured.</summary>
 internal sealed class NullSurface(int width, int height) : InterfaceSurface
 {
     private readonly SKSurface _surface = SKSurface.CreateNull(width, height);

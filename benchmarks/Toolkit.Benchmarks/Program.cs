@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Vantor.Engine;
 using Vantor.Engine.Benchmarks;
 
-// Measures the interface toolkit with a screen of 500 controls at 1280 x 720, drawn by the processor. For each case, prints the median of
+// Measures the interface toolkit with a screen of 500 controls at 1280 x 720, without a graphics card. For each case, prints the median of
 // 200 runs, the time that only one run in twenty exceeds, and the memory that a run allocates. With a file name as argument, only saves a picture
 // of the screen there.
 var platform = new Headless { WindowSize = new Vector2(1280, 720) };

@@ -4,7 +4,7 @@ using Vantor.Engine;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>The game's real window. Records the main thread's CPU time at the end of each frame, before it waits for the screen.</summary>
+/// <summary>The game's real window. Records the main thread's CPU time at the end of each frame, before the thread waits for the screen.</summary>
 internal sealed class WatchedWindow : IPlatform
 {
     private readonly Desktop _window = new("Benchmark");
@@ -26,7 +26,7 @@ internal sealed class WatchedWindow : IPlatform
 
     public string Clipboard { get => _window.Clipboard; set => _window.Clipboard = value; }
 
-    /// <summary>Whether drawing is skipped.</summary>
+    /// <summary>Whether frames are computed but not drawn.</summary>
     public bool SkipsDrawing { get; set; }
 
     public Gpu? Gpu => SkipsDrawing ? null : _window.Gpu;

@@ -20,7 +20,7 @@ internal sealed class Islands
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
-    /// <summary>Shows the first islands, and removes all others.</summary>
+    /// <summary>Shows the first <paramref name="count"/> islands, and removes the others.</summary>
     public void Show(int count)
     {
         const int offline = -1; // with these coordinates, a player has left the map

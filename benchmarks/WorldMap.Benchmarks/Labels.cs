@@ -45,7 +45,8 @@ internal sealed class Labels
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
-    public int ShownCount => LoadedIslands.Count(static view => view.GetHUD(HUDType.Player) != null);
+    /// <summary>Number of islands that have a label, whether it is visible or hidden.</summary>
+    public int LabelCount => LoadedIslands.Count(static view => view.GetHUD(HUDType.Player) != null);
 
     /// <summary>The <see cref="UnitView"/> of each island near the camera; the others aren't loaded.</summary>
     private IEnumerable<UnitView> LoadedIslands =>

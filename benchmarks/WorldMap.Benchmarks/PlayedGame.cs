@@ -36,7 +36,7 @@ internal sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Runs one frame and returns the milliseconds that the main thread worked on it.</summary>
-    /// <param name="skipsDrawing">Whether the frame is computed but not drawn. Without a graphics card the driver draws on this thread, too.</param>
+    /// <param name="skipsDrawing">Whether the frame is computed but not drawn.</param>
     public double RunFrame(bool skipsDrawing = false)
     {
         (_window.TargetFrameRate, _window.SkipsDrawing) = (0, skipsDrawing); // a rate of 0 stands for no limit

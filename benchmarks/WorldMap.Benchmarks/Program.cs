@@ -34,7 +34,7 @@ LookAt(MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitData(EUnitType.Ho
 var labels = new Labels(islandsWithLabels);
 game.RunFor(3);
 // With and without the labels that name the islands, and with the labels and the menu of the player's island.
-var labelCases = new[] { new Case("named", labels.ShownCount), new Case("nameless", labels.ShownCount), new Case("menu", labels.ShownCount) };
+var labelCases = new[] { new Case("named", labels.LabelCount), new Case("nameless", labels.LabelCount), new Case("menu", labels.LabelCount) };
 Measure(labelCases, secondsToSettle: 1, current => labels.Show(areNamed: current != labelCases[1], hasMenu: current == labelCases[2]));
 Report(labelCases);
 Console.WriteLine($"all names {Difference(0, 1, Column.FrameTime):0.00} ms of the frame, {Difference(0, 1, Column.AllCores):0.00} ms of all cores, {Difference(0, 1, Column.MainThread):0.00} ms of the main thread");
@@ -106,9 +106,10 @@ internal enum Column
     Allocated,
 }
 
-/// <summary>A measured case. For each frame: its time, the CPU time of all cores and of the main thread, in milliseconds, and bytes.</summary>
+/// <summary>A case to measure, with a number of islands on the map.</summary>
 internal sealed record Case(string Name, int Islands)
 {
+    /// <summary>For each measured frame: its time, the CPU time of all cores and of the main thread, in milliseconds, and the allocated bytes.</summary>
     public List<(double Time, double Work, double Main, double Bytes)> Frames { get; } = [];
 
     public double Median(Column column) => Frames.Select(frame => column switch

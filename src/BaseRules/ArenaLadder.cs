@@ -43,8 +43,8 @@ public sealed partial class ArenaLadder
         [.. classes.Select(static (steps, classId) => steps.Select((step, subId) => step with { Grade = ((classId + 1) * _classFactor) + subId + 1 }).ToArray())];
 
     /// <summary>A step of a class.</summary>
-    /// <param name="MinFra">Points at which the step begins.</param>
-    /// <param name="MaxFra">Points at which the step ends.</param>
+    /// <param name="MinFra">Lowest number of points in the step.</param>
+    /// <param name="MaxFra">Highest number of points in the step.</param>
     public sealed record Step(int MinFra, int MaxFra, List<ArenaRewardInfo> Rewards)
     {
         /// <summary>The number by which servers identify the step: 203 is the third step of class 2.</summary>

@@ -5,7 +5,8 @@ namespace Vantor.Game.Map;
 /// <content>
 /// The rules for where buildings can stand. A building needs free cells, and at least two cells along one of
 /// its sides must belong to other buildings. No building may be cut off from the core. Small buildings stand
-/// on the edge of other buildings instead. A position is the first cell of a building; sizes are in cells.
+/// on the edge of other buildings instead. A position is the first cell of a building, the one with the lowest
+/// x and y. Sizes are in cells.
 /// </content>
 public sealed partial class BaseGrid
 {
@@ -59,7 +60,7 @@ public sealed partial class BaseGrid
 
     /// <summary>
     /// Whether a small building can stand at a position: on the edge of another building, where units can walk, and not on another small building.
-    /// Only the first row of the small building's cells is checked.
+    /// Only the first row of the small building's cells has to meet these conditions.
     /// </summary>
     public bool CanPlaceOnBuilding(Vector2 pos, Vector2 size)
     {
@@ -113,10 +114,10 @@ public sealed partial class BaseGrid
     }
 
     /// <summary>Whether a building is connected to the core by buildings that touch each other.</summary>
-    /// <param name="without">Name of a building that doesn't count as a connection; null for none.</param>
+    /// <param name="without">The first cell, as "x,y", of a building that doesn't count as a connection; null for none.</param>
     public bool ReachesCore(MapGridData from, string? without = null) => Search(from, static cell => cell.SeverID == CoreId, without);
 
-    /// <summary>Returns the first building that isn't connected to the core, or null.</summary>
+    /// <summary>Returns the first cell of a building that isn't connected to the core; null if all are connected.</summary>
     public MapGridData? FindUnconnected()
     {
         Search(homeCenter ?? Cells[CenterCell, CenterCell], static _ => false); // visits all cells that are connected to the core

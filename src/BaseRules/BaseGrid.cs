@@ -16,7 +16,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <summary>Both x and y of the core's first cell. Small buildings without a building below them are listed at this cell, too.</summary>
     public const short CenterCell = 25;
 
-    /// <summary>Id that the core has on every island, <see cref="MapGridData.SeverID"/>.</summary>
+    /// <summary>The core's <see cref="MapGridData.SeverID"/>, which is the same on every island.</summary>
     public const int CoreId = 1;
 
     /// <summary>Both x and y of the middle of the usable square.</summary>
@@ -52,7 +52,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <summary>Returns the number of cells along a side of the usable square at a level of the core.</summary>
     public static int SizeAt(int level) => mapSize[Math.Clamp(level, 0, mapSize.Count - 1)];
 
-    /// <summary>Removes all buildings from the grid.</summary>
+    /// <summary>Removes all buildings, and makes all cells except the outermost ones usable. Returns the cells.</summary>
     public MapGridData[,] Clear()
     {
         buildingPositionDic.Clear();
@@ -88,9 +88,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         }
     }
 
-    /// <summary>
-    /// Puts a building on its cells, and returns its first cell. Other data of an earlier building stays in the cells.
-    /// </summary>
+    /// <summary>Puts a building on its cells, and returns its first cell. Other data that this cell already has, such as a garrison, stays there.</summary>
     /// <param name="severID">Id of this one building, see <see cref="MapGridData.SeverID"/>.</param>
     /// <param name="buildingID">The kind of building: its id in the building table.</param>
     /// <param name="statue">1 while the building is under construction or being upgraded, otherwise 0.</param>

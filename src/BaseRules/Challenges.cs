@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.Sys.Arena;
 
 /// <summary>The challenges that a player has left in the showdown arena. Used challenges come back one after the other.</summary>
-/// <param name="Since">The server's time in seconds from which the wait for the next challenge counts. Has no meaning while none is missing.</param>
+/// <param name="Since">When the wait for the next challenge began, in seconds of the server clock. Has no meaning while the player has the maximum.</param>
 public readonly record struct Challenges(int Left, long Since)
 {
     /// <summary>Returns the challenges at the given time, including those that have come back by then.</summary>

@@ -16,7 +16,10 @@ public static class Construction
     /// <summary>Remaining construction time that the player can skip for free, in seconds.</summary>
     public const int FreeSeconds = 300;
 
-    /// <summary>Returns the price in gems for skipping the remaining seconds: about one per two minutes, and slightly less for long times.</summary>
+    /// <summary>
+    /// Returns the price in gems for skipping the remaining seconds. The last <see cref="FreeSeconds"/> are free. The others cost about one gem per two
+    /// minutes, and slightly less for long times.
+    /// </summary>
     public static int GemsFor(long seconds)
     {
         const float secondsPerGem = 120;
@@ -56,9 +59,9 @@ public static class Construction
     public static bool IsUpgradedByBuilders(BuildingBaseInfo building) =>
         !FollowsCore(building) && building.BuildingLevelInfoList.ElementAtOrDefault(1) is { } secondLevel && !NeedsCards(secondLevel);
 
-    /// <summary>Whether all buildings that an upgrade requires have the necessary level.</summary>
+    /// <summary>Whether all kinds of buildings that an upgrade requires have the necessary level. They don't have to be built yet.</summary>
     /// <param name="condition">The requirements; null if there are none.</param>
-    /// <param name="levelOf">Returns the level of a kind of building, from 0. For a kind that hasn't been built yet: the level of a new one, or -1 while it is locked.</param>
+    /// <param name="levelOf">Returns the highest level of a kind of building, from 0. If none is built: the level of a new one, or -1 while the kind is locked.</param>
     public static bool IsMet(UpCondition? condition, Func<int, int> levelOf) =>
         condition == null || condition.ConditionDic.All(needed => levelOf(needed.Key) >= needed.Value);
 }

@@ -75,7 +75,7 @@ public enum Goal
     Talk = 1,
     /// <summary>A conversation on the player's island.</summary>
     TalkAtHome = 16,
-    /// <summary>A conversation with an NPC that already counts when the quest sends the player's island to the NPC.</summary>
+    /// <summary>A conversation with an NPC, like <see cref="Talk"/>, but it already counts when the quest sends the player's island to the NPC.</summary>
     SpecialTalk = 31,
     LookAtResonance = 69,
     LookAtRankings = 72,

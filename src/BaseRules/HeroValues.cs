@@ -5,13 +5,13 @@ namespace Vantor.Sys.Hero;
 /// <summary>The values of a hero, calculated from rows of the design tables. Client and servers use the same calculation.</summary>
 /// <remarks>
 /// The screens show these numbers. They are calculated in single precision, so the order of the operations matters. Battles use whole numbers
-/// instead (the class Growth in the battle rules), so a value can be one point higher or lower there. Battles add
-/// the health, attack and armour from a breakthrough once for each of its talents. The screens add them only once.
+/// instead (the class Growth in the battle rules), so a value can be one point higher or lower there. Battles also
+/// add the health, attack and armour of a breakthrough once for each of its talents, so heroes can be stronger there than shown.
 /// </remarks>
 /// <param name="Break">The hero's latest breakthrough; null if there is none.</param>
 /// <param name="Rune">The hero's rune; null if there is none or if it has no effect yet.</param>
-/// <param name="Book">The bonuses that the player's handbook gives to all heroes.</param>
-/// <param name="Page">The bonuses from the hero's own page in the handbook.</param>
+/// <param name="Book">The bonuses that the player's handbook gives to all heroes; null if there are none.</param>
+/// <param name="Page">The bonuses from the hero's own page in the handbook; null without a page.</param>
 public readonly record struct HeroValues(HeroStarInfo Star, int Level, BreakLvInfo? Break, HeroRuneInfo? Rune, AllHeroMapInfo? Book, HeroMapLevelInfo? Page)
 {
     /// <summary>The tables contain growth rates and bonuses in ten-thousandths.</summary>
@@ -26,7 +26,7 @@ public readonly record struct HeroValues(HeroStarInfo Star, int Level, BreakLvIn
 
     public double Armor => Grow(Star.Armor, Star.ArmorC, Book?.ArmorPer, Rune?.ArmorPer, [Star.ArmorAdd, Book?.Armor ?? 0, Page?.Armor ?? 0, Rune?.Armor ?? 0, Break?.ArmorAdd ?? 0]);
 
-    /// <summary>The hero's power.</summary>
+    /// <summary>The hero's power: one number that sums up all values.</summary>
     public double Power
     {
         get

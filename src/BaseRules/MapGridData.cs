@@ -37,7 +37,7 @@ public sealed partial class MapGridData
     /// <summary>Id of this one building, assigned by the server; 1 for the core, -1 for none.</summary>
     public int SeverID = -1;
 
-    /// <summary>The building's level, from 0.</summary>
+    /// <summary>The building's level, counted from 0 on islands and from 1 in a guild's territory; -1 during the first construction.</summary>
     public short level;
 
     /// <summary>1 while the building is under construction or being upgraded, otherwise 0.</summary>
@@ -61,9 +61,7 @@ public sealed partial class MapGridData
     /// <summary>The small buildings that stand on this building.</summary>
     public ChildBuilding[] childBuilding = [];
 
-    /// <summary>
-    /// State of the flag on a hero camp: 0 for lowered, any other number for raised. In a layout, a selected camp shows its range while the flag is raised.
-    /// </summary>
+    /// <summary>State of the flag on a hero camp: 0 for lowered, any other number for raised. Only affects what the camp looks like.</summary>
     public int form;
 
     /// <summary>Whether the mark for a possible upgrade is shown on the building.</summary>

@@ -41,7 +41,7 @@ public sealed class TeamRaces
         CreateRelationId(find); // finds the level of each bonus
     }
 
-    /// <summary>The most frequent race, and the second most frequent one.</summary>
+    /// <summary>The most frequent race, and the second most frequent one; 0 if there is none.</summary>
     public (int Main, int Second) BindRace { get; private set; }
 
     /// <summary>How many heroes of each race in <see cref="BindRace"/> the reached level requires; the team can have more. 0 if no level is reached.</summary>

@@ -1,6 +1,9 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Units of one player that enter and fall together: a hero with soldiers, or summoned units. In the battle rules, buildings belong to no army.</summary>
+/// <summary>
+/// Units of one player that enter together: a hero, alone or with soldiers; a single reserve soldier; or a single summoned unit. In the battle rules,
+/// buildings belong to no army.
+/// </summary>
 internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
 {
     /// <summary>The value of <see cref="TimeUntilReady"/> for an army that can't enter again.</summary>

@@ -38,7 +38,7 @@ public enum BMsgTypes
     _BMSG_REVIVI_HERO = 9016,
     /// <summary>Whether a player's order was possible.</summary>
     _BMSG_OPERATION_CONFIRM = 9017,
-    /// <summary>An army joins the running battle.</summary>
+    /// <summary>The battle rules have created an army, for a reserve soldier or a summoned unit.</summary>
     _BMSG_CREATE_ARMY = 9018,
     /// <summary>Fallen units come back to life.</summary>
     _BMSG_ENTITY_REBIRTH = 9019,

@@ -1,7 +1,7 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>
-/// One battle. Before the start, players join and can move their islands to another side of the field. Then each frame updates all units, the oldest first.
+/// One battle. Before the start, its frames only add players. After that, each frame updates all units, in the order in which they entered.
 /// </summary>
 internal sealed partial class Battle
 {

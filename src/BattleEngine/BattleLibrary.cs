@@ -35,7 +35,9 @@ public static partial class BattleLibrary
 
     public static void RemoveBattle(ulong battleId) => _battles.Remove(battleId);
 
-    /// <summary>Sets the side length of the middle island's usable square, and its distance from the squares of the other islands, both in cells.</summary>
+    /// <summary>Sets the size of the defender's island, and its distance from the attackers' islands before they fly in.</summary>
+    /// <param name="homeSize">Side length, in cells, of the square in which the defender can build.</param>
+    /// <param name="homeDis">Number of cells between the defender's square and that of an attacker.</param>
     public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Islands.SetMiddleIsland(homeSize, homeDis);
 
     /// <summary>Adds a player. The player's armies and buildings have to be added before.</summary>
@@ -83,7 +85,7 @@ public static partial class BattleLibrary
 
     public static bool IsExistSummonArg(ulong battleId, int id) => Find(battleId)?.Definitions.Summon(id) != null;
 
-    /// <summary>Adds a player's order: to send an army onto the field, or to give up. It is carried out in the frame that it names.</summary>
+    /// <summary>Adds a player's order: to send an army onto the field, or to give up. The order is carried out in the frame that it names.</summary>
     public static void PlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
     /// <summary>Sets the bonuses that a player's hero handbook gives to all of the player's heroes and soldiers.</summary>
@@ -96,7 +98,7 @@ public static partial class BattleLibrary
     }
 
     /// <summary>Adds a hero's bonuses from the handbook. Has to be called right after the hero's army was added.</summary>
-    /// <param name="id">Id of the hero in the table.</param>
+    /// <param name="id">Id in the hero table.</param>
     public static void AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => Find(battleId)?.Deployment.Add(id, arg);
 
     /// <summary>Makes a player's island fly towards the others from the given frame on, or at once if that frame has passed.</summary>
@@ -138,8 +140,8 @@ public static partial class BattleLibrary
     public static void SetLogicCallBack(LogicCallBack callBack) => Reports.CallBack = callBack;
 
     /// <summary>
-    /// Removes a player from the battle. The player's island falls with everything on it. Returns false if the player isn't in the battle or has left
-    /// it already. Also returns false if time is up, because no island falls then.
+    /// Destroys a player's island with everything on it. After that, the battle rules report no winner. Returns false if no island falls: the player
+    /// isn't in the battle, the island is already destroyed, or time is up.
     /// </summary>
     /// <param name="playerId">The player's user id.</param>
     public static bool QuitBattle(ulong battleId, long playerId)

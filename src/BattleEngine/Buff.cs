@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A buff, with distances in the units of the battle rules (see <see cref="Measure"/>).</summary>
+/// <summary>A kind of buff, as the client has described it. An <see cref="ActiveBuff"/> is a buff that a unit has.</summary>
 internal sealed class Buff(in BuffArg arg)
 {
     private const int _harmfulCamp = 2; // any other value of camp stands for a good buff
@@ -14,7 +14,7 @@ internal sealed class Buff(in BuffArg arg)
 
     public bool IsHarmful => Arg.camp == _harmfulCamp;
 
-    /// <summary>Whether the buff stuns, roots or taunts the unit.</summary>
+    /// <summary>Whether the buff stuns, roots or taunts.</summary>
     public bool IsHolding => Array.Exists(Effects, static effect =>
         effect.Effect is BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed or BuffEffect.Rooted or BuffEffect.Taunted);
 

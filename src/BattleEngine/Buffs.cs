@@ -51,7 +51,10 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a skill's buffs to its target; only the harmful ones if the target is an enemy. <see cref="GiveOwnBuffs"/> gives the others.</summary>
+    /// <summary>
+    /// Gives a skill's buffs to its target. If the skill is used against enemies, the target gets only the harmful ones, and <see cref="GiveOwnBuffs"/>
+    /// gives the others to the unit itself.
+    /// </summary>
     public void GiveSkillBuffs(Unit unit, Skill skill, Unit target)
     {
         for (var i = 0; i < _maxSkillBuffs; i++)
@@ -63,7 +66,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives the good buffs of a skill that is used against enemies to the unit itself.</summary>
+    /// <summary>Gives a unit the good buffs of the skill that it uses, if this is a skill against enemies.</summary>
     public void GiveOwnBuffs(Unit unit, Skill skill)
     {
         for (var i = 0; i < _maxSkillBuffs; i++)
@@ -95,7 +98,7 @@ internal sealed class Buffs(Battle battle)
     }
 
     /// <summary>
-    /// Runs once per frame for each unit. At its heartbeat, a buff changes the unit's health or energy again. Buffs whose time is over are removed.
+    /// Runs once per frame for each unit. After each heartbeat, which is a fixed interval, a buff acts again. Buffs whose time is over are removed.
     /// </summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(Unit unit, int time)
@@ -105,7 +108,7 @@ internal sealed class Buffs(Battle battle)
         {
             if (i >= unit.Buffs.Count)
             {
-                continue; // removing one buff may have removed others
+                continue; // the effects of the previous buff have removed other buffs
             }
             var active = unit.Buffs[i];
             hasHealthLimit |= active.HealthLimit > 0;
@@ -125,7 +128,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a unit the buffs of a talent for as long as it lives. A talent whose buffs go to the targets of the unit's skills is only stored.</summary>
+    /// <summary>Gives a unit the buffs of a talent permanently. A talent whose buffs go to the targets of the unit's skills is only stored.</summary>
     private void AddPermanent(Unit unit, Skill talent)
     {
         unit.WeakenedTargetBonus += talent.Arg.DebuffEnhance;
@@ -165,8 +168,8 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a buff to the units near a unit, even if the buff itself has no area.</summary>
-    /// <param name="area">The buff that sets the radius and the number of units.</param>
+    /// <summary>Gives a buff to the units near a unit: to enemies if it is harmful, otherwise to the giver's friends.</summary>
+    /// <param name="area">The buff whose radius and number of units count. This can be another buff, which gives this one.</param>
     private void GiveAround(Unit unit, Buff buff, Unit giver, int share, Buff area)
     {
         var remaining = Math.Max((short)1, area.Arg.maxNum);
@@ -202,12 +205,12 @@ internal sealed class Buffs(Battle battle)
         ApplyEffects(unit, active);
     }
 
-    /// <summary>Adds an active buff to a unit. It removes the buffs that it dispels, and replaces an earlier one of its kind or group.</summary>
+    /// <summary>Adds an active buff to a unit. The new buff removes the buffs that it dispels, and replaces an earlier one of its kind or group.</summary>
     private void Add(Unit unit, Buff buff, ActiveBuff active)
     {
-        foreach (var other in buff.Arg.dispels)
+        foreach (var dispelledId in buff.Arg.dispels)
         {
-            if (other > 0 && Find(unit, other, group: 0) is { } dispelled)
+            if (dispelledId > 0 && Find(unit, dispelledId, group: 0) is { } dispelled)
             {
                 Remove(unit, dispelled);
             }

@@ -26,7 +26,8 @@ internal sealed class Damage(Battle battle)
     public bool IsCritical(Unit unit, Skill skill) => battle.Dice.Succeeds(((unit.Values.Crit + skill.Arg.crit) * 10) + unit.EffectShare(BuffEffect.Crit));
 
     /// <summary>
-    /// Returns the strength of a unit's skill, before the target's defence. With a buff for rage, it grows with the health that the unit has lost.
+    /// Draws the strength of a unit's attack or skill, before the target's defence. With a buff for rage, the strength grows as the unit
+    /// loses health.
     /// </summary>
     public long PowerOf(Unit unit, Skill skill)
     {

@@ -5,9 +5,9 @@ internal enum DeathKind
 {
     /// <summary>Not used.</summary>
     None,
-    /// <summary>The unit has no health left.</summary>
+    /// <summary>The unit has no health left. Also for summoned units whose time is over, and small buildings that fall with the building below.</summary>
     Damage,
-    /// <summary>The unit's island is destroyed, and the unit falls with it.</summary>
+    /// <summary>The player's island is destroyed, and all units of the player fall with it.</summary>
     Fall,
     /// <summary>The unit leaves unbeaten, for example because the player gives up.</summary>
     Withdrawn,

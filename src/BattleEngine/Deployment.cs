@@ -21,7 +21,7 @@ internal sealed partial class Deployment(Battle battle)
     /// <summary>Where the units of an army stand, relative to the cell where it enters.</summary>
     private static readonly (int X, int Y)[] _offsets = [(0, 0), (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
 
-    private readonly UnitMaker _units = new(battle);
+    private readonly UnitMaker _unitMaker = new(battle);
     private readonly List<EntityArg> _buildings = [];
     private readonly List<(ArmyArg Army, RaceHandhookArg Handbook)> _armies = [];
     private readonly List<SoliderArg> _soldiers = [];
@@ -50,7 +50,7 @@ internal sealed partial class Deployment(Battle battle)
         {
             if (building.playerId == player.Id)
             {
-                player.Buildings.Add(_units.MakeBuilding(player, building));
+                player.Buildings.Add(_unitMaker.MakeBuilding(player, building));
             }
         }
         AddSharedHealth(player);
@@ -76,7 +76,7 @@ internal sealed partial class Deployment(Battle battle)
         }
     }
 
-    /// <summary>Brings a player's garrisons and soldiers onto the field when the island has arrived.</summary>
+    /// <summary>Brings a player's garrisons and soldiers onto the field when the island has arrived. Also gives the player the first summon energy.</summary>
     public void EnterGarrisons(Player player)
     {
         foreach (var army in player.Armies)
@@ -165,7 +165,7 @@ internal sealed partial class Deployment(Battle battle)
     }
 
     /// <summary>Removes a unit that leaves the field from its army. An army without units has to rest before it can enter again.</summary>
-    /// <param name="rest">Milliseconds to rest for an army that was sent home, which doesn't count as a fall; 0 if the unit has fallen.</param>
+    /// <param name="rest">Milliseconds to rest for an army that was sent home, which doesn't count as a fall; 0 for the usual time after a fall.</param>
     public void RemoveFromArmy(Unit unit, int rest = 0)
     {
         if (unit.Army is not { } army || !army.Units.Remove(unit) || army.Units.Count > 0)
@@ -225,7 +225,7 @@ internal sealed partial class Deployment(Battle battle)
         int CoefficientOf(Unit building) => _buildings.Find(arg => arg.playerId == player.Id && arg.id == building.ArmyId).hpCoefficient;
     }
 
-    /// <summary>Whether an army enters without an order: the garrison of a player who isn't online, or any army where players don't send heroes.</summary>
+    /// <summary>Whether an army enters without an order: it is marked so, its player defends while offline, or players don't send armies in this battle.</summary>
     private bool EntersWithoutOrder(Player player, in ArmyArg army)
     {
         const int alwaysWithoutOrder = 2;
@@ -270,7 +270,7 @@ internal sealed partial class Deployment(Battle battle)
         return OrderError.None;
     }
 
-    /// <summary>Creates reserve soldiers, whose level is also their number of stars. They enter in the next frame.</summary>
+    /// <summary>Creates reserve soldiers, whose level is also their number of stars. <see cref="Run"/> brings them onto the field.</summary>
     private void AddReserveSoldiers(Player player, in SoliderArg soldiers)
     {
         var baseId = soldiers.baseId;
@@ -299,7 +299,7 @@ internal sealed partial class Deployment(Battle battle)
         {
             for (var number = 0; number < army.Arg.heroNum[i]; number++)
             {
-                if (_units.MakeUnit(army, army.Arg.hero[i]) is not { } unit)
+                if (_unitMaker.MakeUnit(army, army.Arg.hero[i]) is not { } unit)
                 {
                     continue;
                 }

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The cost of the way from each cell to one target, for the units of one side. A straight step costs 10.</summary>
+/// <summary>The cost of the way from each cell to one target, for either the defenders' or the attackers' units. A straight step costs 10.</summary>
 /// <param name="cells">Number of cells on the field.</param>
 internal sealed class DistanceMap(int cells)
 {
@@ -13,6 +13,7 @@ internal sealed class DistanceMap(int cells)
     /// <summary>The unit to which the ways lead; null only before the first use.</summary>
     public Unit? Target { get; set; }
 
+    /// <summary>Whether the ways are for the defenders' units. Attackers have other ways, since only enemies' buildings block a unit.</summary>
     public bool IsForDefenders { get; set; }
 
     /// <summary>The target's cell when the costs were calculated.</summary>

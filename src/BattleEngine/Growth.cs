@@ -9,6 +9,8 @@ internal static class Growth
     private const int _stepsPerLevel = 10;
     private const int _stepsPerGrowth = 17;
 
+    /// <summary>Returns a value at a level.</summary>
+    /// <param name="value">The value at level 1.</param>
     /// <param name="growth">The growth for every 1.7 levels, in ten-thousandths.</param>
     /// <param name="share">A bonus on the grown value, in ten-thousandths. The result is rounded once, at the end.</param>
     public static long Grow(long value, int growth, int level, int share = 0)

@@ -1,19 +1,21 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The islands on the field. One lies in the middle. Each of the others waits at its side, then flies in until it touches ground.</summary>
+/// <summary>The islands on the field. One lies in the middle. Each of the others waits at its side, then flies in until it touches another island.</summary>
 internal sealed class Islands(Battle battle)
 {
     private const int _flightMilliseconds = 3000;
-    /// <summary>The share of its flight after which an island has arrived, in ten-thousandths. The client then shows the collision.</summary>
+    /// <summary>The share of its flight after which an island has arrived, in ten-thousandths. During the rest, the client shows the collision.</summary>
     private const int _arrivalShare = 8000;
     /// <summary>The middle of the core on an island, in half cells. Islands turn around it.</summary>
     private const int _coreMiddle = 60;
 
-    // Side length of the middle island's usable square, and the gap between it and the squares of the other islands, in cells.
+    // Both in cells, see SetMiddleIsland.
     private int _middleSize;
     private int _gap;
 
-    /// <summary>Sets the side length of the middle island's usable square, and its distance from the squares of the other islands, both in cells.</summary>
+    /// <summary>Sets the size of the island in the middle, and its distance from the waiting islands.</summary>
+    /// <param name="size">Side length, in cells, of the square in which the player of the middle island can build.</param>
+    /// <param name="gap">Number of cells between this square and that of a waiting island.</param>
     public void SetMiddleIsland(int size, int gap) => (_middleSize, _gap) = (size, gap);
 
     /// <summary>Brings the players into the battle who have been added since the last call.</summary>

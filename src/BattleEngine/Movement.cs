@@ -10,10 +10,10 @@ internal sealed class Movement(Battle battle)
     private const int _cellsAhead = 8;
     /// <summary>The least share of its speed to which a unit can be slowed down, in ten-thousandths.</summary>
     private const int _minSpeedShare = 2000;
-    /// <summary>The share of its range up to which a unit approaches, in ten-thousandths. The rest allows for a target that moves.</summary>
+    /// <summary>How near a unit comes to its target, as a share of its range in ten-thousandths. Less than 100 %, since the target may move.</summary>
     private const int _approachShare = 9000;
 
-    /// <summary>Distance between units that take the same way. On this scale, a cell is 1500 wide.</summary>
+    /// <summary>Distance between units that take the same way, in thousandths of a world unit.</summary>
     private const int _spacing = 220;
 
     private readonly WayFinder _wayFinder = new(battle.Field);
@@ -54,7 +54,7 @@ internal sealed class Movement(Battle battle)
             var distance = (int)Measure.Share(range, _approachShare);
             if (!MoveNear(unit, x + offsetX, y + offsetY, distance))
             {
-                MoveNear(unit, x, y, distance);
+                MoveNear(unit, x, y, distance); // the unit is near enough to the position with the offset, but maybe not to the target
             }
             return null;
         }
@@ -111,7 +111,7 @@ internal sealed class Movement(Battle battle)
         return time;
     }
 
-    /// <summary>Moves a resting unit back to a position that is more than a cell away, if the way is clear.</summary>
+    /// <summary>Moves a standing unit back to a position that is more than a cell away, if the way is clear.</summary>
     public void MoveBack(Unit unit, int x, int y)
     {
         if (unit.Section.Time == 0 && Measure.Length(x - unit.X, y - unit.Y) > Measure.Cell && (unit.IsFlying || IsWayClear(unit, x, y)))
@@ -146,9 +146,7 @@ internal sealed class Movement(Battle battle)
         return moveLength > 0 && MoveOneSection(unit, unit.X + (int)((long)wayX * moveLength / length), unit.Y + (int)((long)wayY * moveLength / length));
     }
 
-    /// <summary>
-    /// Moves a unit towards a position, as far as one section reaches. Returns false if the unit is there already, to the thousandth, or can't move.
-    /// </summary>
+    /// <summary>Moves a unit towards a position, as far as one section reaches. Returns false if the unit is there already or can't move.</summary>
     private bool MoveOneSection(Unit unit, int x, int y)
     {
         var speed = (int)Measure.Share(unit.Values.Speed, Math.Max(_minSpeedShare, Measure.Whole + unit.EffectShare(BuffEffect.MoveSpeed)));

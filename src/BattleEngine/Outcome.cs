@@ -7,7 +7,7 @@ internal sealed class Outcome(Battle battle)
     private const int _attackersWin = 1;
     private const int _timeIsUp = 2;
 
-    /// <summary>Milliseconds between the fall of the last core and the result, in which the client shows the fall.</summary>
+    /// <summary>Milliseconds between the defeat of a side and the result, in which the client shows how the last core or unit falls.</summary>
     private const int _resultDelay = 1200;
 
     /// <summary>Number of players for whom a message has space.</summary>
@@ -39,7 +39,7 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Sets the milliseconds for the battle, or for each of its rounds.</summary>
     public void SetTime(int time) => TimeLeft = Time = time;
 
-    /// <summary>Stops looking for a winner, because a player has left.</summary>
+    /// <summary>Stops looking for a winner. Called when the client ends the battle: the server then decides who has won.</summary>
     public void StopDeciding() => _hasStoppedDeciding = true;
 
     /// <summary>Makes the health of a player's cores be reported at the end of the frame.</summary>
@@ -183,7 +183,7 @@ internal sealed class Outcome(Battle battle)
         }
         if (message.dataLen > 0)
         {
-            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message); // the number of BMSG_SYNC_PLAYER_PROPERTY has this other name
+            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message); // the kind of a BMSG_SYNC_PLAYER_PROPERTY has this other name
         }
     }
 }

@@ -12,13 +12,13 @@ internal sealed class Player(in PlayerArg arg)
     public readonly PlayerArg Arg = arg;
     public readonly List<Unit> Buildings = [];
     public readonly List<Army> Armies = [];
-    /// <summary>Ids of the buffs that all heroes of the player have during the whole battle.</summary>
+    /// <summary>Ids of the buffs that the player's heroes have because of their races.</summary>
     public int[] Auras { get; private set; } = ((ReadOnlySpan<int>)arg.raceAuraBuffIds)[..Math.Clamp(arg.raceAuraBuffNum, 0, MaxAuras)].ToArray();
 
     /// <summary>Bonuses from the hero handbook, for all heroes and soldiers of the player.</summary>
     public PlayerHandhookArg Handbook;
 
-    /// <summary>1 if the player sends the armies, 0 if they enter without an order; null to use the setting of each army.</summary>
+    /// <summary>For a defender: 1 if the heroes wait for the player's orders, 0 if they enter without orders; null to use the setting of each army.</summary>
     public short? CreateType { get; set; }
 
     /// <summary>The player's number in the battle. Messages use it for the player's island as well.</summary>

@@ -29,7 +29,7 @@ internal sealed class Skill(in SkillArg arg)
     public readonly int Range = Measure.OfCells(arg.maxRange);
     /// <summary>Radius of the circle or length of the line in which the skill hits, in thousandths of a world unit.</summary>
     public readonly int Radius = Measure.OfCells(arg.rangeValue);
-    /// <summary>Distance that the missile flies in a second; 0 if the skill hits at once.</summary>
+    /// <summary>Speed of the missile or of the user's leap, in thousandths of a world unit per second; 0 if the skill hits without a flight.</summary>
     public readonly int MissileSpeed = Measure.OfCells(arg.missileSpeed);
 
     public int Id => Arg.id;

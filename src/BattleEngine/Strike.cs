@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>An attack that has begun, with the targets that it will hit.</summary>
+/// <summary>An attack that has begun, with the targets that it will hit. Healing skills count as attacks, too.</summary>
 internal sealed class Strike
 {
     public const int MaxTargets = 20;

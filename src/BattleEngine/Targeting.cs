@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Chooses the targets of skills. The client uses the same order when it marks the target of a hero who is being placed.</summary>
+/// <summary>Chooses the targets of skills. The client ranks targets in the same way when it marks the target of a hero who is being placed.</summary>
 internal sealed class Targeting(Battle battle)
 {
     // Milliseconds between two searches while a unit has no target in range: for units that can walk, and for those that can't.
@@ -17,7 +17,7 @@ internal sealed class Targeting(Battle battle)
     /// <summary>A skill's value of areaEffect if it hits all units on a line. With 0 it hits only the target, with 1 all around it.</summary>
     private const int _lineEffect = 2;
 
-    /// <summary>Returns the unit's target, or null. A target in range is kept. Units that walk towards theirs look for a better one from time to time.</summary>
+    /// <summary>Returns the unit's target, or null. A target in range is kept. Walking units look for a better target from time to time.</summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public Unit? UpdateTarget(Unit unit, Skill skill, int time)
     {
@@ -53,7 +53,7 @@ internal sealed class Targeting(Battle battle)
     /// <param name="onlyInRange">Whether to ignore targets that are out of the skill's range.</param>
     public Unit? FindTarget(Unit unit, Skill skill, TargetPreference favorite, bool onlyInRange)
     {
-        const long overAbyssRank = 1L << 50;
+        const long overGapRank = 1L << 50;
         Unit? best = null;
         var bestRank = long.MaxValue;
         foreach (var other in battle.Units)
@@ -62,7 +62,7 @@ internal sealed class Targeting(Battle battle)
             {
                 continue;
             }
-            var rank = Rank(unit, other, favorite) + (IsOverAbyss(other) && !unit.IsFlying && !IsInRange(unit, skill, other) ? overAbyssRank : 0);
+            var rank = Rank(unit, other, favorite) + (IsOverGap(other) && !unit.IsFlying && !IsInRange(unit, skill, other) ? overGapRank : 0);
             if (rank < bestRank)
             {
                 (best, bestRank) = (other, rank);
@@ -72,9 +72,9 @@ internal sealed class Targeting(Battle battle)
     }
 
     /// <summary>Whether a unit flies over a cell without ground.</summary>
-    private bool IsOverAbyss(Unit unit) => unit.IsFlying && battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) == null;
+    private bool IsOverGap(Unit unit) => unit.IsFlying && battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) == null;
 
-    /// <summary>Returns the friend in the skill's range with the lowest share of health; null if all of them have at least 85 %.</summary>
+    /// <summary>Returns the friend in the skill's range, or the unit itself, with the lowest share of health; null if all have at least 85 %.</summary>
     public Unit? FindWounded(Unit unit, Skill skill)
     {
         const int maxHealthShare = 8500;
@@ -166,7 +166,7 @@ internal sealed class Targeting(Battle battle)
         return CanTarget(unit, skill, target) && (follows || IsInRange(unit, skill, target));
     }
 
-    /// <summary>Returns a unit's rank as a target; the lowest is attacked first.</summary>
+    /// <summary>Returns the other unit's rank as a target. The unit with the lowest rank is attacked first.</summary>
     private static long Rank(Unit unit, Unit other, TargetPreference favorite)
     {
         // Sub types of buildings.

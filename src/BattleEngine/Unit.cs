@@ -66,7 +66,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Whether the building stands on another one. It falls with that building, and can't be a target.</summary>
     public bool IsSmallBuilding { get; init; }
 
-    /// <summary>Whether the unit is a core. A player who has lost all cores is beaten.</summary>
+    /// <summary>Whether the unit is a core, or a hero who counts as one. A player who has lost all cores is beaten.</summary>
     public bool IsCore { get; init; }
 
     public bool IsFlying { get; init; }
@@ -91,13 +91,13 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>The target that was last reported to the client.</summary>
     public Unit? ReportedTarget { get; set; }
 
-    /// <summary>Milliseconds until the unit looks for a target again. Doesn't matter while it has one in range.</summary>
+    /// <summary>Milliseconds until the unit looks for a target again. Doesn't matter while a target is in range.</summary>
     public int TimeUntilSearch { get; set; }
 
     /// <summary>Milliseconds until the unit has finished its attack.</summary>
     public int AttackTimeLeft { get; set; }
 
-    /// <summary>Milliseconds until a summoned unit disappears; 0 for all others.</summary>
+    /// <summary>Milliseconds until a summoned unit disappears; 0 for units that stay until they fall.</summary>
     public int Lifetime { get; set; }
 
     public bool IsBuilding => Kind == UnitKind.Building;

@@ -140,7 +140,7 @@ internal sealed class UnitActions(Battle battle)
         LeaveField(unit, rest);
     }
 
-    /// <summary>Uses a skill if the unit has enough energy and there is a target. Returns whether it has used one.</summary>
+    /// <summary>Uses a skill if the unit has enough energy and there is a target. Returns whether a skill was used.</summary>
     private bool UseSkill(Unit unit)
     {
         if (unit.Energy < unit.MaxEnergy || unit.HasEffect(BuffEffect.Silenced))
@@ -305,7 +305,7 @@ internal sealed class UnitActions(Battle battle)
         return health;
     }
 
-    /// <summary>Hurts a unit. Returns the health that it loses after its shield has absorbed its part.</summary>
+    /// <summary>Hurts a unit: the shield absorbs what it can, and the unit's health the rest. Returns the lost health.</summary>
     private long Hurt(Unit unit, Unit cause, long loss)
     {
         if (unit.Shield > 0)
@@ -338,7 +338,7 @@ internal sealed class UnitActions(Battle battle)
 
     /// <summary>
     /// Applies what follows when a unit is gone. Heroes and soldiers leave their army, which rests once it is empty. With a building, the small
-    /// buildings on it fall, and its enemies with soul recovery are healed.
+    /// buildings on it fall, and enemies with <see cref="BuffEffect.SoulRecover"/> are healed.
     /// </summary>
     private void LeaveField(Unit unit, int rest)
     {

@@ -8,7 +8,9 @@ internal sealed class UnitMaker(Battle battle)
     /// <summary>Sub type of small buildings, which stand on another building.</summary>
     private const int _smallBuildingSubType = 5;
 
-    /// <summary>The last id given to a unit. Unit ids are higher than those of players and islands, and lower than those that the client assigns.</summary>
+    /// <summary>
+    /// The last id given to a unit. Players and islands have lower ids. The client's own entities, such as effects, have higher ones.
+    /// </summary>
     private int _lastId = 100_000;
 
     public Unit MakeBuilding(Player player, in EntityArg arg)

@@ -20,7 +20,9 @@ public sealed partial class Keelson
     /// </summary>
     public event Action<VantorError, VantorAccountManagementGuideline, VantorSession?, Action>? SessionInvalidated;
 
-    /// <summary>Raised when the account is banned. The arguments are the profile of the player's account and the session.</summary>
+    /// <summary>
+    /// Raised when the service refuses a new login because the account is banned. The arguments are the profile of the player's account and the session.
+    /// </summary>
     public event Action<VantorAccountManagementGuideline, VantorSession?>? Banned;
 
     /// <summary>Optional callbacks for advertising statistics.</summary>

@@ -26,7 +26,7 @@ public struct ArmyArg
     public int x;
     public int y;
     public short homeSize;
-    /// <summary>1 if the player is online and orders the army onto the field. With 0, a defender's army enters on its own.</summary>
+    /// <summary>1 if the player is online, otherwise 0. The army of a defender who isn't online enters without an order.</summary>
     public short createType;
     /// <summary>2 if the army always enters without an order from the player, otherwise 0.</summary>
     public short createTag;

@@ -2,14 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Describes a hero with a certain number of stars to the battle rules: the values that all units of this kind share.</summary>
+/// <summary>Describes a hero or soldier with a certain number of stars to the battle rules: the values that all units of this kind share.</summary>
 /// <remarks>Members without a comment don't affect the battle. The range of an attack comes from its skill.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct HeroConfigArg
 {
     /// <summary>Id in the hero table.</summary>
     public int id;
-    /// <summary>The number of stars for which the values are valid.</summary>
+    /// <summary>The number of stars for which the values are valid; for soldiers, the level.</summary>
     public short star;
     public short quality;
     /// <summary>Health at level 1.</summary>

@@ -9,7 +9,7 @@ public struct OperationArg
 {
     /// <summary>Number of the frame in which the order is carried out, not a rate.</summary>
     public int fps;
-    /// <summary>Id of the army.</summary>
+    /// <summary>Id of the army that is sent.</summary>
     public int id;
     /// <summary>1 to send the army onto the field, 2 to give up.</summary>
     public int type;

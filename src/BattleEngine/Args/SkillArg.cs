@@ -14,7 +14,7 @@ public struct SkillArg
     public int powc;
     /// <summary>1 for an attack, 3 for a talent, any other value for a skill that needs full energy.</summary>
     public short skillType;
-    /// <summary>Whom the skill can target: 2 enemies; 0, 1 and 4 friends, whom it heals; any other value both.</summary>
+    /// <summary>Whom the skill can target: 2 enemies; 0, 1 and 4 friends, whom it heals; any other value both, whom it hurts.</summary>
     public short camp;
     /// <summary>Whom the skill can target: 0 all units, 1 units on the ground, 2 flying units.</summary>
     public short marchingType;
@@ -34,7 +34,7 @@ public struct SkillArg
     /// <summary>A talent's buffs only work while the unit's health is at or below this share, in ten-thousandths; 0 for always.</summary>
     public int lifeMax;
     public int cost;
-    /// <summary>2 if the user leaps at the target.</summary>
+    /// <summary>2 if the user leaps at the target. Any other value only changes what the client shows.</summary>
     public short missileType;
     /// <summary>Thousandths of a cell per second; 0 if the skill hits without a flight.</summary>
     public int missileSpeed;
@@ -62,7 +62,7 @@ public struct SkillArg
     public short extraMarchingType;
     /// <summary>Which kinds of units take additional damage, a bit mask with the same bits as <see cref="warriorType"/>.</summary>
     public int extraWarriorType;
-    /// <summary>The additional damage for these units, in ten-thousandths.</summary>
+    /// <summary>Additional damage, in ten-thousandths, to the units that <see cref="extraMarchingType"/> and <see cref="extraWarriorType"/> name.</summary>
     public int extraEnhance;
     /// <summary>Milliseconds until the skill hits or its missile starts; 0 for 250.</summary>
     public int preAnimation;
@@ -70,7 +70,7 @@ public struct SkillArg
     public int sufAnimation;
     /// <summary>Added to the user's chance of a critical hit, in thousandths.</summary>
     public int crit;
-    /// <summary>Milliseconds after the user's arrival until the skill can be used.</summary>
+    /// <summary>Milliseconds until a unit that enters the field can use the skill for the first time.</summary>
     public int initialCooldown;
     public int RepelValue;
     public int RepelSpeed;

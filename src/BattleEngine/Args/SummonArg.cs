@@ -21,7 +21,7 @@ public struct SummonArg
     public byte BattleType;
     public byte PropertyType;
     public byte Effect;
-    /// <summary>Number of units to summon.</summary>
+    /// <summary>Number of units to summon; 0 counts as 1.</summary>
     public byte Quantity;
     public short Enhance;
     public short HpPercent;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: an army joins the running battle.</summary>
+/// <summary>Message: the battle rules have created an army, for a reserve soldier or a summoned unit.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_CREATE_ARMY
 {
@@ -11,13 +11,13 @@ public struct BMSG_CREATE_ARMY
     /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
     public int armyId;
-    /// <summary>Id of the army's hero or soldier in the hero table.</summary>
+    /// <summary>Id of the soldier or summoned unit in the hero table.</summary>
     public int tableId;
     /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
-    /// <summary>Level of the hero or soldier.</summary>
+    /// <summary>Level of the soldier or summoned unit.</summary>
     public int lv;
     public int star;
-    /// <summary>What the army consists of, a <see cref="UnitKind"/>.</summary>
+    /// <summary><see cref="UnitKind.Soldier"/> or <see cref="UnitKind.Summon"/>.</summary>
     public short type;
 }

@@ -12,7 +12,7 @@ public struct BMSG_DESTORY_PLAYER
     public ushort usType;
     /// <summary>Number of the frame in which the event begins, not a rate.</summary>
     public int fps;
-    /// <summary>Number of entries that are used in the arrays.</summary>
+    /// <summary>Number of entries that are used in <see cref="id"/>.</summary>
     public byte dataLen;
     /// <summary>The players' numbers in the battle.</summary>
     public Array4<int> id;

@@ -31,7 +31,7 @@ public struct BMSG_ENTITY_ATTACK
     public Array20<int> taretIds;
     /// <summary>Milliseconds until each target is hit.</summary>
     public Array20<int> time;
-    /// <summary>How much faster than usual the skill is, in ten-thousandths.</summary>
+    /// <summary>How much faster than usual the skill is, in ten-thousandths. These battle rules only send 0.</summary>
     public int exSpeed;
     /// <summary>
     /// 0 if the skill is aimed at the middle of its targets, 1 if at the point (exArg, exArg1). These battle rules only send 0.

@@ -16,7 +16,7 @@ public struct BMSG_ENTITY_BEATTACK
     public int endFps;
     /// <summary>Id of the unit that is the cause.</summary>
     public int id;
-    /// <summary>Id of the skill or buff that is the cause.</summary>
+    /// <summary>Id of the skill or buff that is the cause; 0 for none.</summary>
     public int skillId;
     /// <summary>1 if a buff is the cause, otherwise 0.</summary>
     public short exArg;

@@ -16,7 +16,7 @@ public struct BMSG_ENTITY_DEAD
     public int endFps;
     /// <summary>Id of the unit that has defeated them; 0 for none.</summary>
     public int atkId;
-    /// <summary>Id of the skill that has defeated them; 0 for none.</summary>
+    /// <summary>Id of the skill or buff that has defeated them; 0 for none.</summary>
     public int skillId;
     /// <summary>Not used.</summary>
     public int time;

@@ -12,7 +12,7 @@ public struct BMSG_OPERATION_CONFIRM
     public ushort usType;
     /// <summary>Number of the logic frame in which the order was carried out or refused, not a rate.</summary>
     public int fps;
-    /// <summary>Id of the army that the order concerns.</summary>
+    /// <summary>Id of the army to send; 0 if the player gives up.</summary>
     public int id;
     /// <summary>The order: 1 to send the army onto the field, 2 to give up.</summary>
     public int type;

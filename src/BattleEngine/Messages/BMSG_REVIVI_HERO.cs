@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: a hero has fallen, and can enter again after some time.</summary>
+/// <summary>Message: a hero has left the field, with the time until the hero can return.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_REVIVI_HERO
 {
@@ -16,7 +16,7 @@ public struct BMSG_REVIVI_HERO
     public int endFps;
     /// <summary>Id of the hero's army.</summary>
     public int id;
-    /// <summary>Milliseconds until the hero can enter again.</summary>
+    /// <summary>Milliseconds until the hero can enter again, at most until the battle ends.</summary>
     public int time;
     /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;

@@ -24,7 +24,7 @@ public sealed class ActivityCorner : MainCorner
     /// <summary>Whether the player has just logged in, and the list of activities hasn't been loaded yet.</summary>
     private bool _hasJustLoggedIn;
 
-    /// <summary>Shows a button for each activity that is available and, if there are any, the button that folds them away.</summary>
+    /// <summary>Shows a button for each available activity. If there are any, or special offers, also shows the button that folds them away.</summary>
     public void ResizeGO_Activity_Base()
     {
         Controls.Get("Btn_OnlineReward").SetActive(SevenQuestSys.GetInstance().GetServerQuestStatus() > 0); // while the event of the first week runs

@@ -51,7 +51,7 @@ public sealed partial class ActivitySys
     /// <summary>Returns a special offer; the earliest one if it was offered several times, null if it can't be bought any more.</summary>
     public ST_GIFT_DATA? GetTrigerGift(int giftId) => GetTrigerGiftData().Find(gift => gift.GiftId == giftId);
 
-    /// <summary>Returns the seconds for which a special offer can still be bought.</summary>
+    /// <summary>Returns the seconds for which a special offer can still be bought; 0 or less if it has ended.</summary>
     public static int GetTrigerGiftTime(ST_GIFT_DATA gift)
     {
         var duration = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.Duration ?? 0;

@@ -124,8 +124,8 @@ public sealed class GemGifts : MainCorner
     }
 
     /// <summary>
-    /// Shows the gems that the player got, and hides the button. If there are still gems to claim, the button returns with the next message that tells
-    /// whether the account is linked.
+    /// Hides the button, and shows the gems if the player has just got them. As long as the gems are unclaimed, <see cref="UpdateAccountStatus"/> shows
+    /// the button again.
     /// </summary>
     private void ShowAccountReward(int Result)
     {

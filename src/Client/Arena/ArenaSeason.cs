@@ -3,7 +3,7 @@ namespace Vantor.Sys.Arena;
 /// <summary>Calculates when the seasons of an arena begin and end. They follow each other without a break.</summary>
 internal static class ArenaSeason
 {
-    /// <summary>Length of the last part of a season, in seconds. The showdown and the Peak Arena are closed then.</summary>
+    /// <summary>Seconds at the end of a season in which the showdown and the Peak Arena are closed, and players can't join the raids.</summary>
     public const int LastHalfHour = 1800;
 
     /// <summary>Returns whether the season is in its last part, in which players can't enter the arena. If so, also tells the player.</summary>

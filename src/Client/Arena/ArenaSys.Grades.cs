@@ -4,8 +4,8 @@ using Google.Protobuf.Collections;
 namespace Vantor.Sys.Arena;
 
 /// <content>
-/// The part for the rewards that players get for reaching a step of a class, in the Sky Arena and the Peak Arena. A step is identified by its grade: 203
-/// is the third step of class 2.
+/// The part for the rewards of the Sky Arena and the Peak Arena. With their points, players rise through classes, each with several steps, and can claim a
+/// reward for each step. A grade stands for a class and a step: 203 is the third step of class 2.
 /// </content>
 public sealed partial class ArenaSys
 {
@@ -17,13 +17,11 @@ public sealed partial class ArenaSys
     /// <summary>Discards the message that <see cref="GetFstGradeUpgradeAwardData"/> returns.</summary>
     public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;
 
-    /// <summary>Whether the reward of a step has been claimed.</summary>
-    /// <param name="classId">The class, from 1. The step counts from 1, too.</param>
+    /// <summary>Whether the reward of a step has been claimed. Classes and steps count from 1.</summary>
     public bool HasGotGradeReward(EM_ARENA_TYPE ArenaType, int classId, int subId) =>
         ClaimedFlagsOf(ArenaType)?.TryGetValue(classId, out var claimedSteps) == true && (claimedSteps & (1u << subId)) != 0;
 
-    /// <summary>Whether the season's best score has reached a step.</summary>
-    /// <param name="classIndex">Index of the class, from 0. The index of the step counts from 0, too.</param>
+    /// <summary>Whether the player has reached a step in this season. Also true if its reward has been claimed. Classes and steps count from 0.</summary>
     public bool CanReceiveReward(EM_ARENA_TYPE ArenaType, int classIndex, int subIndex) =>
         ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinPoints <= BestScoreOf(ArenaType));
 
@@ -31,7 +29,7 @@ public sealed partial class ArenaSys
     public bool IsShowGloryRewardTip(EM_ARENA_TYPE ArenaType) => ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step =>
         step.HasReward && step.MinPoints <= BestScoreOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
 
-    /// <summary>Marks the reward of a step as claimed.</summary>
+    /// <summary>Marks the reward of a step as claimed. Classes and steps count from 1.</summary>
     public void SetReward(EM_ARENA_TYPE ArenaType, int classId, int subId)
     {
         if (ClaimedFlagsOf(ArenaType) is { } flags)
@@ -40,8 +38,9 @@ public sealed partial class ArenaSys
         }
     }
 
-    /// <summary>Claims the reward of a grade.</summary>
-    /// <param name="isGetAll">Whether to claim the rewards of all grades that the player has reached. The local servers ignore this.</param>
+    /// <summary>Claims the reward of a step.</summary>
+    /// <param name="gradeId">The grade of the step, such as 203 for the third step of class 2.</param>
+    /// <param name="isGetAll">Whether to claim the rewards of all steps that the player has reached. The local servers don't support this.</param>
     public void RequetGradeRewardByType(EM_ARENA_TYPE ArenaType, int gradeId, bool isGetAll = false) =>
         SendOnce<MSG_RESP_ARENA_GET_GRADE_REWARD>(new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = ArenaType, GradeId = (uint)gradeId, IsGetAll = isGetAll });
 
@@ -52,7 +51,8 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>
-    /// Returns the rewards that have been claimed: for each class a number with one bit per step. Null if the arena is closed or has no such rewards.
+    /// Returns the rewards that have been claimed: for each class a number with one bit per step. Null if the arena has no such rewards, is closed to the
+    /// player, or hasn't been loaded.
     /// </summary>
     private static MapField<int, uint>? ClaimedFlagsOf(EM_ARENA_TYPE arena) => arena switch
     {

@@ -5,8 +5,8 @@ using Vantor.Battle;
 namespace Vantor.Sys.Arena;
 
 /// <content>
-/// The part for the showdown, in whose seasons the player challenges others from a list. Challenges recover with time, and more can be bought.
-/// Between the server's messages, the client calculates their number by the same rules as the server.
+/// The part for the showdown, an arena in which the player chooses opponents from a list. Each battle uses up a challenge. Challenges recover with time, and
+/// more can be bought. The client counts them by the same rules as the server.
 /// </content>
 public sealed partial class ArenaSys
 {
@@ -15,7 +15,7 @@ public sealed partial class ArenaSys
 
     private MSG_DBSERVER_ARENA_INFO? _ArenaData;
 
-    /// <summary>When the server last sent the number of bought challenges or a new day reset it, in seconds of the server clock.</summary>
+    /// <summary>When the number of challenges bought today was last received or reset, in seconds of the server clock.</summary>
     private long ReceiveTime;
 
     /// <summary>Whether the player has chosen an opponent. Until that battle is over, no other opponent can be chosen.</summary>
@@ -37,7 +37,10 @@ public sealed partial class ArenaSys
 
     private static ArenaBaseInfo Rules => _ArenaInfoMgr.ArenaBaseInfo;
 
-    /// <summary>Returns when the season began, in seconds of the server clock. If a new season has begun, restores all challenges.</summary>
+    /// <summary>
+    /// Returns when the season began, in seconds of the server clock; 0 until the server has sent the season. If a new season has begun, restores all
+    /// challenges.
+    /// </summary>
     public long GetStartTime()
     {
         if (_ArenaData is not { } season)
@@ -71,7 +74,7 @@ public sealed partial class ArenaSys
         return OwnChallenges.Left;
     }
 
-    /// <summary>Returns the seconds since the next challenge started to recover.</summary>
+    /// <summary>Returns the seconds since the next challenge started to recover. Has no meaning while the player has the maximum number.</summary>
     public ulong GetFightRecoverPastTime() => _ArenaData == null ? 0 : (ulong)Math.Max(0, SysMgr.Now - _ArenaData.FightRecoverTime);
 
     /// <summary>Uses up a challenge.</summary>
@@ -83,7 +86,7 @@ public sealed partial class ArenaSys
         }
     }
 
-    /// <summary>Returns how many challenges can still be bought today; 0 while the player has the maximum number.</summary>
+    /// <summary>Returns how many challenges the player can still buy for gems today; 0 while the player has the maximum number.</summary>
     public int GetBuyLeftCount()
     {
         if (_ArenaData is not { } season || GetFightCount() >= Rules.MaxNum)
@@ -165,10 +168,7 @@ public sealed partial class ArenaSys
         Post(SysMessageTypes.SMT_Arena_Buy, reply.RetCode);
     }
 
-    /// <summary>
-    /// Handles the answer to a challenge. If it was refused, ends the battle session, so that the player can choose again. Otherwise the battle
-    /// follows by itself.
-    /// </summary>
+    /// <summary>Handles the server's answer to the choice of an opponent. After a refusal, cancels the battle, so that the player can choose again.</summary>
     private void ON_MSG_RESP_ARENA_MATCH(MSG_RESP_ARENA_MATCH reply)
     {
         if (reply.RetCode != 0)

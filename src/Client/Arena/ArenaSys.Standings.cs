@@ -5,7 +5,7 @@ namespace Vantor.Sys.Arena;
 /// <content>The part for the player's rank, points and class in each arena.</content>
 public sealed partial class ArenaSys
 {
-    /// <summary>Id of the lowest class of the Peak Arena. The classes in raids have lower ids.</summary>
+    /// <summary>What <see cref="GetClassId"/> returns for the lowest class of the Peak Arena. The classes in raids count from 0.</summary>
     private const int _firstPeakClass = 1000;
 
     private MSG_RESP_RANK_SELF? PeakRankData;
@@ -15,7 +15,7 @@ public sealed partial class ArenaSys
     /// <summary>The class that <see cref="GetClassId"/> returns; 0 if the class has to be calculated first.</summary>
     private int _ClassId;
 
-    /// <summary>Whether a new standing in the showdown has arrived that hasn't been shown to the player yet.</summary>
+    /// <summary>Whether the server has sent the player's points and rank in the showdown since they were last shown.</summary>
     public bool ShowPointRankChange { get; set; }
 
     /// <summary>Returns the player's points and rank in the showdown; null until the server has sent them.</summary>
@@ -57,7 +57,7 @@ public sealed partial class ArenaSys
     /// <summary>Returns the player's class for display, from 0. The classes of the Peak Arena follow directly after those of raids.</summary>
     public int GetClassId2() => PeakClass is { } peak ? _ArenaInfoMgr.GetPlunderArenaClassInfoCount() + peak : Raids.GetClassInfo().ClassId;
 
-    /// <summary>Requests the player's own standing (ERtSelf) or the ranking of all players (ERtWorld).</summary>
+    /// <summary>Requests the player's own points and rank (ERtSelf) or the ranking of all players (ERtWorld).</summary>
     public void RequestRanking(eRankType RankType, EM_ARENA_TYPE ArenaType) =>
         Send(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
 
@@ -94,7 +94,7 @@ public sealed partial class ArenaSys
                 ShowPointRankChange = true;
                 break;
             case EM_ARENA_TYPE.EArenaPlunder:
-                Raids.GetPlunderSeasonStartTime(); // if a new season has begun, resets the old standing before the new one is stored
+                Raids.GetPlunderSeasonStartTime(); // if a new season has begun, resets the old points and rank; later, this would reset the new ones
                 PlunderRankData = reply;
                 Raids.ShowPointRankChange = true;
                 Raids.UpdateMaxPoint((int)reply.Point);

@@ -8,10 +8,10 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PLUNDER_INFO? _PlunderArenaData;
 
-    /// <summary>Result of the player's last raid: 1 for a victory, anything else for a defeat.</summary>
+    /// <summary>Result of the player's last raid: 1 for a victory. Other values mean a defeat, or no raid yet.</summary>
     public int BattleResult { get; set; }
 
-    /// <summary>Whether new points and a new rank of the player have arrived that haven't been shown yet.</summary>
+    /// <summary>Whether the server has sent the player's points and rank since they were last shown.</summary>
     public bool ShowPointRankChange { get; set; }
 
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();

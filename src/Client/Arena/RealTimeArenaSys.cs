@@ -11,7 +11,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PEAK_INFO? _PeakArenaData;
 
-    /// <summary>Whether the search for an opponent is running. The player should not leave the current view then.</summary>
+    /// <summary>Whether the search for an opponent is running.</summary>
     public bool matchState { get; private set; }
 
     /// <summary>Returns the data of the season; null until the server has sent it.</summary>
@@ -65,7 +65,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
                 EndMatching(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode);
                 return;
             }
-            Post(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode); // too late to cancel: an opponent has been found, and the battle begins
+            Post(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode); // too late to cancel: the battle begins, and keeps its loading panel
         });
         Hear(MSG_NOTICE_ARENA_MATCH_TIMEOUT.Parser, _ => GiveUpMatching());
         Hear(MSG_NOTICE_ARENA_MATCH_READY.Parser, ON_MSG_NOTICE_ARENA_MATCH_READY);

@@ -30,7 +30,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>Whether a box is being opened, which takes hours.</summary>
     public bool hasOpeningBox => rewardRefreshTime != 0;
 
-    /// <summary>Whether a box can be opened or emptied.</summary>
+    /// <summary>Whether the player can begin to open a box, or can empty an open one.</summary>
     public bool hasReward => _rewardBarInfoList != null
         && ((_rewardBarInfoList.Count > 0 && !hasOpeningBox) || _rewardBarInfoList.Exists(static box => box.Status == BAR_STATUS.BsOpened));
 

@@ -3,7 +3,7 @@ namespace Vantor.ABManager;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class AssemblyManager
 {
-    /// <summary>Whether code has been loaded from bundles. Always false, because bundles contain no code.</summary>
+    /// <summary>Whether code has been loaded from bundles. Always false, because the game never runs code from bundles.</summary>
     public bool LoadAssemblyOver => false;
 
     /// <param name="typeName">Name of the type including its namespace, as in the other methods. An unknown name throws an exception.</param>

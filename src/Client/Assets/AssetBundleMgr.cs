@@ -2,7 +2,7 @@ namespace Vantor.ABManager;
 
 /// <summary>
 /// Unloads bundles: the bundle of a closed screen, all bundles, or those that have not been used for a while. Unused bundles are only found if callers
-/// report each use with <see cref="UpdateLastLoadTime(AssetInfo)"/>. Then <see cref="UnloadUnusedBundle"/> has to be called from time to time.
+/// report each use with <see cref="UpdateLastLoadTime(AssetInfo)"/>, which none does yet.
 /// </summary>
 public sealed partial class AssetBundleMgr
 {
@@ -47,7 +47,6 @@ public sealed partial class AssetBundleMgr
     {
         if (AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(assetInfo.BundleName) is { } bundle)
         {
-            // Without its record, the pools of the bundle's assets aren't cleared. This makes no difference so far, because no screen has a pool.
             BundleList.Remove(bundle);
             UnloadAssetBundle(bundle, unloadAllLoadedObjects: true);
         }

@@ -18,7 +18,7 @@ public sealed partial class ResourcesManager
     /// <summary>Whether the next frame loads all requested assets, however long that takes.</summary>
     public bool executeAllAsyncRequestNow { get; set; }
 
-    /// <summary>Maximum number of waiting objects that are created per frame, not counting the first one.</summary>
+    /// <summary>Number of waiting objects that a frame can create in addition to the first one.</summary>
     public int instatiateMaxCountPeFrame { get; set; } = 10;
 
     /// <summary>

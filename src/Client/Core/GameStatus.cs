@@ -11,6 +11,6 @@ public enum GameStatus
     Loaded = 2,
     Playing = 3,
 
-    /// <summary>The player is leaving the game, or is being asked whether to reconnect.</summary>
+    /// <summary>The game is about to load again, or asks the player whether to reconnect.</summary>
     Reload = 4,
 }

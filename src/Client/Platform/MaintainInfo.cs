@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>A maintenance of the servers, or the end of the game's service. Times are seconds since 1970.</summary>
+/// <summary>A maintenance of the servers, or a period in which the game's service is shut down. Times are seconds since 1970.</summary>
 public sealed class MaintainInfo
 {
     /// <summary>When it was last checked whether the maintenance is in progress.</summary>

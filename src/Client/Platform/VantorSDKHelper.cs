@@ -98,7 +98,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
             {
                 if (session != null && error.GetBaseErrorCode() == VantorLogin.Banned)
                 {
-                    Callback?.OnBanned(); // the SDK doesn't report this for an existing session
+                    Callback?.OnBanned(); // the SDK only reports this itself for a new login, not for a continued session
                 }
                 Callback?.OnLoginFailed(error.GetReadableUniqueCode());
             }

@@ -142,12 +142,12 @@ public sealed partial class VantorSDK_Interface
         }
     }
 
-    /// <summary>Returns the announced maintenance, or null. The end of the game's service counts as maintenance, too.</summary>
+    /// <summary>Returns the announced maintenance, or null. A period in which the service is shut down counts as maintenance, too.</summary>
     private MaintainInfo? FindMaintenance(Vantor_UpdateInfo update)
     {
         var isAnnounced = update.isMaintain.state == 1;
-        var hasServiceEnded = update.finalized.startAt <= _maintenanceCheckTime && _maintenanceCheckTime < update.finalized.endAt;
-        if (!isAnnounced && !hasServiceEnded)
+        var isShutDown = update.finalized.startAt <= _maintenanceCheckTime && _maintenanceCheckTime < update.finalized.endAt;
+        if (!isAnnounced && !isShutDown)
         {
             return null;
         }

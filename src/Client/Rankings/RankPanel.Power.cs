@@ -15,7 +15,7 @@ public sealed partial class RankPanel
     private bool isGlobal = true;
     private bool isGlobalGuild = true;
 
-    private void HearPower()
+    private void HearPowerRankings()
     {
         this.Hear<MSG_RESP_RANK_TOP_PLAYERS_LOAD>(SysMessageTypes.SMT_RankList_TopList, ShowPlayers);
         this.Hear<MSG_RESP_RANK_TOP_GUILD_LOAD>(SysMessageTypes.SMT_RankList_TopGuild, ShowGuilds);

@@ -48,7 +48,7 @@ public sealed partial class RankPanel : UIBase_Panel
         rankingCtrl.InitTab("Btn_Tab");
         rankingCtrl.GetTabObj(Raids)!.SetActive(false); // this ranking can only be opened from the raids
         rankingCtrl.ItemClickEvent += OnTabClick;
-        HearPower();
+        HearPowerRankings();
         HearLeague();
         HearArenas();
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtRankings);

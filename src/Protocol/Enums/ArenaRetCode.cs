@@ -1,6 +1,9 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the messages about the arenas: raids, the showdown and the Peak Arena. The local servers only send those with a comment.</summary>
+/// <summary>
+/// Results of the messages about the arenas: raids, the showdown and the Peak Arena. The local servers never send the codes without a comment. Only the
+/// names of these codes are known.
+/// </summary>
 public enum ArenaRetCode
 {
     /// <summary>Success.</summary>

@@ -6,6 +6,7 @@ public enum GuideRetCode
     /// <summary>Success.</summary>
     Msg_Error_Guide_None = 0,
     Msg_Error_Guide_Already_Completed = 1,
+    /// <summary>The player has already claimed the reward, for example for the survey.</summary>
     Msg_Error_Guide_Already_Get_Link_Award = 2,
     Msg_Error_Guide_Link_Award_Cfg_Err = 3,
     /// <summary>The player hasn't yet done what the reward is for, such as opening the survey.</summary>

@@ -17,16 +17,19 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_InvalidStatus = 104,
     /// <summary>The player has already drawn a card today.</summary>
     Msg_Error_GuildQuest_TimesExhaust = 105,
+    /// <summary>There is no such monster, reward or card, or the guild can't wake this boss yet.</summary>
     Msg_Error_GuildQuest_InvalidId = 106,
     Msg_Error_GuildQuest_Uninitialized = 107,
     Msg_Error_GuildQuest_PermissionDenied = 108,
     Msg_Error_GuildQuest_MoneyNotEnough = 109,
     /// <summary>The boss or the reward is in the wrong state, for example because the boss is no longer awake.</summary>
     Msg_Error_GuildQuest_StateError = 110,
+    /// <summary>The player has nothing to give for the wish.</summary>
     Msg_Error_GuildQuest_InvalidParams = 111,
     /// <summary>The player has no battles left against this boss.</summary>
     Msg_Error_GuildQuest_FreeTimesExhaust = 112,
     Msg_Error_GuildQuest_PayTimesExhaust = 113,
+    /// <summary>The guild boss isn't open to the player yet.</summary>
     Msg_Error_GuildQuest_LevelLimit = 114,
     Msg_Error_GuildQuest_EnterSceneError = 115,
     /// <summary>The player is still in a team dungeon, and has to leave it first.</summary>
@@ -39,12 +42,15 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_SceneHasRole = 119,
     /// <summary>The boss's map is being closed.</summary>
     Msg_Error_GuildQuest_SceneInRelease = 120,
+    /// <summary>The server doesn't support the request.</summary>
     Msg_Error_GuildQuest_Unavailable = 121,
     /// <summary>The reward has already been claimed.</summary>
     Msg_Error_GuildQuest_Got = 122,
+    /// <summary>There is no such boss.</summary>
     Msg_Error_GuildQuest_Invalid_BossId = 123,
     /// <summary>The player doesn't have the hero whose fragments the wish is for.</summary>
     Msg_Error_GuildQuest_NotGotHero = 124,
+    /// <summary>Nobody can wish for fragments of this hero or building.</summary>
     Msg_Error_GuildQuest_InvalidQuality = 125,
     /// <summary>The player has already made all wishes of the day.</summary>
     Msg_Error_GuildQuest_NotAvailableTimes = 126,

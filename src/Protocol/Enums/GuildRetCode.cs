@@ -2,8 +2,8 @@ namespace Vantor.Net.Msg;
 
 /// <summary>Results of the guild messages. All but the first are reasons for a refusal.</summary>
 /// <remarks>
-/// The local servers send only some of them. Real servers may send the others, too. The meaning of some isn't known, for example Not_Exit and
-/// Leave.
+/// The local servers send only some of them. Real servers may send the others, too. The exact meaning of these isn't known: Arg, Not_Exit, Empty,
+/// Build_Pre, No_Build, Not_Building, Leave, TimeOut, Not_Apply, Busy and JoinTmLimit.
 /// </remarks>
 public enum GuildRetCode
 {

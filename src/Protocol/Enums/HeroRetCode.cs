@@ -4,7 +4,8 @@ namespace Vantor.Net.Msg;
 /// The server's answers to requests about heroes: 0 for success, otherwise why it refuses one. Slots are those of the resonance crystal.
 /// </summary>
 /// <remarks>
-/// The local servers send only some of these codes. Real servers may send the others, too. The meaning of some isn't known, for example Arg and Load.
+/// The local servers send only some of these codes. Real servers may send the others, too. The exact meaning of these isn't known: Arg, Load,
+/// Config_Level_Null, Limited_Time_Out and Limited_Trial_NOT_END.
 /// </remarks>
 public enum HeroRetCode
 {

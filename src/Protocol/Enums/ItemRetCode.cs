@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the item messages. The local servers don't send the codes without a comment, but real servers may.</summary>
+/// <summary>Results of the item messages. The local servers never send the codes without a comment. Only the names of these codes are known.</summary>
 public enum ItemRetCode
 {
     /// <summary>Success.</summary>

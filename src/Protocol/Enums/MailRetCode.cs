@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the mail messages. The local servers only send those whose cause is described.</summary>
+/// <summary>Results of the mail messages. The local servers never send the codes without a summary. Only the names of these codes are known.</summary>
 public enum MailRetCode
 {
     /// <summary>Success.</summary>

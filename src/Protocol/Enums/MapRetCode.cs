@@ -1,7 +1,8 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>
-/// Results of the world-map messages. Those without a comment are neither sent by the local servers nor handled by the client.
+/// Results of the world-map messages. Those without a comment are neither sent by the local servers nor handled by the client. Only their names are
+/// known.
 /// </summary>
 /// <remarks>
 /// In the names, a Castle is a player's island, a Duplicate is a dungeon, and Tm means time. Statue stands for status, and StatueNotNone for busy, for

@@ -12,6 +12,7 @@ public enum OperatingActivitiesRetCode
     Msg_Error_OA_LoadDataError = 100,
     /// <summary>There is no event with this id.</summary>
     Msg_Error_OA_Id_Not_Exist = 101,
+    /// <summary>The reward isn't available yet, or was already claimed.</summary>
     Msg_Error_OA_Invalid_Status = 102,
     Msg_Error_OA_Already_Got = 103,
     Msg_Error_OA_ConfigNotLoaded = 104,
@@ -27,5 +28,6 @@ public enum OperatingActivitiesRetCode
     Msg_Error_OA_LackMoney = 114,
     Msg_Error_OA_LackItem = 115,
     Msg_Error_OA_NoAvalableTimes = 116,
+    /// <summary>There is no trade or quest with this id.</summary>
     Msg_Error_OA_InvalidSlotId = 117,
 }

@@ -9,7 +9,10 @@ public static class VantorLogin
     /// <summary>Error code: the service has ended the session, and the player must sign in again.</summary>
     public const string Invalidated = "110102";
 
-    /// <summary>Code of an underlying error: the account is banned. <see cref="VantorNotification.AccountBanned"/> has been posted already.</summary>
+    /// <summary>
+    /// Code of an underlying error: the account is banned. If this ends a new login, <see cref="VantorNotification.AccountBanned"/> has been posted already.
+    /// For a continued session, nothing is posted.
+    /// </summary>
     public const string Banned = "911";
 
     /// <summary>

@@ -74,7 +74,7 @@ public sealed class BuildingBaseInfo
     public sbyte Quality;
     /// <summary>1 if players can own the building. The lists of building cards and guild wishes contain only these buildings.</summary>
     public sbyte UserBuild;
-    /// <summary>The class in raids that unlocks the building, starting at 1. The local servers check it only for looks of the core.</summary>
+    /// <summary>The class (rank) in raids that unlocks the building, starting at 1. The local servers check it only for looks of the core.</summary>
     public byte ArenaLv;
     [Unread] public int DropTime;
     [Unread] public int AttackFavorite;

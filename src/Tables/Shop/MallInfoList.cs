@@ -18,7 +18,7 @@ public sealed class MallInfoList
     public Dictionary<int, Mall_BattlePassInfo> _Mall_BattlePassInfoList;
     /// <summary>The premium gifts for player levels.</summary>
     public Dictionary<int, Mall_LordLvGiftInfo> _Mall_LordLvGiftInfoList;
-    /// <summary>The premium gifts for a hero's stars. Of their rows, only the product code is used.</summary>
+    /// <summary>The premium gifts that the player gets when a hero reaches more stars. Of their rows, only the product code is used.</summary>
     public Dictionary<int, Mall_ProductInfo> _Mall_HeroRewardList;
 }
 

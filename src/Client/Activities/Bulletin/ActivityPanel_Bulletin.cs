@@ -87,7 +87,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
                 Post(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId);
                 break;
             case { Button: _webPageButton } notice:
-                // The web page's address has these two placeholders, for the player's sign-in and the game.
+                // Opens the web page. These placeholders in its address are replaced by the player's login token and the game's id.
                 PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb(notice.Hyperlink, "*sso_token*", "*game_id*");
                 break;
         }

@@ -13,8 +13,8 @@ public abstract class ActivityBase : SkinPart
     public bool IsKingExpTurnTo { get; set; }
 
     /// <summary>
-    /// Callback that closes the panel. While this page is hidden, the callback only updates the tabs. The panel sets CloseActivity and RefreshTab
-    /// before the page starts.
+    /// Callback that closes the panel. While another tab is selected, the callback only updates the tabs, so that the end of a hidden activity doesn't
+    /// close the panel.
     /// </summary>
     public Action CloseActivity
     {
@@ -22,7 +22,10 @@ public abstract class ActivityBase : SkinPart
         set;
     } = static () => { };
 
-    /// <summary>Callback that updates the tabs. Call it when something has changed that decides whether they are shown or have a red dot.</summary>
+    /// <summary>
+    /// Callback that updates which tabs are shown. Call it when this may have changed. Does nothing in the panel of limited-time events, which updates its
+    /// tabs by itself.
+    /// </summary>
     public Action RefreshTab { get; set; } = static () => { };
 
     /// <summary>
@@ -55,7 +58,7 @@ public abstract class ActivityBase : SkinPart
     /// <summary>Updates the page.</summary>
     protected abstract void Show();
 
-    /// <summary>Closes the panel and leads the player to a feature, if the feature is open to the player.</summary>
+    /// <summary>Closes the panel and leads the player to a feature. If the feature isn't open yet, only tells the player what is missing.</summary>
     protected void GoToFeature(FunctionOpenType feature)
     {
         if (PlayerSys.GetInstance().AskForFunction(feature))

@@ -33,7 +33,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Whether the player has come from the expedition. Then the newcomer ranking is the only tab.</summary>
     private bool IsKingExpTurnTo;
 
-    /// <summary>Whether the player returns to the expedition once the panel has closed. Stays false if all panels close at once.</summary>
+    /// <summary>Whether the player returns to the expedition once the panel has closed. Stays false if all panels close at once, because the player then goes elsewhere.</summary>
     private bool _returnsToExpedition;
 
     /// <summary>Whether one of the tabs has a red dot.</summary>
@@ -62,7 +62,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         UITools.GetInstance().ShowServerTime(Controls.Get("Text_ServerTime").AddComponent<TimeTextCtrl>());
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         CloseWith("Btn_Close");
-        ActivitySys.GetInstance().OneDayShow.ShowOn(Controls.Get<Toggle>("Toggle")); // limits how often the panel opens by itself to once a day
+        ActivitySys.GetInstance().OneDayShow.ShowOn(Controls.Get<Toggle>("Toggle")); // while the toggle is on, the panel opens by itself only once a day
 
         _TabCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
         _TabCtrl.InitTab("Btn_Activity");
@@ -109,7 +109,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Selects the first tab.</summary>
     public void ShowDefaultTab() => _TabCtrl.SetSelectedTab(DefaultTab);
 
-    /// <summary>Selects the tab of the first top-up, which is also there for players who have no other activities yet.</summary>
+    /// <summary>Selects the tab with the gifts for the first top-up, if there are gifts left.</summary>
     public void ShowFirstChargeTabView() => SetSelectTab(UiActivityType.FirstCharge);
 
     /// <summary>Selects a tab, if its activity is available. NoobRankOnly hides all tabs except the newcomer ranking.</summary>
@@ -173,7 +173,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Requests the next week of quests if the player's current one is over. The local servers only have the first week.</summary>
+    /// <summary>Asks whether the server has another week of quests, if the player's current week is over.</summary>
     private static void RequestNextWeek()
     {
         if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0) // -1: the week is over

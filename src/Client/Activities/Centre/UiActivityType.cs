@@ -5,6 +5,8 @@ public enum UiActivityType
 {
     /// <summary>The quests of a newcomer's first week.</summary>
     SevenQuest = 0,
+
+    /// <summary>The check-in for new players, with seven rewards.</summary>
     Checkin7Days = 1,
 
     /// <summary>The ranking of newcomers in the expedition.</summary>
@@ -15,6 +17,8 @@ public enum UiActivityType
 
     /// <summary>The gifts for the first top-up.</summary>
     FirstCharge = 4,
+
+    /// <summary>The siege on the world map, in which monsters attack NPCs.</summary>
     MonsterSiege = 5,
 
     /// <summary>The notices of the publisher.</summary>
@@ -23,7 +27,7 @@ public enum UiActivityType
     /// <summary>The gifts for drawing heroes.</summary>
     HeroSummon = 7,
 
-    /// <summary>The legends event: the player travels to one of the races of heroes. A hero, most likely of this race, then offers to join.</summary>
+    /// <summary>The legends event: the player visits one of the races (peoples) of the game. A hero, most likely of this race, then offers to join.</summary>
     DiamondLegend = 8,
 
     /// <summary>The funds, which the player buys for gems and which pay back gems every day.</summary>

@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A card with one of the first seven days and the name of its reward.</summary>
+/// <summary>A card of the check-in for new players, with a day, its reward and the reward's name.</summary>
 public sealed class Checkin7DaysItem : CheckinItem
 {
     private bool _isLast;

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>Base class of the check-in pages, with a reward for each day on which the player logs in. The server decides which day it is.</summary>
+/// <summary>Base class of the check-in pages, on which the player can claim one reward a day.</summary>
 public abstract class CheckinBoard : ActivityBase
 {
     private readonly List<CheckinItem> _items = [];
@@ -63,6 +63,6 @@ public abstract class CheckinBoard : ActivityBase
             claimed.Refresh();
             RewardInfo.ShowGained(claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);
         }
-        RefreshTab(); // also for rewards that were claimed elsewhere
+        RefreshTab();
     }
 }

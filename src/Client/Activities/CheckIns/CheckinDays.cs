@@ -49,7 +49,7 @@ public sealed class CheckinDays : CheckinBoard
     protected override void Destroyed()
     {
         base.Destroyed();
-        if (_exReward != null) // null if this tab has never been selected
+        if (_exReward != null) // null if the page has never been shown
         {
             SetGlow(false);
         }

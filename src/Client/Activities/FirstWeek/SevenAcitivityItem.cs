@@ -20,16 +20,16 @@ public sealed class SevenAcitivityItem : SkinPart
         var info = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(questId)!;
         _step = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(questId, info.StepInfoList[0]);
         var target = _step.GetTargetValue();
-        var isOver = quest is null or { Step: 0 }; // the reward has been claimed: such a quest has no step left, or is no longer listed
-        var value = isOver ? target : quest!.Value;
-        var isFinished = QuestSys.GetInstance().CheckQuestFinished(questId);
+        var isClaimed = quest is null or { Step: 0 }; // once its reward has been claimed, a quest has no step left, or is no longer listed
+        var value = isClaimed ? target : quest!.Value;
+        var canClaim = QuestSys.GetInstance().CheckQuestFinished(questId);
         Controls.Get<Label>("Text_Comment").Text = _step.GetText();
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
-        Controls.Get("Button_Go").SetActive(!isOver && !isFinished);
-        Controls.Get("Button_Reward").SetActive(isFinished);
-        Controls.Get("Text_Over").SetActive(isOver);
-        RewardCells.Show(Controls.Get("GO_Reward"), info.Reward, isOver);
+        Controls.Get("Button_Go").SetActive(!isClaimed && !canClaim);
+        Controls.Get("Button_Reward").SetActive(canClaim);
+        Controls.Get("Text_Over").SetActive(isClaimed);
+        RewardCells.Show(Controls.Get("GO_Reward"), info.Reward, isClaimed);
     }
 
     protected override void Created()

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The box for the quests of a day. When the box of the last day has been claimed, the box for all days takes its place.</summary>
+/// <summary>The reward box for finishing all quests of a day. When the last day's box has been claimed, the box for all days takes its place.</summary>
 public sealed class SevenAcitivity_DayQuest : SkinPart
 {
     private bool _isBoxForAllDays;
@@ -17,7 +17,7 @@ public sealed class SevenAcitivity_DayQuest : SkinPart
     {
         const int grandPrizeText = 405209;
         const int finishEveryDayText = 405210;
-        const int dayQuestsText = 405308; // followed by the texts of the days
+        const int dayQuestsText = 405308; // the number before the text of day 1
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var day = DayId - 1;
         var isDayClaimed = Event.HasReward(day);

@@ -40,16 +40,15 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     public static long GetEndTime(ST_ISLAND_FUND_DATA fund) => (SysMgr.DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay;
 
     /// <summary>
-    /// Returns when the player's last fund ends, in seconds of the server clock. Here, a fund's days begin at the time of day of the purchase, not at
-    /// midnight. The result is therefore up to a day later than <see cref="GetEndTime"/>, which the page shows. If no fund pays any more, returns the end
-    /// of the sale.
+    /// Returns when the player's last fund ends, in seconds of the server clock; the end of the sale if no fund pays any more. Counts full days from the
+    /// moment of the purchase, and can therefore be up to a day later than <see cref="GetEndTime"/>.
     /// </summary>
     public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
 
     /// <summary>Whether the player can claim today's gems of a fund.</summary>
     /// <param name="day">
-    /// The current day of the fund, from 1; -1 if the fund hasn't begun. Days begin at the time of day of the purchase, not at midnight as in
-    /// <see cref="GetCurDay"/>, which the page shows.
+    /// The current day of the fund, from 1; -1 if the fund hasn't begun. A day is 24 hours from the moment of the purchase, not a calendar day as in
+    /// <see cref="GetCurDay"/>.
     /// </param>
     public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund, out int day)
     {

@@ -59,7 +59,7 @@ public sealed class IslandFund_Item : SkinPart
         if (isPaying && !canClaim)
         {
             btnBuyTimeCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
-            btnBuyTimeCtrl.Restart(static () => { }); // shows the time at once; at midnight, the page updates all funds
+            btnBuyTimeCtrl.Restart(static () => { }); // shows the time at once; needs no callback, because the page updates all funds at midnight
             return;
         }
         Controls.Get<Label>("Text").Text = IsOnSale ? "" : Text(canClaim ? SharedTexts.Claim : SharedTexts.NotAvailable);

@@ -33,7 +33,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     /// <summary>Whether any gift can be claimed.</summary>
     public bool CanReward() => GetHeroRewardData().Exists(CanReward);
 
-    /// <summary>Whether a gift of this hero can be claimed. Checks the levels in order, up to the first that the hero hasn't reached.</summary>
+    /// <summary>Whether a gift of this hero can be claimed.</summary>
     public static bool CanReward(ST_HERO_REWARD_TOKEN token) => LevelsOf(token).TakeWhile(level => IsReached(token, level)).Any(level => GetClaimableRewards(token, level) != 0);
 
     /// <summary>Returns which gifts of a level can be claimed now, as a sum of the flags BattlePassSys.Free and Premium; 0 for none.</summary>

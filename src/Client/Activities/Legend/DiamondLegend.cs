@@ -69,7 +69,7 @@ public sealed class DiamondLegend : ActivityBase
         Controls.OnClick("Button_Go", OnButtonGoClick);
         Controls.OnClick("Button_Exchange", OnButtonExchangeClick);
         Controls.OnClick("Button_Reset", OnButtonResetClick);
-        HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // the countdowns stop while the game sleeps
+        HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // corrects the countdowns, which stop while the device sleeps
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, (result, _) => ShowAnswer(result));
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, (result, _) => ShowMetHero(result));
         this.HearResult(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, FinishExchange);
@@ -159,7 +159,7 @@ public sealed class DiamondLegend : ActivityBase
     /// <summary>Shows the hero whom the player has met. If the server refuses, ends the visit, so that the page doesn't ask again and again.</summary>
     private void ShowMetHero(int Result)
     {
-        const int clockTolerance = 5; // seconds by which the client's clock may be ahead, so that it asks too early
+        const int clockTolerance = 5; // seconds; a refusal so soon after the visit can mean that the client's clock is ahead
         if (Result != 0)
         {
             ShowAnswer(Result);

@@ -11,7 +11,7 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
 {
     private ST_DIAMOND_LEGEND? _DiamondLegendData;
 
-    /// <summary>The days on which the player can visit races, counted from the first login.</summary>
+    /// <summary>The days on which the player can visit races, counted from the registration.</summary>
     private static PlayerDays Days
     {
         get
@@ -27,7 +27,7 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
     /// <summary>Returns the state of the player's visit.</summary>
     public ST_DIAMOND_LEGEND GetDiamondLegendData() => _DiamondLegendData ??= new();
 
-    /// <summary>Whether the player has chosen a race to visit. Stays true after the hero's offer has expired, until the data are cleared.</summary>
+    /// <summary>Whether the player has chosen a race to visit. Stays true after the hero's offer has expired, until <see cref="ClearDiamonLegendData"/> is called.</summary>
     public bool IsUnderWay => GetDiamondLegendData().Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit; // EDlpVisit: the player can choose a race
 
     /// <summary>Whether the visit has ended and a hero offers to join. False once the offer has expired.</summary>

@@ -36,16 +36,14 @@ public sealed class NoobRankAcitivity : ActivityBase
     /// <summary>Whether the reward for yesterday's rank can be claimed.</summary>
     private bool HasReward => RankData?.DailyRewardsStatus == 1;
 
-    /// <summary>Id of the list of rewards for the current season, in the design table.</summary>
+    /// <summary>Id of the current season's rewards in the design table.</summary>
     private int GroupId => (int)(RankData?.AwardGroupId ?? 0);
 
     /// <summary>The rank that decides about the daily reward, from 1: yesterday's until its reward has been claimed, then the current one.</summary>
     private int CurRank => (HasReward ? RankData!.DailyRank : RankData?.OwnRank?.Rank ?? 0) + 1;
 
-    /// <summary>
-    /// Decides which buttons the cards of other players have. If the player has come from the expedition, they allow neither a chat nor a visit.
-    /// </summary>
-    private ModuleType From => IsKingExpTurnTo ? ModuleType.Rank : ModuleType.Common;
+    /// <summary>The kind of player card that opens when a row of the ranking is clicked.</summary>
+    private ModuleType CardType => IsKingExpTurnTo ? ModuleType.Rank : ModuleType.Common;
 
     protected override void Init()
     {
@@ -99,7 +97,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         var row = cell.GetOrAddComponent<NoobRankItem>();
         if (index < RankList.Count)
         {
-            row.Show(RankList[index], isOwn: false, From);
+            row.Show(RankList[index], isOwn: false, CardType);
             return;
         }
         row.Clear();
@@ -130,7 +128,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         _own.Owner.SetActive(part.OwnRank != null);
         if (part.OwnRank != null)
         {
-            _own.Show(part.OwnRank, isOwn: true, From);
+            _own.Show(part.OwnRank, isOwn: true, CardType);
         }
         _time.ShowTime(SysMgr.GetInstance().SecondsUntil(part.RefreshDate), styleTxt: Text(_seasonEndsInText), aType: TimeTextType.FullTime_Days);
         var tiers = SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(GroupId)?._List ?? [];

@@ -12,13 +12,13 @@ public sealed class NoobRankItem : SkinPart
     private const int _chapterFactor = 100;
 
     private ulong _user;
-    private ModuleType _from;
+    private ModuleType _cardType;
 
     /// <param name="isOwn">Whether this is the player's own row below the list.</param>
-    /// <param name="from">The screen from which the player comes. A player who has come from the expedition can't visit others.</param>
-    public void Show(NOOB_ROLE_INFO entry, bool isOwn, ModuleType from)
+    /// <param name="cardType">The kind of player card that opens when the row is clicked.</param>
+    public void Show(NOOB_ROLE_INFO entry, bool isOwn, ModuleType cardType)
     {
-        (_user, _from) = (entry.UserId, from);
+        (_user, _cardType) = (entry.UserId, cardType);
         var hasMedal = entry.Rank < _medalCount; // ranks are counted from 0
         Controls.Get("GO_Base").SetActive(true);
         Controls.Get("Image_Base").SetActive(!isOwn);
@@ -34,8 +34,8 @@ public sealed class NoobRankItem : SkinPart
         Controls.Get<Label>("Text_Stage").Text = $"{stage / _chapterFactor % _chapterFactor}-{stage % _chapterFactor}";
     }
 
-    /// <summary>Empties the row, as its newcomer hasn't been loaded yet.</summary>
+    /// <summary>Empties the row after the last loaded newcomer.</summary>
     public void Clear() => Controls.Get("GO_Base").SetActive(false);
 
-    protected override void Created() => Controls.OnClick("GO_Base", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_user, _from));
+    protected override void Created() => Controls.OnClick("GO_Base", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_user, _cardType));
 }

@@ -20,7 +20,7 @@ public abstract class ActivitieContent_Base : ActivityBase
     /// <summary>Id of the text that explains the event.</summary>
     protected abstract int Rules { get; }
 
-    /// <summary>The dates of the event, as this kind of event shows them.</summary>
+    /// <summary>The text that says when the event takes place.</summary>
     protected abstract string Dates { get; }
 
     /// <summary>Returns the rewards for a day or slot; empty if the event doesn't have this day or slot.</summary>
@@ -45,7 +45,7 @@ public abstract class ActivitieContent_Base : ActivityBase
     /// <summary>The start and end of the event, with the time of day.</summary>
     protected string Times => Between((long)ActivitieData.EndTime, "yyyy.MM.dd HH:mm");
 
-    /// <summary>Returns the first and last day of the event. If the event ends at midnight, its last day is the one before.</summary>
+    /// <summary>Returns the first and last day of the event. If the event ends at midnight, its last day is the day before.</summary>
     protected string DaysIn(string format) => Between((long)ActivitieData.EndTime - 1, format);
 
     private string Between(long end, string format)

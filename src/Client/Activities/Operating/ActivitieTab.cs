@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>The tab of an event.</summary>
+/// <summary>The tab of a limited-time event.</summary>
 public sealed partial class ActivitieTab : Component
 {
     /// <param name="icon">Name of one of the icons in the tab's skin.</param>

@@ -23,7 +23,7 @@ public sealed class Activitie_CheckIn_Item : SkinPart
         Controls.ShowWhile("Image_Red", () => status == OAD_STATUS.OadAvailable);
         Controls.Get("Image_Claim").SetActive(status == OAD_STATUS.OadAvailable);
         Controls.Get("Image_ReSign").SetActive(_isMissed);
-        Controls.Get("Btn_Claim").SetActive(status is OAD_STATUS.OadAvailable or OAD_STATUS.OadDisabled);
+        Controls.Get("Btn_Claim").SetActive(status == OAD_STATUS.OadAvailable || _isMissed);
         RewardCells.Show(Controls.Get("GO_Reward"), rewards, status == OAD_STATUS.OadGot);
     }
 

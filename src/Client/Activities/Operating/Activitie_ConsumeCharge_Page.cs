@@ -3,7 +3,9 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>A page with a progress bar, a reward for each step, and a button for spending or topping up gems. The server counts the gems.</summary>
+/// <summary>
+/// A page with rewards for spending or for topping up gems, and a button that leads to a shop. Each step is a number of gems with its reward.
+/// </summary>
 public sealed class Activitie_ConsumeCharge_Page : SkinPart
 {
     private const int _toShopsText = 677160;
@@ -22,7 +24,7 @@ public sealed class Activitie_ConsumeCharge_Page : SkinPart
         Controls.Get("GO_Bar").SetActive(steps.Count > 0);
         if (steps.Count > 0)
         {
-            var full = steps[^1].CompletionNum;
+            var full = steps[^1].CompletionNum; // the last step needs the most gems
             var progress = steps.Max(step => OperatingActivitiesSys.GetInstance().GetQuestActivieRewardData(activity.Id, step.SlotId)?.CurNum ?? 0);
             Controls.Get<Label>("Text_Value").Text = $"{progress}/{full}";
             Controls.Get<Image>("Image_Pro").FillAmount = progress / (float)full;

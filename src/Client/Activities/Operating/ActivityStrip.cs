@@ -43,7 +43,7 @@ public abstract class ActivityStrip : Component
 
     public void UnselectTab() => _TabCtrl.UnSelected();
 
-    /// <summary>Selects the tab of an event. If the event has no tab in this group, deselects all tabs of the group.</summary>
+    /// <summary>Selects the tab of an event. If the id is null or the event has no tab in this group, deselects all tabs of the group.</summary>
     public void SelectEvent(int? id) => _TabCtrl.SetSelectedTab(TabTypeList.FindIndex(tab => tab.Id == id));
 
     /// <summary>Updates the tabs to the current events. The selected event stays selected if it is still running.</summary>
@@ -64,11 +64,13 @@ public abstract class ActivityStrip : Component
     /// <summary>Returns the current events in the order of their tabs. Each has the name of one of the icons in the tab's skin.</summary>
     protected abstract IEnumerable<(int Id, string Title, string Icon)> GetEvents();
 
+    /// <summary>Whether the tab of an event has a red dot.</summary>
     protected abstract bool HasReward(int id);
 
     /// <summary>Creates the page of an event. Returns null for an unknown kind of event.</summary>
     protected abstract ActivityBase? CreatePage(int id);
 
+    /// <summary>Creates a page from its skin.</summary>
     protected T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, GO_Content.Transform)!.AddComponent<T>();
 
     protected override void Created()

@@ -27,7 +27,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     public static bool HasActivity =>
         Events.HasActivites() || Activity_HeroRewardSys.GetInstance().HasActivity() || Activity_LimitHeroSys.GetInstance().HasActivity() || StoredActivitySys.GetInstance().HasActivitys();
 
-    /// <summary>Whether there is a reward to claim in any event.</summary>
+    /// <summary>Whether any event has a reward to claim, or a guest hero whom the player hasn't accepted yet.</summary>
     public static bool HasReward =>
         Events.GetRedPoint() || Activity_HeroRewardSys.GetInstance().CanReward() || Activity_LimitHeroSys.GetInstance().HasLimitHero() || StoredActivitySys.GetInstance().CheckHasRed();
 

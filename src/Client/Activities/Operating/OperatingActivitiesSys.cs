@@ -4,18 +4,18 @@ using OperatingActivitiesMsg;
 namespace Vantor.Sys.Activity.OperatingActivities;
 
 /// <summary>
-/// The system of the publisher's events: check-ins, trades, and rewards for points. The server sends the events and the
-/// player's progress separately. Events consist of days, or of numbered slots. A slot is a trade, or a step with its reward.
+/// The system of the publisher's events: check-ins, trades, and rewards for points or gems. The server sends the events and the player's progress
+/// separately. Events consist of days, or of numbered slots. A slot is a trade, or a step: a number of points or gems to reach, with its reward.
 /// </summary>
 public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSys>, ISubSys
 {
     /// <summary>Minimum number of seconds between two loads.</summary>
     private const float _loadInterval = 2;
 
-    /// <summary>The publisher's events; null while they are being loaded.</summary>
+    /// <summary>The publisher's events; null while they aren't loaded.</summary>
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG? ConfigData;
 
-    /// <summary>The player's progress in the events; null while it is being loaded.</summary>
+    /// <summary>The player's progress in the events; null while it isn't loaded.</summary>
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD? ActivitiesData;
 
     /// <summary>The trades of each event, by event id. They are kept while the events are loaded again.</summary>
@@ -53,7 +53,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns the ids of the items that the events use.</summary>
     public IEnumerable<int> GetShowItems() => ConfigData?.ActivitiesConfig?.ShowItems.Select(static item => (int)item) ?? [];
 
-    /// <summary>The look that the publisher has chosen for the events.</summary>
+    /// <summary>Number of the look that the publisher has chosen for the events; 0 while they aren't loaded.</summary>
     public uint Decoration => ConfigData?.ActivitiesConfig?.Decoration ?? 0;
 
     /// <summary>Returns the current events, in the order of their tabs.</summary>
@@ -122,7 +122,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         var secondsSinceLastRequest = Time.Now - CanRequest;
         if (secondsSinceLastRequest < _loadInterval)
         {
-            PostWhenLoaded();
+            PostIfLoaded();
             return;
         }
         CanRequest = Time.Now;
@@ -214,7 +214,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         RequestActivities();
     }
 
-    private void PostWhenLoaded()
+    private void PostIfLoaded()
     {
         if (IsLoaded)
         {
@@ -232,13 +232,13 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
                 Activitie_Exchange_ItemDataList[activity.Id] = [.. activity.Exchange.Slots.Select(static trade => new Activitie_Exchange_ItemData { Id = trade.Key, Seq = trade.Value.Sequence })];
             }
         }
-        PostWhenLoaded();
+        PostIfLoaded();
     }
 
     private void ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD(MSG_RESP_OPERATING_ACTIVITIES_LOAD reply)
     {
         ActivitiesData = reply.RetCode == 0 ? reply : ActivitiesData;
-        PostWhenLoaded();
+        PostIfLoaded();
     }
 
     /// <summary>Clears the events, because the publisher has changed them. They are loaded again when they are needed.</summary>

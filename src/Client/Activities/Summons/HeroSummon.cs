@@ -81,7 +81,7 @@ public sealed class HeroSummon : ActivityBase
         OnTimeOverEvent();
     }
 
-    /// <summary>Closes the page when the time for draws is over and no gift is left to claim. Until then, the event counts as running.</summary>
+    /// <summary>Closes the panel if the event is over: the time for draws has ended, and no gift is left to claim.</summary>
     private void OnTimeOverEvent()
     {
         Controls.Get("GO_Time").SetActive(Event.GetHeroSummonRemainTime() > 0);

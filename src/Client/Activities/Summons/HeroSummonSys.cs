@@ -25,7 +25,7 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
     /// <param name="step">Number of the step, from 1.</param>
     public bool HasReward(int step) => _HeroSummonData != null && (_HeroSummonData.RewardFlag & (1u << step)) != 0;
 
-    /// <summary>Whether the player can claim the gift of a step now. This needs <c>PumpCount</c> draws, or one draw if that is 0.</summary>
+    /// <summary>Whether the player can claim the gift of a step now. This needs <c>PumpCount</c> draws, but at least one.</summary>
     public bool CanReward(HeroSummonInfo step) => Count > 0 && Count >= step.PumpCount && !HasReward(step.List); // List is the number of the step
 
     /// <summary>Whether the gift of any step can be claimed.</summary>

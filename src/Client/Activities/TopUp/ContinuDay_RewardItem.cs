@@ -26,7 +26,7 @@ public sealed class ContinuDay_RewardItem : SkinPart
     }
 
     private void ShowAll() => UIMgr.instance.OpenPanel<QuestRewardTip>()
-        .ShowItemList(StoredActivityPage.RewardsOf(_row), Text(SharedTexts.RewardPreview), _isClaimed ? Text(SharedTexts.Claimed) : "", status: 0); // 0: no mark on each reward, because the text already says "Claimed"
+        .ShowItemList(StoredActivityPage.RewardsOf(_row), Text(SharedTexts.RewardPreview), _isClaimed ? Text(SharedTexts.Claimed) : "", status: 0); // 0: no mark on the rewards, because the text already says whether they are claimed
 
     protected override void Created() => Controls.OnClick("Button_Item", () => StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List));
 }

@@ -9,7 +9,7 @@ public sealed class FirstCharge : ActivityBase
 
     private List<FirstCharge_RewardItem> _days = [];
 
-    /// <summary>The gift that can be claimed; null for none. It is kept during a claim, until the page has been updated.</summary>
+    /// <summary>The gift that can be claimed or is being claimed; null for none.</summary>
     private QuestRewardList? showQuestRewardList;
 
     private static ActivitySys Activities => ActivitySys.GetInstance();
@@ -43,7 +43,7 @@ public sealed class FirstCharge : ActivityBase
 
     protected override void Show()
     {
-        var flag = Activities.FirstRechargeFlag; // 0 before the first top-up; the gift's number, from 1, if one can be claimed
+        var flag = Activities.FirstRechargeFlag; // number of the next gift, from 1, negative until its day has come; 0 before the first top-up
         var canClaim = Activities.CheckFirstRecharge();
         var label = canClaim ? SharedTexts.YourReward : SharedTexts.Claimed;
         if (flag == 0)

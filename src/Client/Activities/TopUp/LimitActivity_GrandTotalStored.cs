@@ -6,8 +6,8 @@ namespace Vantor.UI.Activity;
 /// <summary>The page of an event with gifts for the total amount that the player tops up while the event runs.</summary>
 public sealed class LimitActivity_GrandTotalStored : StoredActivityPage
 {
-    /// <summary>Id of the skin "First snow" for the island, the gift for the highest amount.</summary>
-    private const int _firstSnowSkin = 4;
+    /// <summary>Id of the island's look "First snow", the gift for the highest amount.</summary>
+    private const int _firstSnowLook = 4;
 
     protected override int Rules => 405375; // text id
 
@@ -18,7 +18,7 @@ public sealed class LimitActivity_GrandTotalStored : StoredActivityPage
         {
             if (PlayerSys.GetInstance().AskForFunction(Feature.IslandLooks))
             {
-                UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_firstSnowSkin);
+                UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_firstSnowLook);
             }
         });
     }

@@ -43,7 +43,7 @@ public abstract class StoredActivityPage : ActivityBase
         RefreshTab();
     }
 
-    /// <summary>Shows how long the event lasts.</summary>
+    /// <summary>Shows how much time is left to reach the goals.</summary>
     protected virtual void ShowTime(TimeTextCtrl time) =>
         time.ShowTime(SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)), styleTxt: Text(SharedTexts.OfferEndsIn), aType: TimeTextType.TwoTime); // such as 1d2h
 

@@ -29,7 +29,7 @@ public abstract class StoredActivityRow : SkinPart
         ShowAsButton(CanClaim);
     }
 
-    /// <summary>Shows the state as a button or, if a click does nothing, as plain text.</summary>
+    /// <summary>Makes Button_State look like a button or like plain text. It can be clicked in both cases.</summary>
     protected void ShowAsButton(bool isButton)
     {
         Controls.Get<Image>("Button_State").Color = isButton ? Color.White : Color.Clear;

@@ -33,7 +33,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Returns when an event ends, in seconds of the server clock.</summary>
     public static long EndOf(ST_ACTIVITY_DATA activity) => activity.StartTime + (activity.Duration * SysMgr.SecondsADay);
 
-    /// <summary>Returns the current day of an event, from 1. Each day begins one second late, so this is 0 in the first second of the event.</summary>
+    /// <summary>Returns the current day of an event, from 1; 0 in the second in which the event begins.</summary>
     public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((SysMgr.Now - activity.StartTime + SysMgr.SecondsADay - 1) / SysMgr.SecondsADay);
 
     /// <summary>Returns the amount topped up or, in the event that counts days, the number of days with a top-up.</summary>
@@ -59,7 +59,10 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     public static IEnumerable<ST_ACTIVITY_CFG> GetRows(ST_ACTIVITY_DATA activity) =>
         activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
 
-    /// <summary>Whether the event's tab has a red dot. A larger gift, such as for three days, causes a dot only on the third day of the event.</summary>
+    /// <summary>
+    /// Whether the event's tab has a red dot. By design, a larger gift for several days causes a dot on one day only: the gift for three days on the
+    /// third day of the event.
+    /// </summary>
     public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => CanClaim(activity, row)
         && ((ACTIVITY_TYPE)activity.ActivityType != ACTIVITY_TYPE.AtContinuousRecharge || row.ListType == Days || uint.Parse(row.Value1) == GetDay(activity)));
 

@@ -16,7 +16,7 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The Peak Arena's own screen, opened from the panel for choosing a battle. The screen of the Sky Arena can start these battles, too.</summary>
+/// <summary>The screen of the Peak Arena, on which the player can search for an opponent.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
     /// <summary>Promotions to a higher class of the arena that haven't been shown to the player yet.</summary>
@@ -24,7 +24,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>Shows a notice in the last half hour of the season, and closes the screen half a minute later.</summary>
+    /// <summary>Shows a notice when the arena closes, half an hour before the season ends. Closes the screen half a minute later.</summary>
     private SeasonClosing _closing = null!;
 
     private static ArenaSys Arenas => ArenaSys.GetInstance();

@@ -8,8 +8,8 @@ using Vantor.UI.Skin;
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// The panel with the classes that players reach with points from raids. Clicking a class shows its steps and their rewards. The panel also opens
-/// from the Peak Arena, but doesn't show the classes of the Peak Arena.
+/// The panel with the classes of the Sky Arena, which players reach with points from raids. Clicking a class shows its steps and their rewards. The screen
+/// of the Peak Arena opens this panel, too.
 /// </summary>
 public sealed class DuanRewardPanel : UIBase_Input
 {
@@ -41,11 +41,12 @@ public sealed class DuanRewardPanel : UIBase_Input
         }).AddTo(this);
     }
 
-    /// <summary>Returns the name of a class, to which the number of a step can be added.</summary>
+    /// <summary>Returns the name of a class so that the number of a step can follow: "Silver " for "Silver 2".</summary>
+    /// <param name="classId">Index of the class, from 0.</param>
     internal static string NameOf(int classId)
     {
         const int firstClassText = 320001;
-        return Text(firstClassText + (2 * classId)); // the names have every second number
+        return Text(firstClassText + (2 * classId)); // the names are the texts 320001, 320003 and so on
     }
 
     public void InitDuanRewardView()

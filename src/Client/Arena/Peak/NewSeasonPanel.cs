@@ -4,7 +4,9 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>Shows a class of an arena and its rewards: a class that the player has just reached, or the result of a season. A click closes the panel.</summary>
+/// <summary>
+/// The panel with the player's class in an arena and the rewards for it. Opens when the player has reached a new class, and after the end of a season.
+/// </summary>
 public sealed class NewSeasonPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.NewSeasonPanel_prefab;

@@ -133,7 +133,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     private void OnMatchReady(MSG_NOTICE_ARENA_MATCH_READY notice) => EndSearch(() =>
     {
         MatchReadyEvent?.Invoke();
-        ResetCullingMask(); // shows the scene again
+        ResetCullingMask(); // shows the scene again, if another panel has hidden it
         if (UIMgr.instance.PanelOpened<RealArenaLoadingPanel>())
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_RealTimeArena_MatchData, 0, notice);

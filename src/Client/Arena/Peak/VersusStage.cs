@@ -12,8 +12,8 @@ internal sealed class VersusStage
 
     private readonly ArenaStage _stage;
 
-    /// <summary>The scenery. Its part "Searching" is visible during the search, its part "Found" otherwise.</summary>
-    private readonly SceneObject _sides;
+    /// <summary>The part "Searching" is visible during the search, the part "Found" otherwise.</summary>
+    private readonly SceneObject _scenery;
 
     /// <summary>The player's hero, then the opponent's hero.</summary>
     private readonly SceneObject?[] _heroes = new SceneObject?[2];
@@ -22,7 +22,7 @@ internal sealed class VersusStage
     {
         // The vectors are the camera's position and the point at which it looks.
         _stage = ArenaStage.Open(element, new Vector3(0, 3.2f, -40), new Vector3(0, 4.6f, 0));
-        _sides = _stage.Add(ABResourcesFolder.GetInstance().arena.Versus_prefab, position: default);
+        _scenery = _stage.Add(ABResourcesFolder.GetInstance().arena.Versus_prefab, position: default);
     }
 
     public static VersusStage Open(SceneObject element) => new(element);
@@ -33,8 +33,8 @@ internal sealed class VersusStage
         const int placeholderHero = 2011;
         var dark = new PropertyBlock();
         dark.SetColor("_Color", Color.Parse("#55608C"));
-        _sides.Transform.Find("Found")!.Owner.SetActive(false);
-        _sides.Transform.Find("Searching")!.Owner.SetActive(true);
+        _scenery.Transform.Find("Found")!.Owner.SetActive(false);
+        _scenery.Transform.Find("Searching")!.Owner.SetActive(true);
         Show(face, isOwn: true);
         PlaceHero(placeholderHero, isOwn: false);
         foreach (var renderer in _heroes[1]!.GetComponentsInChildren<Renderer>())
@@ -48,7 +48,7 @@ internal sealed class VersusStage
     /// <param name="isOwn">Whether this is the player of this device, whose hero stands on the left.</param>
     public void Show(string face, bool isOwn) => PlaceHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face), isOwn);
 
-    /// <summary>Puts a hero on one side of the arena. The plate with the player's name covers the hero's feet.</summary>
+    /// <summary>Puts a hero on one side of the arena.</summary>
     private void PlaceHero(int hero, bool isOwn)
     {
         const float size = 2.6f;

@@ -85,7 +85,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
         if (type == InletType.ShowdownArena && before.Rank == 0)
         {
-            Controls.Get("Image_RankUp").SetActive(false); // a first rank in the showdown has no arrow, unlike one after a won raid
+            Controls.Get("Image_RankUp").SetActive(false); // the showdown shows a first rank without an arrow
         }
         StoreAsSeen(type);
         if (type == InletType.ShowdownArena)

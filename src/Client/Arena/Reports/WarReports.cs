@@ -38,7 +38,7 @@ internal static class WarReports
         const int lostText = 306606;
         var hasAttacked = mail.Battle?.Attacker?.UserId == PlayerSys.OwnId;
         var own = hasAttacked ? mail.Battle?.Attacker : mail.Battle?.Defender;
-        var other = hasAttacked ? mail.Battle?.Defender : mail.Battle?.Attacker;
-        return Text(IsWon(mail) ? wonText : lostText, Opponents.GetName(other?.Name ?? "", other?.UserId ?? 0), Math.Abs(own?.EarnPoint ?? 0).ToString());
+        var opponent = hasAttacked ? mail.Battle?.Defender : mail.Battle?.Attacker;
+        return Text(IsWon(mail) ? wonText : lostText, Opponents.GetName(opponent?.Name ?? "", opponent?.UserId ?? 0), Math.Abs(own?.EarnPoint ?? 0).ToString());
     }
 }

@@ -157,7 +157,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_enterAnimation);
     }
 
-    /// <summary>Shows the podium, and beside it the player's own hero: the first of the formation or, without one, the hero with the highest level.</summary>
+    /// <summary>Shows the podium and, beside it, the first hero of the player's formation. Without a formation, shows the hero with the highest level.</summary>
     private void BuildStage()
     {
         _stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(3.1f, 9, -33.5f), new Vector3(3.1f, 4.1f, 0));
@@ -259,6 +259,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         bubble.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), FindRewardIndex());
     }
 
-    /// <summary>Returns the index of the table's row whose range of ranks contains the player's rank.</summary>
+    /// <summary>Returns the index of the row for the player's rank in the table of rank rewards.</summary>
     private static int FindRewardIndex() => ArenaRankRewards.BracketOf(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), (int)curRanking);
 }

@@ -4,7 +4,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>A row with an opponent to choose: another player or one provided by the game.</summary>
+/// <summary>A row with an opponent to choose: another player, or a robot, which the game provides.</summary>
 public class ChallengeItem : SkinPart
 {
     private const string _stronger = "#FF8A7A";
@@ -27,7 +27,7 @@ public class ChallengeItem : SkinPart
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(robot?.Avatar.ToString() ?? opponent.FaceId);
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{robot?.Lv ?? (int)opponent.Level}";
         Controls.Get<Label>("Text_Name").Text = robot == null ? Label.Escape(opponent.Name) : Text(robot.NameId);
-        // For an opponent provided by the game, Grade is the number of arena points.
+        // Despite its name, a robot's Grade is a number of points.
         Controls.Get<Label>("Text_Point").Text = robot == null ? UITools.GetInstance().ShowNumber((ulong)opponent.SeasonPoint) : robot.Grade.ToString();
         var ownPower = HeroAttributeShow.GetPowerSum_Self(ArenaSys.GetInstance().GetShowdownHeroList() ?? []);
         var hasNoTeam = ownPower == 0; // before the first battle, the player has no team to compare with
@@ -52,7 +52,7 @@ public class ChallengeItem : SkinPart
         Controls.Get<Image>("Button_Challenge").SetGrey(true);
     }
 
-    /// <summary>Returns the table row of an opponent who is provided by the game; null for another player.</summary>
+    /// <summary>Returns the table row of an opponent who is a robot; null for another player.</summary>
     protected static ArenaRobInfo? RobotOf(ARENA_MATCH_DATA opponent) =>
         opponent.IsRobot ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)opponent.UserId) : null;
 

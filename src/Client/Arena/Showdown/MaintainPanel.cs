@@ -10,10 +10,10 @@ public sealed class MaintainPanel : UIBase_Tips
     public const int Showdown = 2;
     public const int PeakArena = 3;
 
-    /// <summary>Seconds until the notice closes by itself, a second before the arena's screen would close.</summary>
+    /// <summary>Seconds until the notice closes by itself, just before its countdown reaches 0.</summary>
     private const float _displaySeconds = 29;
 
-    /// <summary>The seconds that the notice shows, until the arena's screen closes.</summary>
+    /// <summary>The countdown in the notice: seconds until the arena's screen closes.</summary>
     private float second30 = 30;
 
     /// <summary>Seconds for which the notice has been visible.</summary>
@@ -22,7 +22,7 @@ public sealed class MaintainPanel : UIBase_Tips
     /// <summary>The arena whose season ends; 0 until the notice is filled.</summary>
     private int type;
 
-    /// <summary>Raised before the notice closes by itself or is confirmed by the player.</summary>
+    /// <summary>Raised when the player confirms the notice or it closes by itself, but not when the player clicks beside it.</summary>
     public event Action? ClosePanelEvent;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.MaintainPanel_prefab;

@@ -10,7 +10,7 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
 
     private static long Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
-    /// <summary>Whether the player can pay with gems. At least one gem must be left afterwards.</summary>
+    /// <summary>Whether the player can pay with gems. The panel deliberately never takes the last gem.</summary>
     private static bool HasGems => Gems > Rules.AddCost;
 
     private static long Tickets => ItemSys.GetInstance().GetItemCount(Rules.AddItem);

@@ -43,7 +43,7 @@ public sealed class GloryViewPanel : UIBase_Info
 
     private void On_SMT_Arena_GetGradeReward(int result, MSG_RESP_ARENA_GET_GRADE_REWARD reply)
     {
-        content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // also after a refusal, which means that a new season has begun
+        content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // also after a refusal, because the panel was out of date
         if (result == 0)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.YourReward), "", reply.ItemData, []);

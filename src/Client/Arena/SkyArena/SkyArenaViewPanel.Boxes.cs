@@ -14,7 +14,7 @@ public sealed partial class SkyArenaViewPanel
         this.Hear(SysMessageTypes.SMT_RewardBar_Opened, ShowRewardBoxItem);
         this.HearResult(SysMessageTypes.SMT_CrossDay, result =>
         {
-            if (result == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
+            if (result == SysMgr.NewDayBegins) // the message comes twice a day: first to request new data, then to show the data
             {
                 Boxes.LoadRewardBar();
             }

@@ -123,7 +123,7 @@ public sealed partial class SkyArenaViewPanel
         RequestPeakStanding();
     }
 
-    /// <summary>Shows the result of the ended season, as soon as the results of the last battle are closed. The server sends the result only once.</summary>
+    /// <summary>If a season of the Peak Arena has ended, shows its result as soon as the results of the last battle are closed.</summary>
     private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
     {
         if (award.GradeData.Count + award.RankData.Count == 0)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>Explains a kind of cards in a box when it is clicked.</summary>
+/// <summary>A kind of cards in a reward box or gift. A click shows a tip about these cards.</summary>
 public sealed class SkyArena_CardItem : Component
 {
     /// <summary>The text about cards of any kind, which is kind 0. The texts about the kinds 1 to 5 have the next numbers.</summary>

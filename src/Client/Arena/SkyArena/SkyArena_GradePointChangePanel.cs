@@ -20,7 +20,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     /// <summary>The promotion that is shown, to a higher class of the same arena; null if the panel shows something else.</summary>
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
 
-    /// <summary>Whether the player has risen from raids to the Peak Arena.</summary>
+    /// <summary>Whether the panel shows the promotion from raids to the Peak Arena.</summary>
     private bool _isPeakPromotion;
 
     /// <summary>When the player can close the panel: at any time, or only once a promotion has been visible for a while.</summary>
@@ -55,14 +55,14 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
             Post(SysMessageTypes.SMT_Arena_CloseUnLockPanel);
         }
         base.OnClosed();
-        if (curCloseType == CloseType.ClickClose) // after a promotion, another panel opens
+        if (curCloseType == CloseType.ClickClose) // not after a promotion, because another panel opens then
         {
             AskForRating();
         }
     }
 
     /// <param name="changePoint">Points that the player has won in the battle; negative if they were lost.</param>
-    /// <param name="isShow">Whether an advert can be offered. False if the player has already watched one for this battle. The points are then highlighted.</param>
+    /// <param name="isShow">Whether an advert can be offered. False if the points already come from an advert; they are then highlighted.</param>
     public void ShowPointChange(EM_ARENA_TYPE arenaType, int changePoint, bool isShow)
     {
         var points = ArenaSys.GetInstance().GetPoint(arenaType);
@@ -75,14 +75,12 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Label>("Text_PointChange").Text = Controls.Get<Label>("Text_EffectPoint").Text = FormatChange(changePoint);
         Controls.Get("GO_Effect").SetActive(!isShow);
         curFillAmount = reached.GetProgress(points - changePoint);
-        // The bar stays empty if the old points were below the first class of the Peak Arena. MinFra is the least number of points for a step.
         var wasBelowFirstClass = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
         endFillAmount = wasBelowFirstClass ? 0 : reached.GetProgress(points);
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
-        // The player has seen the change here, so the page of the raids needn't show it again.
-        // The Peak Arena has no such flag. Its battles clear the flag of the showdown instead.
+        // The player has now seen the change, so no tip needs to show it again. The Peak Arena and the showdown share a flag.
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
             ArenaSys.GetInstance().ShowPointRankChange = false;
@@ -164,11 +162,11 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 
     private static string FormatChange(int changePoint) => changePoint >= 1 ? FormatGain(changePoint) : $"<color=#ff5656> {changePoint}</color>";
 
-    private ArenaStage OpenStage(Vector3 from, Vector3 at)
+    private ArenaStage OpenStage(Vector3 cameraPosition, Vector3 lookAt)
     {
         var image = Controls.Get("Image_Stage");
         image.SetActive(true);
-        return ArenaStage.Open(image, from, at);
+        return ArenaStage.Open(image, cameraPosition, lookAt);
     }
 
     private void ShowPage(string page)

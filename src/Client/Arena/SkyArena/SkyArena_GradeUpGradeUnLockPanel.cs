@@ -21,10 +21,9 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
         var currentPoints = ArenaSys.GetInstance().GetPoint(reached.Arena);
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
-        Controls.Get<Label>("Text_Point").Text = SkyArena_GradeUpGradePanel.PointsIn(reached.Arena).ToString(); // in raids the most points of this season, in the Peak Arena the current ones
+        Controls.Get<Label>("Text_Point").Text = SkyArena_GradeUpGradePanel.PointsIn(reached.Arena).ToString(); // in raids the best score of this season, in the Peak Arena the current points
         Controls.Get<Image>("Image_Pro").FillAmount = ArenaClasses.Get(ArenaClasses.Find(reached.Arena, currentPoints)).GetProgress(currentPoints);
         ShowUnLockInfo(reached);
-        // Behind the panel, the player's best heroes cheer.
         ArenaStage.Open(Controls.Get("Image_Stage"), from: new Vector3(0, 7.5f, -40), at: new Vector3(0, 5.6f, 0)).Celebrate();
     }
 

@@ -4,7 +4,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A slot for a box. The box can be closed, being opened, or ready to be emptied.</summary>
+/// <summary>A slot for a reward box from a raid or the Peak Arena. The box can be closed, being opened, or ready to be emptied.</summary>
 public sealed class SkyArena_RewardBoxItem : SkinPart
 {
     private const int _readyAnimation = 77;
@@ -33,7 +33,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     /// <param name="seconds">Seconds that the box still needs to open by itself.</param>
     public static int GetCost(float seconds) => (int)MathF.Ceiling(seconds / GlobalInfo.PlunderArenaGemTime);
 
-    /// <summary>Returns the class in which a box was won, as a text such as "Tier 3". Boxes of higher classes contain more.</summary>
+    /// <summary>Returns the arena class in which a box was won, as a text such as "Tier 3"; empty if the box has none.</summary>
     public static string TierOf(ItemInfo box)
     {
         return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(SharedTexts.Tier, gift.ArenaLv.ToString()) : ""; // value3 is the id of the box's contents

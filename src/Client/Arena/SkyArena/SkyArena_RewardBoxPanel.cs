@@ -6,7 +6,7 @@ using Vantor.UI.AcquisitionMode;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel of a box that isn't open yet: its contents, the remaining time, and the ways to shorten it.</summary>
+/// <summary>The panel of a reward box that isn't open yet: its contents, the remaining time, and the ways to shorten it.</summary>
 public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 {
     private const int _secondsAMinute = 60;
@@ -76,7 +76,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         ShowStatus();
     }
 
-    /// <summary>Updates the remaining time and the price. Called every second.</summary>
+    /// <summary>Updates the remaining time and the price. Called every second while the box is being opened.</summary>
     public void RefreshTimeCost()
     {
         var seconds = SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData);

@@ -32,7 +32,7 @@ public sealed class ArenaStage : Component
     /// <summary>Whether the stage is only a background, in which little moves. If so, it is rendered less often.</summary>
     public bool IsBackdrop { private get; set; }
 
-    /// <summary>Shows the arena in a raw image.</summary>
+    /// <summary>Shows the arena in an element that has a <see cref="RawImage"/>.</summary>
     /// <param name="from">Position of the camera.</param>
     /// <param name="at">The point at which the camera looks.</param>
     public static ArenaStage Open(SceneObject element, Vector3 from, Vector3 at)

@@ -37,7 +37,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Number of bytes that have been downloaded.</summary>
     public int GetHotUpdateLoadedSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadedSize ?? 0;
 
-    /// <summary>Whether the last update contained code, even if its download was incomplete.</summary>
+    /// <summary>Whether the last update contained code.</summary>
     public bool GetUpdateAssembly => _AssetBundleInfoCacheCreater.UpdateAssembly;
 
     /// <summary>Determines which bundles exist. No asset can be loaded before.</summary>
@@ -90,7 +90,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         {
             if (Find(name) is not { } needed)
             {
-                break; // after an unknown name, the rest of the list is ignored
+                break; // the set of bundles is incomplete
             }
             Load(needed);
         }

@@ -26,8 +26,8 @@ public sealed partial class AssetBundleInfoCacheCreater
         Damaged = damaged;
         if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0)
         {
-            // No set is in use, because not even the program's own could be read. Two bundles describe that set: one has its version and is read first, the
-            // other has the list of its bundles. If the version could be read, the bundle with the list is damaged.
+            // Not even the program's own set can be used. Two bundles describe it: the first has its version, the second the list of its bundles.
+            // If the version could be read, the second one is damaged.
             var unreadable = shipped == null ? AssetBundlePath.ConfigBundleName : AssetBundlePath.AssetDependentFileBundleName;
             Damaged = [new AssetBundleInfo(unreadable, "", [])];
         }

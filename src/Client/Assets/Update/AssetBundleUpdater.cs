@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Vantor.ABManager;
 
-/// <summary>Downloads the bundles of a newer set that this device doesn't have yet. A set is one version of all bundles.</summary>
+/// <summary>Downloads new bundles from the server, and replaces missing or damaged ones. A set is one version of all bundles.</summary>
 public sealed class AssetBundleUpdater
 {
     /// <summary>Suffix of downloaded files whose set isn't complete yet.</summary>
@@ -25,7 +25,7 @@ public sealed class AssetBundleUpdater
     /// <summary>Whether a download has timed out, which ends the update.</summary>
     private bool _hasTimedOut;
 
-    /// <summary>Number of bytes to download.</summary>
+    /// <summary>Number of bytes to download, without the bundles whose size is unknown.</summary>
     public int LoadSize { get; private set; }
 
     /// <summary>Size in bytes of the files that have been downloaded or have failed.</summary>
@@ -34,7 +34,7 @@ public sealed class AssetBundleUpdater
     /// <summary>Number of bundles that couldn't be downloaded.</summary>
     public int DownLoadFailCount { get; private set; }
 
-    /// <summary>Whether the bundle with code is among those that this device doesn't have.</summary>
+    /// <summary>Whether the bundle with program code is among those that this device doesn't have.</summary>
     public bool UpdateAssembly { get; private set; }
 
     /// <summary>Whether the set has new bundles. The bundle with the version doesn't count, because it differs in every set.</summary>
@@ -53,7 +53,7 @@ public sealed class AssetBundleUpdater
             }
             info.ABResourcesPathIndex = AssetBundlePath.DownloadFolder;
             HasNewContent |= info.bundleName != AssetBundlePath.ConfigBundleName;
-            UpdateAssembly |= info.bundleName == ABResourcesFolder.GetInstance().Assembly.mtest_txt.BundleName; // mtest.txt contains the code
+            UpdateAssembly |= info.bundleName == ABResourcesFolder.GetInstance().Assembly.mtest_txt.BundleName; // mtest.txt contains the program code
             if (IsWaiting(info))
             {
                 continue; // already downloaded by an earlier update that was not completed
@@ -90,9 +90,7 @@ public sealed class AssetBundleUpdater
 
     private static string PathOf(string bundle) => Path.Combine(AssetBundlePath.GetInstance().ExternalStorePath, bundle);
 
-    /// <summary>
-    /// Whether a name is the file name of a bundle, without a path. Names come from the server and decide where the files are written.
-    /// </summary>
+    /// <summary>Whether a name is the file name of a bundle, without a path. With a path, the server could write files into other folders.</summary>
     private static bool IsPlainName(string name) =>
         name.EndsWith("." + AssetBundlePath.ABExtention, StringComparison.Ordinal) && name.IndexOfAny(['/', '\\', ':', '\0']) < 0;
 

@@ -10,15 +10,16 @@ namespace Vantor.ABManager;
 public sealed class WwiseHotUpdater
 {
     private const string _pack = "Audio_HotUpdate.pak";
+
+    /// <summary>Suffix of the folder into which a package is being unpacked.</summary>
     private const string _unfinishedSuffix = ".part";
+
+    /// <summary>Suffix of the folder with unpacked banks that aren't in use yet.</summary>
     private const string _waitingSuffix = ".waiting";
 
     private static string Folder => SoundController.singleton.GetHotUpdaterPath();
 
-    /// <summary>
-    /// Downloads the package. <see cref="UseDownLoaded"/> then puts its banks in use. If the download fails, that method changes to the program's own
-    /// banks. Banks of an earlier update aren't kept, because they belong to earlier bundles.
-    /// </summary>
+    /// <summary>Downloads and unpacks the package. Its banks aren't used before <see cref="UseDownLoaded"/> is called.</summary>
     public IEnumerator DownLoadPackFile(ServerSignature signature)
     {
         using var request = new WebRequest($"{AssetBundlePath.GetInstance().WebServerPathUrl}/{_pack}") { IsLarge = true }.Send();
@@ -44,8 +45,8 @@ public sealed class WwiseHotUpdater
     }
 
     /// <summary>
-    /// Replaces the current banks with those of the last download. If the download failed, the program's own banks are used from now on. Does nothing
-    /// if there was no new download.
+    /// Replaces the current banks with those of the last download. If that failed, the program's own banks are used from now on, because the current ones
+    /// belong to earlier bundles. Does nothing if there was no new download.
     /// </summary>
     public void UseDownLoaded()
     {

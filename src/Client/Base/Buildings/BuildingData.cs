@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Building.Data;
 
-/// <summary>A building of an island, with the countdown of its construction or upgrade.</summary>
+/// <summary>A building of the player's island or of a guild's territory, with the countdown of its construction or upgrade.</summary>
 public partial class BuildingData
 {
     /// <summary>The building's own id, given by the server.</summary>
@@ -54,7 +54,7 @@ public partial class BuildingData
         if (isTimeUp)
         {
             Stop();
-            var isOnPlayersIsland = BuildingSys.GetInstance().GetBuildingData(IndexId) == this; // otherwise, the building is in a guild's territory
+            var isOnPlayersIsland = BuildingSys.GetInstance().GetBuildingData(IndexId) == this; // GuildBuildingSys completes buildings of a guild's territory
             if (isOnPlayersIsland)
             {
                 SelfSceneController.GetInstance().UpgradeOverCallback(IndexId);

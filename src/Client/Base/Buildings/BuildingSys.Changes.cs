@@ -26,7 +26,7 @@ public sealed partial class BuildingSys
         {
             if (building == null)
             {
-                var level = Math.Max(0, GetBuildingCardLevel(entry.BuildingId)); // new buildings have the level of their card: -1 while the kind is locked
+                var level = Math.Max(0, GetBuildingCardLevel(entry.BuildingId)); // the card's level is -1 while the kind is locked
                 AddBuilding((int)entry.IndexID, entry.BuildingId, (short)level, (uint)entry.PosX, (uint)entry.PosY, secondsLeft: 0);
                 continue;
             }
@@ -83,7 +83,7 @@ public sealed partial class BuildingSys
     /// <summary>Changes the kind and level of a building, and updates production and storage.</summary>
     private void ChangeKindAndLevel(BuildingData building, int buildingId, int level)
     {
-        // A core of another kind only looks different, and a building under construction has no production or storage yet. So there is nothing to remove.
+        // No production or storage has to be removed: a core of another kind only looks different, and a building under construction has none yet.
         if (building.IsCenter || building.Level < 0)
         {
             building.BuildingId = buildingId;

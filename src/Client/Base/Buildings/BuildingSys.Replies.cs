@@ -17,9 +17,7 @@ public sealed partial class BuildingSys
     private const int _flagRaisedText = 6069;
     private const int _flagLoweredText = 6070;
 
-    /// <summary>
-    /// The flags on the hero camps. A state of 0 means that the flag is lowered. In a layout, a selected camp shows its range while its flag is raised.
-    /// </summary>
+    /// <summary>The state of the flag on each hero camp: 0 if it is lowered. The layout editor only shows the range of a camp whose flag is raised.</summary>
     private MSG_DBSERVER_HEROBASE_INFO HeroBaseMsg = new();
 
     public void RegisterMessageCallback()

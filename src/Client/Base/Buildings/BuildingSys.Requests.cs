@@ -20,7 +20,7 @@ public sealed partial class BuildingSys
     public void CreateBuilding(int BuildingId, short PosX, short PosY, int Flag) => SendOnce<MSG_RESP_CREATEBUILD>(
         new MSG_REQUEST_CREATEBUILD { BuildingId = BuildingId, PosX = (ushort)PosX, PosY = (ushort)PosY, IndexId = _newBuildingIndex, Flag = (uint)Flag });
 
-    /// <summary>Starts to upgrade a single building, such as the core. For kinds that are upgraded with cards, use <see cref="RequestLevelUp"/>.</summary>
+    /// <summary>Starts to upgrade a single building, or finishes the work on it at once. To upgrade with cards, use <see cref="RequestLevelUp"/>.</summary>
     /// <param name="LimitCompletion">Whether to finish the construction or upgrade under way at once, instead of starting an upgrade.</param>
     public void UpgradeBuilding(int IndexId, bool LimitCompletion) => SendOnce<MSG_RESP_CREATEBUILD>(
         new MSG_REQUEST_CREATEBUILD { IndexId = IndexId, Flag = LimitCompletion ? _speedUpFlag : 0 });

@@ -17,9 +17,7 @@ public sealed partial class BuildingSys
 
     public int GetBarracksLevel() => GetBuildingLevel(_barracks);
 
-    /// <summary>
-    /// Raises the flag of a hero camp, or lowers it if the status is 0. In a layout, a selected camp shows its range while the flag is raised.
-    /// </summary>
+    /// <summary>Raises the flag on a hero camp, or lowers it if the status is 0. The layout editor only shows the range of a camp whose flag is raised.</summary>
     public void RequestSetHeroBaseStatus(uint IndexId, uint Status) =>
         Send(new MSG_REQUEST_UPDATE_HEROBASE_STATE { IndexId = IndexId, State = Status });
 }

@@ -1,8 +1,8 @@
 namespace Vantor.Sys.Building;
 
 /// <content>
-/// The part for the signs over the producers. A click on a sign collects the resource, and hides the signs over all its producers. They return when the
-/// resource can be collected again.
+/// The part for the signs over buildings that produce a resource. A click on a sign collects the resource from all its producers, and hides their signs
+/// until the resource can be collected again.
 /// </content>
 public sealed partial class ResourceBuildingSys
 {
@@ -11,19 +11,16 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Seconds until all signs are updated again. Despite its name, nothing is sent then.</summary>
     private int SendTimeOut = _secondsBetweenUpdates;
 
-    /// <summary>
-    /// Shows the signs again after the buildings have been placed anew, which removes all signs. The sign of an almost empty producer follows within a
-    /// second.
-    /// </summary>
+    /// <summary>Shows the signs again after the buildings have been placed anew, which removes all signs.</summary>
     public void ReportBuildingStoreInfo()
     {
-        UpdateSignsSoon();
+        UpdateSignsSoon(); // also shows the signs over almost empty producers, which the next two calls leave out
         ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }
 
     /// <summary>Shows or hides the signs over all producers of a resource.</summary>
-    /// <param name="Reslut">1 to show the signs, 0 to hide them.</param>
+    /// <param name="Reslut">1 to show the signs, except over almost empty producers; 0 to hide all.</param>
     public void ReportBuildingStoreInfo(ResourceType ResType, int Reslut)
     {
         foreach (var (id, producer) in BuildingStoreInfoDic)

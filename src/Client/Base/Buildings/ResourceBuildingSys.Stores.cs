@@ -14,7 +14,7 @@ public sealed partial class ResourceBuildingSys
 
     private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
 
-    /// <summary>Adds a building's production or storage. Called for all buildings at the login, and for a new building when its construction ends.</summary>
+    /// <summary>Adds a building's production or storage.</summary>
     public void AddBuilding(int IndexId, int BuildingId, int Level)
     {
         if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { } info)
@@ -86,7 +86,7 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            // The other storages of this resource count as fully upgraded until a storage or the core is built or upgraded.
+            // Whether another storage can be upgraded is unknown for now. This only affects the message that the storages are full.
             ResourceStoreLevelDic[type] = false;
         }
         SelfSceneController.GetInstance().ShowPlayerData();

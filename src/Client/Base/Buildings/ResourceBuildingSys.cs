@@ -25,7 +25,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>The producers, by building id.</summary>
     private readonly Dictionary<int, BuildingStoreInfo> BuildingStoreInfoDic = [];
 
-    /// <summary>When each resource was last collected, in seconds of the server clock. Collections that the server refused count as well.</summary>
+    /// <summary>When each resource was last collected, even if the server refused, in seconds of the server clock.</summary>
     private readonly Dictionary<ResourceType, ulong> CollectTimeDic = [];
 
     /// <summary>Whether the storages of a resource can still be upgraded.</summary>
@@ -73,8 +73,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     }
 
     /// <summary>
-    /// Returns 0 if the resource of a building can be collected. Returns 1 if the storages are full but can be upgraded, 2 if they are full. Returns 3 if
-    /// it was collected less than five minutes ago, or a request is unanswered. Returns 4 if the building produces nothing.
+    /// Returns 0 if the resource of a building can be collected. Returns 1 if the storages are full but can be upgraded, 2 if they are full and fully upgraded.
+    /// Returns 3 if the resource was collected less than five minutes ago, or a request is unanswered. Returns 4 if the building produces nothing.
     /// </summary>
     public int CheckCanCollect(int IndexId)
     {
@@ -122,7 +122,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Returns how much of a resource the island produces per hour.</summary>
     public int GetProductivityHour(ResourceType type) => BuildingStoreInfoDic.Values.Where(store => store.ResType == type).Sum(store => store.SpeedHour);
 
-    /// <summary>Returns the minimum amount of a resource in a box. Items that bring some hours of production count at the current speed.</summary>
+    /// <summary>Returns the minimum amount of a resource in a reward box. Items that bring some hours of production count at the current speed.</summary>
     public long GetAmount(GiftInfo? box, ResourceType type)
     {
         return box?.ResContent.Sum(AmountOf) ?? 0;

@@ -24,7 +24,7 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Starts an animation of the camera and of the clouds.</summary>
-    /// <param name="isFromIsland">Whether to play the variant for leaving the player's island. Some changes between two other views use this variant, too.</param>
+    /// <param name="isFromIsland">Whether to play the variant for leaving the player's island, which <see cref="LoadingSetFunction"/> uses in all views.</param>
     private void StartOnCameraAndClouds(string trigger, bool isFromIsland)
     {
         SetFlag(CameraAnimator(), "_isHome", isFromIsland);

@@ -46,8 +46,8 @@ public sealed partial class CameraMove
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
 
     /// <summary>
-    /// Closes the clouds, and calls an action when they cover the screen. After that they open, unless an object holds them. Returns false if
-    /// another change is pending; the action is then never called.
+    /// Closes the clouds, and calls an action when they cover the screen. After that they open, unless an object keeps them closed. Returns false
+    /// if another change is pending; the action is then never called.
     /// </summary>
     /// <param name="cameraAnim">Whether the camera rises from the island meanwhile.</param>
     public bool LoadingSetFunction(Action action, bool cameraAnim)
@@ -110,7 +110,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Opens the clouds at once, even if an object holds them.</summary>
+    /// <summary>Opens the clouds at once, even if an object keeps them closed.</summary>
     public void OverLoading()
     {
         SetTrigger(CameraAnimator(), "_switchOver");
@@ -212,7 +212,7 @@ public sealed partial class CameraMove
         funAction = new Change(action, Time.Now + _closeTimeout, OpensClouds: true, IsHomeOrVisit: isHomeOrVisit);
     }
 
-    /// <summary>Opens the clouds, unless an object holds them or another change is pending, which opens them itself.</summary>
+    /// <summary>Opens the clouds, unless an object keeps them closed or another change is pending, which opens them itself.</summary>
     private void OpenUnlessHeld()
     {
         if (_holders.Count == 0 && funAction == null)

@@ -52,7 +52,7 @@ public sealed partial class CameraMove
 
     /// <summary>Closes the clouds, blocks touches, and calls an action after a second, when the clouds are closed.</summary>
     /// <param name="setloadingBool">
-    /// Whether the action requests a battle. The caller then needn't open the clouds: <see cref="MapFight"/> opens them over the loaded battle.
+    /// Whether to open the clouds again if the battle that the action requests can't be loaded. If false, the caller has to do so.
     /// </param>
     public void LoadingSet(Action? action, bool setloadingBool)
     {

@@ -30,7 +30,7 @@ public sealed partial class CameraMove
     /// <summary>Distance of the finger from its starting point, in pixels, at which the camera slides by one unit in each frame.</summary>
     private const float _expeditionSlidePixels = 710;
 
-    /// <summary>The rules of the live view. Methods such as <see cref="SetLimit"/> change parts of them.</summary>
+    /// <summary>The rules that the current view has set. Methods such as <see cref="SetLimit"/> change parts of them.</summary>
     private CameraRules _rules = CameraRules.Still;
 
     /// <summary>Whether the first finger went down on a control.</summary>
@@ -39,7 +39,7 @@ public sealed partial class CameraMove
     /// <summary>Whether the first finger drags the camera.</summary>
     private bool movecamera;
 
-    /// <summary>Whether the touches move a building or something else instead of the camera.</summary>
+    /// <summary>Whether touches drag a building instead of the camera.</summary>
     private bool moveObj;
 
     /// <summary>Despite its name, true while touches can move the camera, and false while the tutorial holds the camera still.</summary>
@@ -66,7 +66,7 @@ public sealed partial class CameraMove
         SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
     }
 
-    /// <summary>Sets whether the touches move a building or something else instead of the camera.</summary>
+    /// <summary>Sets whether touches drag a building instead of the camera.</summary>
     public void SetMoveObj(bool isMoving) => moveObj = isMoving;
 
     /// <summary>Sets whether the first finger drags the camera.</summary>
@@ -85,8 +85,8 @@ public sealed partial class CameraMove
     public void SetLimit(int min, int max) => _rules = _rules with { minY = min, maxY = max };
 
     /// <summary>
-    /// Whether the first finger is on a control. For the mouse wheel, the tips over buildings don't count as controls. While the tutorial limits
-    /// where a hero can land, nothing counts as a control.
+    /// Whether the first finger is on a control. The tips over buildings don't count for the mouse wheel, so that it zooms there, too. Always false while
+    /// the tutorial chooses where a hero lands, so that touches reach the field behind the controls.
     /// </summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop()
         && !(Input.Touches[0].IsArtificial && IsOnTip(Input.Touches[0].Position));

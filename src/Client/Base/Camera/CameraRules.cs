@@ -21,7 +21,7 @@ public sealed record CameraRules
     /// <summary>Whether a second camera draws marks and grids on top of what the main camera shows.</summary>
     public bool ShowsMarks { get; init; }
 
-    /// <summary>Two points of the ground between which the middle of the screen stays; null for no such limits.</summary>
+    /// <summary>Opposite corners of the area on the ground in which the middle of the screen stays; null for no limits.</summary>
     public (Vector3 From, Vector3 To)? PanArea { get; init; }
 
     /// <summary>Whether the camera only moves sideways, along an arena.</summary>

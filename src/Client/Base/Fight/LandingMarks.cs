@@ -54,19 +54,19 @@ internal sealed class LandingMarks
         }
     }
 
-    /// <summary>Takes over the mark of a building. It is shown while a hero's card is selected.</summary>
-    /// <param name="plot">The building's plot, which carries the mark.</param>
-    /// <param name="markID">Id of the plot.</param>
+    /// <summary>Takes over the mark of a building, and shows the mark while a hero's card is selected.</summary>
+    /// <param name="carrier">The object to which the mark belongs so far.</param>
+    /// <param name="markID">The id with which <see cref="RemoveMark"/> can remove the mark.</param>
     /// <param name="offset">Offset to the building's final position, if it is still moving there.</param>
-    public void TakeMarkOf(Transform plot, int markID, Vector3 offset = default)
+    public void TakeMarkOf(Transform carrier, int markID, Vector3 offset = default)
     {
         if (colorPlacePanel == null)
         {
-            var island = plot.Parent;
+            var island = carrier.Parent;
             colorPlacePanel = new SceneObject("colorPlacePanel", new Transform(), island == null ? null : island.Parent); // a sibling of the islands
             colorPlacePanel.SetActive(false);
         }
-        if (plot.Find(BuildingParts.LandingMark) is var mark && mark != null)
+        if (carrier.Find(BuildingParts.LandingMark) is var mark && mark != null)
         {
             mark.Owner.Name = markID.ToString();
             mark.Owner.SetActive(true);
@@ -76,7 +76,7 @@ internal sealed class LandingMarks
     }
 
     /// <summary>Removes the mark of a building that was destroyed.</summary>
-    /// <param name="markID">Id of the building's plot.</param>
+    /// <param name="markID">The id that <see cref="TakeMarkOf"/> got for the mark.</param>
     public void RemoveMark(int markID)
     {
         if (colorPlacePanel != null)

@@ -3,7 +3,7 @@ using Vantor.Game.GameResources;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part with the arrows around the target. There is one for each direction, and its name is the number of the direction: 2 (left), 3 (up), 4 (right)
+/// The part with the arrows around the target, which is the attacked island. An arrow's name is the number of its direction: 2 (left), 3 (up), 4 (right)
 /// or 5 (down). The player taps an arrow to attack from there. In a defence, the arrows show from where enemies come.
 /// </content>
 public sealed partial class MapFight
@@ -22,10 +22,8 @@ public sealed partial class MapFight
     /// <summary>Parent of the arrows, and of the links: the models that appear where islands touch.</summary>
     private SceneObject? moveScopeObj;
 
-    /// <summary>Adds the arrows around the target. If the player can choose a direction in this battle, shows an arrow to tap for each free one.</summary>
-    /// <param name="kind">
-    /// Only matters if there is no choice. 1 adds arrows that show from where enemies come, but hides them until <see cref="SetDir"/> shows them. 0 adds nothing.
-    /// </param>
+    /// <summary>Shows an arrow for each direction from which the player can attack. If the player has no choice, <paramref name="kind"/> says what to do.</summary>
+    /// <param name="kind">1 adds the arrows that announce enemies, but hides them until <see cref="SetDir"/> shows them. 0 adds nothing.</param>
     public void ShowBorder(ulong target, int kind)
     {
         Log.Info("ShowBorder");
@@ -88,7 +86,7 @@ public sealed partial class MapFight
     {
         var stage = PlayerSys.GetInstance().GetPlayerData().HomeDefStage;
         var enemies = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetTowerRoundInfo(stage, round)?.DungeonId ?? "";
-        foreach (var enemy in enemies.Split(';')) // each is "direction,dungeon"
+        foreach (var enemy in enemies.Split(';')) // each begins with the number of its direction
         {
             SetDir(enemy.Split(',')[0], isShown: true);
         }

@@ -33,7 +33,7 @@ public sealed partial class MapFight
     {
         battleData = message.comp_Data;
         _buildings.SetUID(battleData?.ownerUID ?? 0);
-        var comesFromIslandOrSearch = mapData.GetLoading(); // then the camera and the sky stay until the field is complete
+        var comesFromIslandOrSearch = mapData.GetLoading(); // then the camera and the sky don't change before the field is complete
         // A battle inside a screen is only a small picture there, and leaves the main camera as it is.
         if (battleData != null && !comesFromIslandOrSearch && !battleData.Kind.IsInsideScreen)
         {
@@ -43,7 +43,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Prepares the field for the player when everything is on it, and shows it. Does nothing for a battle inside a screen.</summary>
+    /// <summary>Shows the field when everything is on it. Does nothing for a battle inside a screen.</summary>
     private void OnReady(BattleMessageEnum.InitialReady message)
     {
         var kind = BattleKinds.Of(message.eCombatType);
@@ -56,7 +56,7 @@ public sealed partial class MapFight
         PrepareView(kind);
         ShowField();
         StopCamera();
-        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
+        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand, for spare code
         mapData.SetEndBattle(false); // the battle is not over yet
     }
 
@@ -106,7 +106,7 @@ public sealed partial class MapFight
     private void OnStart()
     {
         HideBorder(); // hides the arrows
-        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
+        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand, for spare code
         lockCamera(canMove: true, canZoom: !isArena);
         if (isArena)
         {

@@ -66,8 +66,8 @@ public sealed partial class MapFight
     }
 
     /// <summary>
-    /// Returns the camera position that shows the whole target, and the arrows around it with which the player chooses the direction of the attack. The panel
-    /// at the upper edge must not cover a core.
+    /// Returns the camera position that shows the whole target, and the arrows around it with which the player chooses the direction of the attack. The top of
+    /// the core stays below the panel at the upper edge of the screen.
     /// </summary>
     private Vector3 GetTargetCameraPosition()
     {
@@ -114,7 +114,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>
-    /// Stops the game's camera movement when the player touches the screen, unless touches can't move the camera now. Called every frame. The tap on an
+    /// Stops the game's camera movement when the player touches the screen, if touches can move the camera now. Called every frame. The tap on an
     /// arrow doesn't stop the camera: the battle can begin, and move the camera, before the finger is lifted.
     /// </summary>
     private void StopCameraOnTouch()

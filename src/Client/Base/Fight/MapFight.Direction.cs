@@ -21,7 +21,7 @@ public sealed partial class MapFight
     /// <summary>The side that the player has chosen; -1 for none yet. When an island approaches the target, this changes to that island's side.</summary>
     private int dir = -1;
 
-    /// <summary>The directions that are free in this battle; null before the player is asked to choose.</summary>
+    /// <summary>The directions that <see cref="DirctionHide"/> has set; null before that, and after their arrows have been shown.</summary>
     private int[]? _dirctionArray;
 
     /// <summary>Whether the target is in the wilderness: an island of the expedition, which can be closed to attacks from some sides.</summary>
@@ -48,10 +48,10 @@ public sealed partial class MapFight
     public void SelectTargetBtn()
     {
         ShowBorder(battleData!.targetUID, kind: 0); // 0: shows nothing if the player can't choose a direction
-        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
+        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand, for spare code
     }
 
-    /// <summary>Removes the arrows, because the player returns to the choice of an opponent.</summary>
+    /// <summary>Removes the arrows, and ends the choice of a direction.</summary>
     public void BtnBack()
     {
         DestroyArrows();

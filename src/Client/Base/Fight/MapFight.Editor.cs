@@ -4,7 +4,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part for the dungeon editor, which can put heroes and buildings anywhere.</content>
+/// <content>The part for the dungeon editor, a developer tool that can put heroes and buildings anywhere.</content>
 public sealed partial class MapFight
 {
     /// <summary>Puts a hero or a building on the field. Returns null for an unknown hero or building, and for all other kinds of entities.</summary>
@@ -20,7 +20,7 @@ public sealed partial class MapFight
 
     private SceneObject? AddHero(int heroId, short x, short y, E_PlotSize plot, SceneObject? hero)
     {
-        const int groveGround = 1; // the look of the ground on islands of the grove
+        const int groveGround = 1; // the look of the ground on islands of the grove race
         if (hero == null)
         {
             hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } asset ? ResourcesManager.Instance.Instantiate(asset) : null;

@@ -5,8 +5,8 @@ using Vantor.Sys.Building;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part that shows the player where heroes can land. They can't land on buildings of enemies and allies. Red marks show this, except on an ally's
-/// attacked island. When a building is destroyed, its mark disappears, and the player gets the ground. Heroes can then land on it.
+/// The part that shows where the player's heroes can land: only on the player's own ground, which lies around their buildings. Red marks cover the buildings
+/// of others. When such a building is destroyed, its mark disappears, and the player gets its ground.
 /// </content>
 public sealed partial class MapFight
 {
@@ -16,7 +16,7 @@ public sealed partial class MapFight
     /// </summary>
     private readonly LandingMarks _landingMarks = new();
 
-    /// <summary>Whether the battle is being fought now. In a replay, the player can't land heroes.</summary>
+    /// <summary>Whether this is a real battle. In a replay, the player can't land heroes.</summary>
     private bool IsLive => battleData?.ePattern == E_Pattern.Battle;
 
     /// <summary>Whether the player's own island is attacked.</summary>
@@ -81,8 +81,8 @@ public sealed partial class MapFight
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !Construction.IsSmallBuilding(info))
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
-            // On an ally's attacked island, the red mark only appears now, although heroes can land there from now on.
-            // On other islands, this does nothing, because the mark has already been removed.
+            // Usually does nothing, because the mark has already been removed. A known fault: on an ally's attacked island, this shows the red mark,
+            // although heroes can land there now.
             _landingMarks.TakeMarkOf(plot, plotId);
         }
     }

@@ -2,7 +2,7 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part for the tutorial, which points at a building or an arrow on the field, and limits where heroes can land. The target is the attacked island.</content>
+/// <content>The part for the tutorial, which points at a building or an arrow on the field, and chooses where heroes land. The target is the attacked island.</content>
 public sealed partial class MapFight
 {
     /// <summary>The kind of building, or the direction of the arrow, at which the tutorial points now; 0 for none.</summary>
@@ -67,8 +67,8 @@ public sealed partial class MapFight
         return found.Node == null ? null : found.Node.Parent;
     }
 
-    /// <summary>Sets the area in which the next hero can land.</summary>
-    /// <param name="offset">Half the size of the area. 1 or 2 on every axis selects one of two fixed points instead.</param>
+    /// <summary>Sets the point at which the next hero lands, wherever the player drops the card.</summary>
+    /// <param name="offset">1 or 2 on every axis selects one of two fixed points instead. Other values only matter to spare code.</param>
     public void SetHeroDownPosi(Vector3 point, Vector3 offset)
     {
         if (offset == Vector3.One)

@@ -9,7 +9,7 @@ namespace Vantor.Game.Map;
 /// the direction of the attack, and moves the camera.
 /// </summary>
 /// <remarks>
-/// <see cref="MapInit"/> opens the view with an empty field, which clouds or a screen hide. The battle then sends messages: when it has created the buildings,
+/// <see cref="MapInit"/> opens the view with an empty field, which clouds or a screen hide. The battle then sends messages: when its players are known,
 /// when the field is complete and can be shown, and when the fight begins. <see cref="CloseMap"/> ends the view.
 /// </remarks>
 public sealed partial class MapFight : MapBase
@@ -131,7 +131,7 @@ public sealed partial class MapFight : MapBase
         battleData = null;
         mapData.ClearDelBuildingData(); // forgets the planned moves of buildings, which only spare code plans
         mapData.SetdelUIStop(false); // the player's core isn't destroyed, so heroes can land
-        mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't limit where they land
+        mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't choose where they land
         bossPlot = false;
         _phase = Phase.Waiting;
         (dir, _dirctionArray) = (-1, null); // no direction is chosen, and all are allowed

@@ -86,7 +86,7 @@ public sealed class HomeLand : Component
         _held = held;
         foreach (var strollers in Owner.GetComponentsInChildren<Strollers>(includeInactive: true))
         {
-            strollers.Grid = grid;
+            strollers.Grid = grid; // people and sheep walk around the buildings
         }
         for (var i = 0; i < _plants.Count; i++)
         {

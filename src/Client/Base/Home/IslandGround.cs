@@ -96,7 +96,7 @@ internal static class IslandGround
     public static void ArrowAdd(SceneObject scope, int coreLevel)
     {
         var data = MapData.GetInstance();
-        data.GetHomeSizeBorder(); // measures the box that GetHomeBorder returns
+        data.GetHomeSizeBorder(); // updates the values of GetHomeBorder
         var arrow = GetOrCreateChild(scope, "Arrow", _arrowModel);
         var endOfBuildings = data.GetHomeBorder()[2]; // along x, in cells
         arrow.Transform.Position = new Vector3(_cellSize * (endOfBuildings + 6), 0, 42); // beside the buildings, close to the middle of their side

@@ -18,7 +18,7 @@ public sealed partial class MapView
         PutDownHeldBuilding();
         cameraMoveClass.Camera2State(isOn: false); // hides marks and grids
         _homeCamera.SavePosition();
-        cameraMoveClass.LoadingHomeSet(); // starts the animations for leaving the island
+        cameraMoveClass.LoadingHomeSet(); // starts the animations for leaving the island, and blocks clicks
         // No loading screen is needed: the animations hide the battle while it is loaded.
         BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: result =>
         {
@@ -26,7 +26,7 @@ public sealed partial class MapView
             {
                 LoadingClose();
                 Post(SysMessageTypes.SMT_UI_ShowMainUI);
-                UIMgr.instance.SetBlocksRaycasts(true); // the interface accepts touches again
+                UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
             }
         });
         StartRoutine(SendRequest());

@@ -45,21 +45,21 @@ public sealed partial class MapView
     }
 
     /// <summary>
-    /// Lets the camera start at its saved position before the core is loaded. The island's size is still unknown then. The saved position may be outside of the
-    /// smallest area, so the camera gets the largest one.
+    /// Lets the camera move over the area of the largest island, so that the saved position is valid. The island's real size is unknown until the core is
+    /// loaded.
     /// </summary>
-    /// <param name="smallest">Side length of the smallest area.</param>
+    /// <param name="smallest">Side length of the smallest island, in cells. Limits the camera if no position is saved.</param>
     private void AllowSavedPosition(int smallest)
     {
         var largest = BaseGrid.mapSize[^1];
         cameraMoveClass.SetMapSize(largest);
-        if (!cameraMoveClass.HasSavedPosition) // also false if the saved position is outside of the largest area
+        if (!cameraMoveClass.HasSavedPosition) // also false if the saved position is outside of this area
         {
             cameraMoveClass.SetMapSize(smallest);
         }
     }
 
-    /// <summary>Shows where the island will grow next, while a building is placed.</summary>
+    /// <summary>Shows where the island will grow next, while a building is placed or moved.</summary>
     public void ArrowAdd()
     {
         if (moveScopeObj != null)
@@ -81,7 +81,7 @@ public sealed partial class MapView
     /// <summary>Puts the flags and the mark of the front at the edge of the buildings.</summary>
     public void FlagAdd()
     {
-        _mapData.GetHomeSizeBorder(); // measures the box that GetHomeBorder returns
+        _mapData.GetHomeSizeBorder(); // updates the values of GetHomeBorder
         var border = _mapData.GetHomeBorder();
         var (minY, maxX, maxY) = (border[1], border[2], border[3]);
         var x = _cellSize * (maxX + 5); // a few cells away from the buildings

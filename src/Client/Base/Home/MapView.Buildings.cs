@@ -8,7 +8,7 @@ public sealed partial class MapView
 {
     private static BuildingInfoMgr BuildingTable => SchemeMgr.singleton.GetBuildingInfoMgr();
 
-    /// <summary>Replaces all buildings of the island. The core is added first, and small buildings last.</summary>
+    /// <summary>Replaces all buildings of the island.</summary>
     /// <param name="pos">Not used.</param>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
@@ -87,8 +87,8 @@ public sealed partial class MapView
     }
 
     /// <summary>
-    /// Changes a building into another kind, and lifts it. If it is the core, the whole island gets a new look. Not for small buildings, which have no cell of
-    /// their own.
+    /// Changes a building into another kind, and selects it as a tap does. If it is the core, the whole island gets a new look. Not for small buildings, which
+    /// have no cell of their own.
     /// </summary>
     public void ChangeBuilding(int severId, int buildingId, short level)
     {
@@ -109,7 +109,7 @@ public sealed partial class MapView
         }
         if (IsOpen)
         {
-            _buildingMove.buildingErrorMove(cell, lian: true); // selects and lifts the building
+            _buildingMove.buildingErrorMove(cell, lian: true); // selects the building, and lifts it if possible
         }
     }
 

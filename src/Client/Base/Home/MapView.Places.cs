@@ -13,12 +13,12 @@ public sealed partial class MapView
 
     /// <summary>Moves the camera to a building and selects it. If the player is moving a building, it is put down first.</summary>
     /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
-    /// <param name="buildingUp">Whether to lift the building for a guided move, instead of selecting it.</param>
+    /// <param name="buildingUp">Whether to lift the building as well, because the tutorial asks the player to move it.</param>
     /// <param name="showBuildingList">Whether the list of new buildings may open again if the building that is put down is a new one.</param>
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
         _buildingMove.SetisShowList(showBuildingList);
-        // Puts down a held building, too. For a guided move, the camera is high enough to show where the building can go.
+        // Puts down a held building, too. For a move in the tutorial, the camera is high enough to show where the building can go.
         var movement = _homeCamera.MoveToBuilding(serverId, gridPosi, isHigh: buildingUp);
         _buildingMove.SetisShowList(isAllowed: true);
         if (movement is not var (record, tween) || FindObject(serverId) is var building && building == null)
@@ -76,7 +76,7 @@ public sealed partial class MapView
             .GetPositionUI(id, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, canvas, model, direction, isOtherThing);
     }
 
-    /// <summary>Returns the screen position for the timers and tips of a building. It stays the same while the camera doesn't move.</summary>
+    /// <summary>Returns the screen position for the tips of a building, such as a countdown. It stays the same while the camera doesn't move.</summary>
     public Vector2 GetVerticesUI(int ServerId)
     {
         _tips.SetCameraPosition(Transform.Position);

@@ -130,7 +130,7 @@ public sealed partial class MapView
         SoundController.singleton.PlaySound(_constructionSound, building);
     }
 
-    /// <summary>Shows either how far the player can build, or the flags at the edge of the area with buildings.</summary>
+    /// <summary>Shows or hides how far the player can build. While this is hidden, the flags beside the buildings are shown.</summary>
     internal void SetMoveScope(bool isShown)
     {
         if (moveScopeObj != null && moveScopeObj2 != null)

@@ -53,7 +53,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Moves all buildings to new places, together with their heroes. Raised flags of hero camps stay raised.</summary>
+    /// <summary>Moves all buildings to new places, together with their heroes.</summary>
     public void EditPosiBuilding(SM_AddBuilding[] buildings)
     {
         var records = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.GetBuildingCopy(building.SeverID));

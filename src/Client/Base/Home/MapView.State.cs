@@ -6,8 +6,8 @@ namespace Vantor.Game.Map;
 /// <content>
 /// The part about the state of a building: work on it, its level, its marks and flag, and the heroes and soldiers who are stationed there.
 /// <para>
-/// <see cref="MapData.FindBuilding"/> returns the cell where a building was put down. Usually, this cell has the building's data. While the player holds the
-/// building, the cell is empty, and <see cref="MapData.GetHeldBuilding"/> returns the data. Small buildings are listed at the building below them.
+/// <see cref="MapData.FindBuilding"/> returns the cell where a building was put down. Usually, this cell has the building's data. While the building
+/// is lifted, the cell is empty, and <see cref="MapData.GetHeldBuilding"/> returns the data. Small buildings are listed at the building below them.
 /// </para>
 /// </content>
 public sealed partial class MapView

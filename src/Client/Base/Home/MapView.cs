@@ -245,7 +245,7 @@ public sealed partial class MapView : MapBase
     /// <summary>Restores the objects of the buildings after another view, and adapts the border of the island.</summary>
     private void ShowKnownBuildings(int surroundingsId)
     {
-        const int usualSurroundings = 1; // the game has no others yet. With others, the buildings would always get new objects
+        const int usualSurroundings = 1; // the game has no others yet
         var hasBuildings = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1; // false until the login data arrives
         if (hasBuildings && (MustRestoreObjects || surroundingsId != usualSurroundings))
         {

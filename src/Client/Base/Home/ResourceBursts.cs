@@ -77,7 +77,7 @@ internal sealed class ResourceBursts(MapView view)
         SetBusy(type, isBusy: true);
         yield return Wait.Seconds(3);
         SetBusy(type, isBusy: false);
-        CameraMove.GetInstance().cameraSetDepth(0); // no effect: 0 is already the second camera's depth, which no other code changes yet
+        CameraMove.GetInstance().cameraSetDepth(0); // has no effect yet: nothing else changes the depth of the second camera
     }
 
     /// <summary>Stores whether a resource has just flown out of a building. Nothing reads this yet.</summary>

@@ -77,10 +77,7 @@ public sealed class Strollers : Component
         }
     }
 
-    /// <summary>
-    /// Sends a figure to a free cell next to it; back to where it came from only if no other is free. If all are covered, or its own cell is, the figure
-    /// appears elsewhere.
-    /// </summary>
+    /// <summary>Sends a figure to a free cell next to its own. If there is none, or if its own cell isn't free any more, the figure appears elsewhere.</summary>
     private void ChooseNextCell(ref Stroller stroller)
     {
         if (IsFree(stroller.X, stroller.Y))

@@ -13,7 +13,7 @@ public sealed class BuildingItem : SkinPart
     private EventPassOn aEventPassOn = null!;
     private BuildingBaseInfo aBuildingInfo = null!;
 
-    /// <summary>Seconds until the current press is a long one; 0 without a press.</summary>
+    /// <summary>Seconds until the current press becomes a long one; 0 without a press, and once the press is long.</summary>
     private float DownTime;
 
     /// <summary>Whether the current press is a long one, so that a tip is shown.</summary>

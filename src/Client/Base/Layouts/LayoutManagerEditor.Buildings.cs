@@ -5,8 +5,7 @@ namespace Vantor.UI.LayoutManager;
 /// <content>The part that moves buildings from the list onto the island, and back.</content>
 public sealed partial class LayoutManagerEditor
 {
-    /// <summary>The kind of the core.</summary>
-    private const int _core = 1;
+    private const int _coreKind = 1;
 
     /// <summary>Moves a building from the list onto the island, if there is room.</summary>
     private void OnItemClick(int position)
@@ -16,7 +15,7 @@ public sealed partial class LayoutManagerEditor
         var item = Race_BuildingItemInfoList[position];
         if (EditLayout.Data.Count >= MaxNum)
         {
-            var canUpgradeCore = Buildings.GetBuildingLevel(_core) < Kinds.GetBuildingMaxLevel(_core);
+            var canUpgradeCore = Buildings.GetBuildingLevel(_coreKind) < Kinds.GetBuildingMaxLevel(_coreKind);
             Toast(canUpgradeCore ? SharedTexts.IslandIsFull : SharedTexts.NoMoreBuildings);
             return;
         }

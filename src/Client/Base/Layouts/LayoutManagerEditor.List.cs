@@ -3,7 +3,7 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <content>The part about the list of buildings that the player owns but hasn't placed in the layout. Equal buildings share one cell.</content>
+/// <content>The part about the list of buildings that the player can add to the layout. Equal buildings share one cell.</content>
 public sealed partial class LayoutManagerEditor
 {
     private const int _allRaces = 0;
@@ -80,7 +80,7 @@ public sealed partial class LayoutManagerEditor
         Button_HideTab.SetActive(isShown);
     }
 
-    /// <summary>Fills the list with all buildings that the player owns and may place, but that aren't in the layout yet.</summary>
+    /// <summary>Fills the list with the buildings that the player has unlocked, but that aren't in the layout yet.</summary>
     /// <param name="next">The first free id for a building in the editor.</param>
     private void InitBuildingItemList(int next)
     {

@@ -8,7 +8,7 @@ using Vantor.UI.Role;
 namespace Vantor.UI.LayoutManager;
 
 /// <summary>
-/// The panel in which the player arranges a layout on the island, without changing the island itself. A list below has the buildings
+/// The panel in which the player edits a layout: a plan of where the island's buildings stand. A list at the bottom has the buildings
 /// that aren't placed. The scene keeps the positions, which are read from there when the layout is saved.
 /// </summary>
 public sealed partial class LayoutManagerEditor : UIBase_Panel
@@ -130,7 +130,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
 
     private static string NameOf(int BuildingId) => Text(Kinds.GetBuildingBaseInfo(BuildingId)?.NameId ?? 0);
 
-    /// <summary>Returns the buildings of a layout that can't be removed, without their heroes.</summary>
+    /// <summary>Returns those buildings of a layout that must stay on the island, without their heroes.</summary>
     private static IEnumerable<LAYOUT_DATA> FixedBuildings(LAYOUT_INFO? layout) =>
         from entry in layout?.Data ?? []
         where Kinds.GetBuildingBaseInfo(entry.BuildingId)?.WhetherRemove == 0
@@ -148,7 +148,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     /// <summary>Shows the number of placed buildings, which is highlighted while there is room for more.</summary>
     private void ShowText_BuildingNum() => Text_BuildingNum.Text = BuildingAllowance.Describe(EditLayout.Data.Count, MaxNum);
 
-    /// <summary>Shows or hides the hint for beginners. Once hidden, it isn't shown again.</summary>
+    /// <summary>Shows or hides the hint for beginners, now and when the editor opens again.</summary>
     private void SetImageInfoTipVisible(bool isShown)
     {
         ShowTip = isShown;

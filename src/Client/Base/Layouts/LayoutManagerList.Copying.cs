@@ -49,7 +49,7 @@ public sealed partial class LayoutManagerList
     {
         CopyTabId = -1;
         ShowCopying(false);
-        ItemOf(SelectedSlot)!.SetSelected(true);
+        ItemOf(SelectedSlot)!.SetSelected(true); // shows the mark again that was hidden while copying
     }
 
     /// <summary>Shows the buttons and marks for copying, or the usual ones.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapData
 {
-    private const int _usualHeight = 72;
+    private const int _usualCameraHeight = 72;
 
     /// <summary>The heights of the camera over a battle for the levels 1 to 5, see <see cref="SetCameraHeight"/>.</summary>
     private static readonly int[] _cameraHeight = [185, 190, 195, 200, 205];
@@ -13,15 +13,15 @@ public sealed partial class MapData
     /// <summary>The camera's positions over the middle and the sides of the field, at the usual height.</summary>
     private static readonly Dictionary<string, Vector3> cameraFightDirPosition = new()
     {
-        ["center"] = new(80, _usualHeight, 80),
-        ["left"] = new(-7, _usualHeight, 80),
-        ["right"] = new(167, _usualHeight, 80),
-        ["top"] = new(80, _usualHeight, -7),
-        ["down"] = new(80, _usualHeight, 167),
+        ["center"] = new(80, _usualCameraHeight, 80),
+        ["left"] = new(-7, _usualCameraHeight, 80),
+        ["right"] = new(167, _usualCameraHeight, 80),
+        ["top"] = new(80, _usualCameraHeight, -7),
+        ["down"] = new(80, _usualCameraHeight, 167),
     };
 
     /// <summary>The height of the camera over a battle, as set by <see cref="SetCameraHeight"/>.</summary>
-    private int _setHeight = _usualHeight;
+    private int _setHeight = _usualCameraHeight;
 
     /// <summary>Returns an array with the first cell of the building with the smallest y, as the last call of <see cref="GetBorder"/> has found it.</summary>
     public Vector2[] GetminYArray() => _minYArray;
@@ -62,7 +62,7 @@ public sealed partial class MapData
         return GetLevelHomeDirPosi("center");
     }
 
-    /// <summary>Returns the camera's position for a side of the field ("left", "right", "top" or "down") at the height that was set.</summary>
+    /// <summary>Returns the camera's position over the "left", "right", "top", "down" or "center" of the field, at the height that was set.</summary>
     public Vector3 GetLevelHomeDirPosi(string name)
     {
         const float shiftPerHeight = 0.85f;
@@ -71,6 +71,6 @@ public sealed partial class MapData
         return position + new Vector3(shiftPerHeight * rise, rise, shiftPerHeight * rise);
     }
 
-    /// <summary>Returns the camera's position for a side of the field, at the usual height.</summary>
+    /// <summary>Returns the camera's position over a side or the middle of the field, at the usual height.</summary>
     public Vector3 GetCameraDirPosi(string name) => cameraFightDirPosition.GetValueOrDefault(name, cameraFightDirPosition["center"]);
 }

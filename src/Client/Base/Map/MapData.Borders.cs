@@ -12,7 +12,7 @@ public sealed partial class MapData
 
     /// <summary>
     /// Returns an array with the first cell of the building with the smallest x, as the last call of <see cref="GetBorder"/> has found it. Empty if
-    /// the player has no buildings.
+    /// there was none.
     /// </summary>
     public Vector2[] GetminXArray() => _minXArray;
 
@@ -42,7 +42,7 @@ public sealed partial class MapData
         const int firstCell = 59;
         const int lastCell = 118;
         var cells = FightGrid.CellsOf(firstCell, firstCell, new Vector2(lastCell - firstCell + 1))
-            .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList(); // -1: no building begins here; ID: the owner
+            .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList(); // -1: no building stands here; ID: the owner
         _minXArray = [.. cells.Take(1).Select(PositionOf)]; // the cells are sorted by x
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PositionOf)];
         _maxXArray = OutermostAt(cells, static cell => cell.posX + cell.buildingSize);
@@ -66,7 +66,7 @@ public sealed partial class MapData
         var size = building.buildingSize;
         for (var i = 0; i < size; i++)
         {
-            // On the sides with larger x and y, the second cell beyond the building is checked. So one cell can be free between islands that touch there.
+            // On the sides with larger x and y, the second cell beyond the building is checked: islands also touch there if one cell between them is free.
             var (neighbour, contact) = direction switch
             {
                 2 => ((X: x + size + 1, Y: y + i), new Vector2(x + size, y + i)),

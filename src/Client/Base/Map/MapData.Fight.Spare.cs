@@ -8,7 +8,7 @@ public sealed partial class MapData
 {
     // How to move an island:
     // 1. Call SaveMoveMarkID for each of its buildings. Then AddUserData stores copies of them.
-    // 2. Call SaveDelMarkID for each of these buildings, with its new point. Then EditBuildingData moves them.
+    // 2. Call SaveDelMarkID for each of these buildings, with the point in the scene to which it moves. Then EditBuildingData moves them.
     // 3. ReHomeInfo ends the move.
     // If all buildings move by the same number of cells, HomeDataForward replaces the steps 2 and 3.
 
@@ -58,7 +58,7 @@ public sealed partial class MapData
         });
     }
 
-    /// <summary>Step 2: sets the new point of a chosen building.</summary>
+    /// <summary>Step 2: sets the point in the scene to which a chosen building moves.</summary>
     public void SaveDelMarkID(int markID, Vector3 target)
     {
         if (target == Vector3.Zero)

@@ -8,9 +8,7 @@ public sealed partial class MapData
 
     /// <summary>Puts a building on the field. Does nothing if its first cell is outside.</summary>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
-    /// <param name="NoBlock">
-    /// Width of the building's edge, in cells, that doesn't block movement. Unless this is 0, the right and the upper edge are narrower by one cell.
-    /// </param>
+    /// <param name="NoBlock">Width, in cells, of the building's left and lower edge that doesn't block movement.</param>
     public MapGridData[,] SetGlLsFight(int markID, int buildingID, short x, short y, short statue, short level, int NoBlock, Vector2 size, ulong userId)
     {
         var grid = FightGrid.Cells;
@@ -51,7 +49,7 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>Makes a player the owner of a building's plot, so that the player's heroes can land there.</summary>
+    /// <summary>Makes a player the owner of the ground below a building, so that the player's heroes can land there.</summary>
     public MapGridData[,] SetGlLsplayerId(Vector2 size, short x, short y, ulong userId)
     {
         foreach (var cell in FightGrid.CellsOf(x, y, size))
@@ -69,7 +67,7 @@ public sealed partial class MapData
         return index < 0 ? null : fightBuildingList[index];
     }
 
-    /// <summary>Whether a player's heroes can land on a cell: on a building's plot that the player owns, where nothing blocks movement.</summary>
+    /// <summary>Whether a player's heroes can land on a cell: the player owns the cell, and nothing blocks movement there.</summary>
     public static bool CheckGridValid(MapGridData cell, ulong userId) => cell is { blockType: 0, GridType: not MapGridData.Free } && cell.ID == userId;
 
     /// <summary>Returns the middle of a cell in the scene.</summary>
@@ -88,11 +86,11 @@ public sealed partial class MapData
         RemoveFightBuildings(building => building.UserID != own);
     }
 
-    /// <summary>Removes a defeated player's buildings from the field. Does nothing while no battle is open.</summary>
+    /// <summary>Removes a defeated player's buildings from the field. Does nothing after the end of the battle.</summary>
     public void DelUserMark(ulong userId)
     {
-        var isBattleOpen = !isEndBattle;
-        if (isBattleOpen)
+        var isBattleOver = isEndBattle;
+        if (!isBattleOver)
         {
             RemoveFightBuildings(building => building.UserID == userId);
         }

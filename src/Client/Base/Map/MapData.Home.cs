@@ -109,12 +109,11 @@ public sealed partial class MapData
 
     /// <summary>
     /// Returns the record of a building that the player has lifted; null for other buildings. The grid doesn't contain a lifted building, so change this
-    /// record instead: it is entered into the grid when the building is put down. A small building's record is still returned after that, until the player
-    /// selects another building.
+    /// record instead: it is entered into the grid when the building is put down.
     /// </summary>
     internal MapGridData? GetHeldBuilding(int SeverID)
     {
-        var hasCells = interiorGrid.Find(SeverID)?.SeverID == SeverID;
+        var hasCells = interiorGrid.Find(SeverID)?.SeverID == SeverID; // small buildings never have cells of their own
         return createBuildInfo.SeverID == SeverID && !hasCells ? createBuildInfo : null;
     }
 

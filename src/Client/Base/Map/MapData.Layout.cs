@@ -6,10 +6,7 @@ public sealed partial class MapData
     /// <summary>The first cell of each building as "x,y", by the building's SeverID.</summary>
     private Dictionary<int, string> mapLayoutPositionDic => mapLayoutGrid.buildingPositionDic;
 
-    /// <summary>
-    /// Enters a building into the grid. Its upgrade mark is copied from the building with this id on the player's own island, but neither layouts nor
-    /// visits show the mark yet.
-    /// </summary>
+    /// <summary>Enters a building into the grid.</summary>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
@@ -17,7 +14,7 @@ public sealed partial class MapData
     public MapGridData[,] SetMapLayoutGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
         var anchor = mapLayoutGrid.PlaceBuilding(SeverID, buildingID, x, y, statue, level, size, NoBlock);
-        anchor.levelUpStatue = interiorGrid.Find(SeverID)?.levelUpStatue ?? anchor.levelUpStatue;
+        anchor.levelUpStatue = interiorGrid.Find(SeverID)?.levelUpStatue ?? anchor.levelUpStatue; // the upgrade mark, which layouts and visits don't show yet
         return mapLayoutGrid.Cells;
     }
 

@@ -12,7 +12,7 @@ public sealed partial class MapData
     /// <summary>Index in <see cref="MapObj"/> of the parent of all buildings.</summary>
     internal const int BuildingsObject = 3;
 
-    /// <summary>Number of the model, 1 to 15, that the plots of each kind of building have, by the kind's id. Chosen at random.</summary>
+    /// <summary>Number of the model, 1 to 15, for the ground below each kind of building, by the kind's id. Chosen at random.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
 
     /// <summary>The cells that touch the selected building, as "x,y", by side. Links to the neighbours are shown there.</summary>
@@ -21,13 +21,10 @@ public sealed partial class MapData
     /// <summary>Pictures of islands. The game only uses the one at index 1, for the player's island or the layout that is being edited.</summary>
     private readonly Texture?[] saveHomeTexture = new Texture?[4];
 
-    /// <summary>Id of the surroundings with which an island was last opened.</summary>
+    /// <summary>Id of the surroundings with which the player's island or a battlefield was last opened.</summary>
     public int mapId = 1;
 
-    /// <summary>
-    /// Whether the next view has to create its objects. False while an island or the map of the expedition is open; true again after a battle, for
-    /// example.
-    /// </summary>
+    /// <summary>Whether the player's island and the map of the expedition have to create their objects when they open. False while one of them is open.</summary>
     public bool fightReturn = true;
 
     /// <summary>
@@ -39,7 +36,7 @@ public sealed partial class MapData
     private bool lodingAnim; // a battle is being searched or loaded
     private bool isNoHomeLoad; // a battle is being loaded from another view than the island
     private bool isEndBattle; // the battle is over
-    private bool isBoss; // the player returns from a battle against a boss
+    private bool isBoss; // the player fights a boss of the expedition, or returns from this battle
     private bool unUIStop; // has no effect, see SetUiStop
     private bool delUIStop; // the player's core was destroyed, so no more heroes can land
 
@@ -51,7 +48,7 @@ public sealed partial class MapData
     /// <summary>The look of the ground of the whole island, from 1 to 7.</summary>
     private int plotSkin = 1;
 
-    /// <summary>The asset numbers of the arrows for attacks from the left, from above, from the right and from below.</summary>
+    /// <summary>The asset numbers that <see cref="GettDungeonDirection"/> returns.</summary>
     private int[] DungeonDirection = [0, 0, 0, 0];
 
     /// <summary>Whether the animation for searching or loading a battle is running.</summary>
@@ -69,14 +66,15 @@ public sealed partial class MapData
     /// <summary>Sets whether the battle is over. After that, the buildings of defeated players stay on the field.</summary>
     public void SetEndBattle(bool isEnd) => isEndBattle = isEnd;
 
-    /// <summary>Whether the player returns to the expedition from a battle against one of its bosses.</summary>
+    /// <summary>Whether the player fights a boss of the expedition, or returns from this battle.</summary>
     public bool GetIsBoss() => isBoss;
 
-    /// <summary>Sets whether the player returns to the expedition from a battle against one of its bosses.</summary>
+    /// <summary>Sets whether the player fights a boss of the expedition, or returns from this battle.</summary>
     public void SetIsBoss(bool isBossBattle) => isBoss = isBossBattle;
 
     /// <summary>
-    /// Returns the asset numbers of the arrows for attacks from the left, from above, from the right and from below; 0 where no attack is possible.
+    /// Returns the asset numbers of the arrows on the left, upper, right and lower side of an island in the expedition; 0 for a side from which the player
+    /// can't attack.
     /// </summary>
     public int[] GettDungeonDirection() => DungeonDirection;
 
@@ -136,13 +134,13 @@ public sealed partial class MapData
     /// <summary>Sets whether the player's core was destroyed.</summary>
     public void SetdelUIStop(bool isStopped) => delUIStop = isStopped;
 
-    /// <summary>Returns the number of the model that the plots of a kind of building have; 0 if none was chosen yet.</summary>
+    /// <summary>Returns the number of the model for the ground below a kind of building; 0 if none was chosen yet.</summary>
     public int showhomePoolDic(int buildingID) => homePoolDic.GetValueOrDefault(buildingID);
 
-    /// <summary>Whether a model was chosen for the plots of a kind of building.</summary>
+    /// <summary>Whether a model was chosen for the ground below a kind of building.</summary>
     public bool ContainHomePoolDic(int buildingID) => homePoolDic.ContainsKey(buildingID);
 
-    /// <summary>Stores the number of the model that the plots of a kind of building have.</summary>
+    /// <summary>Stores the number of the model for the ground below a kind of building.</summary>
     public void AddHomePoolDic(int buildingID, int variant) => homePoolDic[buildingID] = variant;
 
     /// <summary>Returns the cells that touch a building on one of its sides ("left", "right", "top" or "down"), or null.</summary>

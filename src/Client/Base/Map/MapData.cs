@@ -2,7 +2,7 @@ namespace Vantor.Game.Map;
 
 /// <summary>
 /// The grids on which islands stand: the player's own, the battlefield, the guild's territory, and the one
-/// for layouts and visits. They are kept when a view closes or the player logs in again.
+/// for layouts and visits.
 /// </summary>
 /// <remarks>The rules and operations are in <see cref="BaseGrid"/>. Most methods here only call it.</remarks>
 public sealed partial class MapData : Sys_Singleton<MapData>
@@ -31,12 +31,10 @@ public sealed partial class MapData : Sys_Singleton<MapData>
     /// <summary>The grid of the guild's territory.</summary>
     internal BaseGrid allianceGrid { get; } = new();
 
-    /// <summary>
-    /// The grid for layouts and visited islands. It is separate from the player's island, because their buildings have the same ids.
-    /// </summary>
+    /// <summary>The grid for layouts and visited islands.</summary>
     internal BaseGrid mapLayoutGrid { get; } = new();
 
-    /// <summary>Clears a grid: 0 for the player's island, 1 for the battle, 2 for the guild's territory, 3 for layouts.</summary>
+    /// <summary>Clears a grid: 0 for the player's island, 1 for the battle, 2 for the guild's territory, 3 for layouts and visits.</summary>
     public void GridInit(int kind)
     {
         switch (kind)

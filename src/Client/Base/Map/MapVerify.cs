@@ -58,6 +58,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     /// Returns the place for a new building: the middle of the grid, or with type 2 the middle of the screen. If the building can't stand there, returns
     /// the nearest place where it can, and moves the camera to this place. If there is none, returns the middle, where the building can't stand.
     /// </summary>
+    /// <param name="gridSize">Size of a cell in world units.</param>
     /// <param name="type">
     /// 0 for the island, 1 for the guild's territory, 2 for a layout; for small buildings, 3 for the island, 4 for a layout.
     /// </param>

@@ -39,7 +39,7 @@ public sealed class BuildingAnimtion : Component
         tween?.Kill();
     }
 
-    /// <summary>Starts the animation again.</summary>
+    /// <summary>Starts or restarts the animation.</summary>
     public void SetInfo()
     {
         tween?.Kill();

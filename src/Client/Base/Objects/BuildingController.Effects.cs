@@ -5,8 +5,8 @@ using Vantor.Render;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part about effects on buildings: the frame around the selected one, and the scaffolding. Links shine along the sides on which a building
-/// touches others. All buildings share the same frames and links. In all methods, gridGo is the object of a building.
+/// The part about effects on buildings: the frame around the selected one, the links that shine along the sides on which a building touches others,
+/// and the scaffolding. All buildings share the same frames and links. In all methods, gridGo is the object of a building.
 /// </content>
 public partial class BuildingController
 {
@@ -70,7 +70,7 @@ public partial class BuildingController
     }
 
     /// <summary>Shows a frame around the selected building.</summary>
-    /// <param name="isAuto">Whether the frame is detached from the building, and stays in its place until the next one is shown.</param>
+    /// <param name="isAuto">Whether the frame stays in its place when the building moves.</param>
     public void GetClikeBuilding(SceneObject gridGo, bool isAuto)
     {
         if (gridGo.Transform.Find(BuildingParts.SmallBuildingMark) != null) // small buildings have no frame
@@ -87,7 +87,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Shows along which sides a building is connected to others.</summary>
+    /// <summary>Shows links where a building touches others. Call <see cref="MapVerify.StoreTouchingCells"/> for this building before.</summary>
     public void addMoveEffect(SceneObject gridGo)
     {
         BeginEffects();

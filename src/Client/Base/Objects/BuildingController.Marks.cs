@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part about the marks of a building: whether it may stand where it is held, its range, and its owner. Hero camps also have a flag. In a
-/// layout, a selected camp shows its range while the flag is raised. The parameter <c>parentGo</c> is the building's object.
+/// The part about the marks of a building: whether it may stand where it is held, its range, the colours of its side, and the flag of a hero camp.
+/// The parameter <c>parentGo</c> is the building's object.
 /// </content>
 public partial class BuildingController
 {
@@ -20,7 +20,7 @@ public partial class BuildingController
     /// <summary>Name of the parent of a building's marks, the last part of <see cref="BuildingParts.GroundMarks"/>.</summary>
     private const string _marksName = "IsCreateGD";
 
-    /// <summary>Length of a step in the unit of the tables. The sizes of the rings that show a range are calculated from steps.</summary>
+    /// <summary>Length of a step in the unit of the tables. Steps are the unit for the sizes of the rings that show a range.</summary>
     protected const float RangeStep = 1500;
 
     /// <summary>What each step of a range adds to the diameter of its ring, in world units.</summary>
@@ -88,7 +88,7 @@ public partial class BuildingController
         return "";
     }
 
-    /// <summary>Shows either the marks of a building or its plot.</summary>
+    /// <summary>Shows or hides the marks of a building. Its plot is visible while they are hidden.</summary>
     public void SetColorActive(SceneObject parentGo, bool isShown)
     {
         Show(parentGo, BuildingParts.GroundMarks, isShown);
@@ -111,7 +111,7 @@ public partial class BuildingController
         parent.SetActive(false);
     }
 
-    /// <summary>Sets the size of a building's range according to its skill at a level.</summary>
+    /// <summary>Sets the sizes of the rings that show a building's range, according to its skill at a level.</summary>
     public void SetDistancent(SceneObject parentGo, int buildingID, int level)
     {
         CreatebuildingSize = InfoOf(buildingID) is { } info ? new Vector2(info.Width, info.Height) : CreatebuildingSize;
@@ -159,10 +159,8 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>
-    /// Shows the flag of a hero camp as raised or lowered, and sets the size of the camp's range: 0 for a lowered flag. The range is only visible while
-    /// the camp is selected.
-    /// </summary>
+    /// <summary>Raises or lowers the flag on the object of a hero camp. A selected camp with a raised flag also shows its range, but only in a layout.</summary>
+    /// <param name="form">0 to lower the flag, any other value to raise it.</param>
     internal void ShowForm(SceneObject building, int buildingID, int level, int form)
     {
         if (form != 0 && building.Transform.Find(BuildingParts.Range) == null)

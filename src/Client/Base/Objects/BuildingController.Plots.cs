@@ -183,7 +183,7 @@ public partial class BuildingController
         plot.Transform.LocalRotation = Quaternion.Identity;
         plot.Name = BuildingParts.PlotName;
         plot.SetLayerRecursively(building.Layer);
-        ShowYard(plot, isHome: true);
+        ShowGround(plot, isInBattle: false);
         var marks = Find(building, BuildingParts.GroundMarks);
         plot.SetActive(marks == null || !marks.ActiveSelf); // marks are shown instead of the plot
         var isIslandOpen = MapView.GetInstance().GetScript();
@@ -204,17 +204,17 @@ public partial class BuildingController
         plot.Transform.LocalPosition = new Vector3(0, gridY, 0);
         plot.Transform.LocalRotation = Quaternion.Identity;
         plot.Name = BuildingParts.PlotName;
-        ShowYard(plot, isHome: false);
+        ShowGround(plot, isInBattle: true);
         plot.SetActive(true);
     }
 
     /// <summary>
-    /// Shows the ground of a plot that fits the view. On the player's island, a plot differs from the meadow around it. In battles, the whole island is
-    /// one lawn.
+    /// Shows the ground of a plot that fits the view: a lawn in battles, where the whole island is one lawn, otherwise a yard, which differs from the
+    /// meadow around it.
     /// </summary>
-    private static void ShowYard(SceneObject plot, bool isHome)
+    private static void ShowGround(SceneObject plot, bool isInBattle)
     {
-        Show(plot, "Yard", isHome);
-        Show(plot, "Lawn", !isHome);
+        Show(plot, "Yard", !isInBattle);
+        Show(plot, "Lawn", isInBattle);
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.Game.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BuildingController
 {
-    /// <summary>Returns the id of the player from whose side a battle is shown; 0 if no battle is shown.</summary>
+    /// <summary>Returns the id of the player from whose side the last battle was shown; 0 before the first one.</summary>
     public ulong GetUID() => uid;
 
     /// <summary>Returns how many buildings the island has.</summary>
@@ -66,7 +66,7 @@ public partial class BuildingController
 
     /// <summary>Adds the plot under a building in a battle, and loads it in the background. Its look shows on which side the building is.</summary>
     /// <param name="EmptyPlot">Whether the building stands on the bare ground, without a plot. Ruins ignore this, and always get one.</param>
-    /// <param name="side">2 for the opponent's side.</param>
+    /// <param name="side">2 for the opponent's side, any other value for the player's.</param>
     public void OpenGridPlot(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int side, Action<SceneObject> onOver)
     {
         if (!HasPlot(buildingSize, EmptyPlot))

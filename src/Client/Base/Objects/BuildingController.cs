@@ -23,7 +23,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Size of a cell in world units.</summary>
     private Vector2 gridSize = new(BaseGrid.CellSize);
 
-    /// <summary>Id of the player from whose side a battle is shown; 0 if no battle is shown.</summary>
+    /// <summary>Id of the player from whose side the last battle was shown; 0 before the first one.</summary>
     private ulong uid;
 
     /// <summary>Rises each time an island's objects are created anew. Models that were requested before are discarded when they are loaded.</summary>
@@ -68,7 +68,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         return building;
     }
 
-    /// <summary>Sets the id of the player from whose side a battle is shown; 0 if no battle is shown.</summary>
+    /// <summary>Sets the id of the player from whose side a battle is shown.</summary>
     public void SetUID(ulong id) => uid = id;
 
     /// <summary>Creates the buildings of an island, under a root that is named after its owner. Returns them by id.</summary>
@@ -306,7 +306,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// Shows the parts that a building gets with its upgrades. In levels as the player sees them: "Step2" from 6 to 10, "Step3" from 11 on, and also "Step4"
     /// from 16 on. For the core, shows the form of the level.
     /// </summary>
-    /// <param name="level">Level of the building, from 0. The player sees it as 1.</param>
+    /// <param name="level">Level of the building, one less than the player sees.</param>
     internal static void ShowSteps(SceneObject model, int buildingID, int level)
     {
         // The number of the building's picture is also the number of its step.

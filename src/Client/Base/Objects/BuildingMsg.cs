@@ -60,11 +60,11 @@ public partial class BuildingMsg
     /// <summary>Sends that the player has moved the building that the tutorial has asked for.</summary>
     public void Send_BuildingMoveOver_Msg(int SeverID) => Send(SysMessageTypes.SMT_BuildingMoveOver, SeverID);
 
-    /// <summary>Sends that the player has tapped something that isn't a building, such as the shop.</summary>
+    /// <summary>Sends that the player has tapped an object that isn't a building.</summary>
     public void Send_SpecialCheck_Msg(E_SpecialCheck specialCheck) => Send(SysMessageTypes.SMT_SpecialCheck, (int)specialCheck);
 
-    /// <summary>Shows a text to the player. The argument is the text's id; the message carries the text itself.</summary>
-    public void Send_Message(int msg) => Post(SysMessageTypes.SMT_ShowMessage, -1, Text(msg)); // the -1 means that the text isn't an id
+    /// <summary>Shows a text to the player. The argument is the text's id.</summary>
+    public void Send_Message(int msg) => Post(SysMessageTypes.SMT_ShowMessage, -1, Text(msg)); // -1: the message carries the text itself, not its id
 
     /// <summary>Sends a message. Its result is 0 if <paramref name="isGood"/> is true, otherwise 1.</summary>
     protected virtual void Send(SysMessageTypes kind, object? data, bool isGood = true) =>

@@ -33,7 +33,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return ToCanvas(anchor == null ? Vector2.Zero : ToScreen(anchor.Position, mainCamera), can);
     }
 
-    /// <summary>Returns the screen position for the timers and tips of a building; zero if there is none.</summary>
+    /// <summary>Returns the screen position for the timers and tips of a building; (0, 0) if the building isn't found.</summary>
     /// <param name="ServerId">Id of the building on its island; -1 if <paramref name="mapObj"/> is the object itself.</param>
     /// <param name="glLs">Not used.</param>
     /// <param name="type">0 for the player's island, 1 for a layout. With other values, no building is found.</param>

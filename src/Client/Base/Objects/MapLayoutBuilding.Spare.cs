@@ -5,6 +5,6 @@ public partial class MapLayoutBuilding
 {
     private readonly SceneObject?[] arrowArray = new SceneObject?[4];
 
-    /// <summary>Returns an array of four nulls. The arrows around a building aren't separate objects: they belong to the building's model.</summary>
+    /// <summary>Returns an array of four nulls, because the four arrows around a building are a single object.</summary>
     public SceneObject?[] GetArrowArray() => arrowArray;
 }

@@ -11,13 +11,13 @@ internal sealed class StandingBuilding : Component
     /// <summary>Id of a new building that the server doesn't know yet.</summary>
     public const int New = 0;
 
-    /// <summary>The building's id on its island; <see cref="None"/> while the object is being destroyed.</summary>
+    /// <summary>The building's id on its island; <see cref="None"/> until it is set, and while the object is being destroyed.</summary>
     public int SeverID = None;
 
     /// <summary>The level that the building's model shows, or will show once it is loaded.</summary>
     public int Level;
 
-    /// <summary>Returns the id of the building to which an object belongs; <see cref="None"/> if it isn't a building's object.</summary>
+    /// <summary>Returns the id that is stored in a building's object; <see cref="None"/> for any other object.</summary>
     public static int GetId(SceneObject? thing) => thing != null && thing.TryGetComponent<StandingBuilding>(out var building) ? building.SeverID : None;
 
     /// <summary>Returns the object of a building below a root, or null. Small buildings are children of those on which they stand.</summary>

@@ -123,7 +123,7 @@ public abstract partial class BuildingHand
         FollowDrag();
     }
 
-    /// <summary>Drags a new building. It stays held until the player has confirmed or cancelled it.</summary>
+    /// <summary>Drags a new building that the player hasn't confirmed or cancelled yet.</summary>
     public void NewBuilding()
     {
         if (IsTappedAside() && MayBeTap)
@@ -359,8 +359,8 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>
-    /// Whether the held building can be dragged to a position. At the two edges with low coordinates, the building may reach into the <see cref="Margin"/>,
-    /// but the finger may not. At the other two edges, the building may not.
+    /// Whether the held building can be dragged to a position. At the two edges with low coordinates, only the finger has to stay out of the
+    /// <see cref="Margin"/>; at the other two, only the building.
     /// </summary>
     private bool IsWithin(Vector2 finger, Vector2 firstCell)
     {

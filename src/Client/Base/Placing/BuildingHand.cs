@@ -9,7 +9,7 @@ namespace Vantor.Game.Building;
 /// Derived classes decide which buildings can be lifted, where they may stand, and who is notified.
 /// </summary>
 /// <remarks>
-/// A tap on a building takes it through these states. Some buildings only reach the first or the second:
+/// A tap or a long press takes a building through these states. Some buildings only reach the first or the second:
 /// 1. Selected: its range is shown. The core stops here, see <see cref="IsFixed"/>.
 /// 2. Held (<see cref="IsMove"/>): <c>newGridbuildingCreate</c> is its object and <c>_record</c> its data.
 /// 3. Lifted (<see cref="IsLifted"/>): it isn't in the grid, and can be dragged. Buildings that others need to stay connected are only held.

@@ -54,14 +54,14 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Whether the player holds a building.</summary>
     public bool GetIsMove() => IsHeld;
 
-    /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
+    /// <summary>Hides what marks the selected building: its range, the frame around it, and the links to its neighbours.</summary>
     public void UnFightDistancent() => HideRange();
 
-    /// <summary>Selects and lifts a building, as a tap does. Does nothing while the player already holds a new building.</summary>
+    /// <summary>Selects a building, and lifts it if possible. Does nothing if the player holds one, or if the tutorial asks for another.</summary>
     /// <param name="lian">False to leave the building on the ground in any case.</param>
     public void buildingErrorMove(MapGridData gridData, bool lian)
     {
-        if (!IsPlacingFromList && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
+        if (!IsPlacingNew && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
             Lift(building, lian);
         }
@@ -70,14 +70,15 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Whether all other buildings stay connected without this one.</summary>
     public bool IsBuildingConnection(int serverId)
     {
+        // A building can only be lifted if the others stay connected without it.
         var isLifted = IsLifted && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId;
-        return isLifted || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building)); // only such buildings are lifted
+        return isLifted || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building));
     }
 
     /// <summary>Whether the building can only be selected: the core, and buildings that the tutorial doesn't allow.</summary>
     protected override bool IsFixed(MapGridData building) => base.IsFixed(building) || !IsAllowed(building);
 
-    /// <summary>Whether all other buildings stay connected without this one. None depends on a small building.</summary>
+    /// <summary>Whether all other buildings stay connected without this one. Always true for a small building, which stands on another one.</summary>
     protected override bool CanLift(MapGridData building) =>
         IsSmall(building) || Grid.StaysConnectedWithout(new Vector2(building.posX, building.posY), SizeOf(building));
 
@@ -182,7 +183,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnDeselected(int severID) => _messages.Send_UnCheck_Msg(severID);
 
-    /// <summary>Reports a touch on the shop, which isn't a building.</summary>
+    /// <summary>Reports a touch on the shop for limited-time events, which no island has yet.</summary>
     protected override void OnPressed(SceneObject thing)
     {
         if (thing.Name == nameof(E_SpecialCheck.TimeLimitShop))

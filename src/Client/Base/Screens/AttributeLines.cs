@@ -36,7 +36,7 @@ internal sealed class AttributeLines
         return lines._lines;
     }
 
-    /// <summary>Returns the three parts of a line "label:value:icon". Only the label can contain colons.</summary>
+    /// <summary>Returns the three parts of a line such as "label:value:icon". Only the label can contain colons.</summary>
     public static (string Label, string Value, string Icon) Split(string line)
     {
         var parts = line.Split(':');

@@ -17,7 +17,7 @@ internal static class BuildingTexts
     public const int Power = 6044;
     public const int Range = 6053;
 
-    // Used instead of the texts about storage where only the present level is shown.
+    // Some panels use these names for the storage of a gold mine or a crystal well.
     public const int RoomForCrystal = 6019;
     public const int RoomForGold = 6018;
 

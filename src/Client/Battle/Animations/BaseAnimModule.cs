@@ -13,7 +13,7 @@ namespace Vantor.Battle.Animations;
 /// </summary>
 /// <param name="markID">The entity's id in the battle.</param>
 /// <param name="animator">Shared by all modules of an entity; null if the model has none, then only behaviours are played.</param>
-/// <param name="bevs">The entity's effects, by what they accompany: "Eft_Destroy" for its fall, or the ids of skills.</param>
+/// <param name="bevs">The entity's effects by name, such as "Eft_Destroy" for its death, or skill ids for attacks.</param>
 public abstract partial class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
 {
     // The default triggers of animators. The data of a state can name another trigger.
@@ -24,7 +24,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     public const string BuffTrigger = "_debuff";
     public const string DieTrigger = "_die";
 
-    // Entities that are hit or idle only play behaviours.
+    // There is no default trigger for entities that are hit or idle.
     public const string HitTrigger = "";
     public const string IdleTrigger = "";
 
@@ -103,7 +103,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         }
         foreach (var parameter in animator.Parameters)
         {
-            if (parameter.Name[0] == '_') // one of the triggers above
+            if (parameter.Name[0] == '_') // the names of triggers begin with an underscore
             {
                 animator.ResetTrigger(parameter.Name);
             }
@@ -127,16 +127,16 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         }
     }
 
-    /// <summary>Returns the behaviour of an effect, with its chain of nodes; null if the table doesn't name one.</summary>
+    /// <summary>Returns the behaviour of an effect, with its chain of nodes; null if there is none.</summary>
     protected BevChain? ChainOf(string effect) =>
         bevs.TryGetValue(effect, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
 
-    /// <summary>Returns the behaviour of an effect, or a common behaviour if the table lacks the effect.</summary>
+    /// <summary>Returns the behaviour of an effect, or a common behaviour if the entity has no such effect.</summary>
     protected BevChain? ChainOf(string effect, int common) => bevs.ContainsKey(effect) ? ChainOf(effect) : CommonChain(common);
 
     protected static BevChain? CommonChain(int behaviour) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour);
 
-    /// <summary>Returns the behaviour and trigger of an effect; null if the table lacks the effect.</summary>
+    /// <summary>Returns the behaviour and trigger of an effect; null if the entity has no such effect.</summary>
     protected BevCache? CacheOf(string effect) => bevs.TryGetValue(effect, out var config) ? new BevCache(ChainOf(effect), config.Trigger) : null;
 
     /// <summary>

@@ -48,8 +48,8 @@ public class BaseDieModule : BaseAnimModule
     }
 
     /// <summary>
-    /// Moves the camera to a falling core of the player or an opponent. Does nothing in battles with rounds, where many cores fall, and in battles that are
-    /// shown as a small picture inside a screen.
+    /// Moves the camera to a core that is being destroyed, unless it belongs to an ally. Does nothing in battles with rounds, where this happens often, and
+    /// in battles that are shown as a small picture inside a screen.
     /// </summary>
     /// <param name="kind">Build, or Hero for a boss that counts as a core.</param>
     protected void MoveCameraTo(E_Entity kind)

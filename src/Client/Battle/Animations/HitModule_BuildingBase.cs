@@ -5,12 +5,10 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for buildings that are hit. They look damaged at 90 % of their health, and more so at 50 %.</summary>
-/// <param name="bevs">The entity's effects, by what they accompany: "Eft_Destroy" for its fall, or the ids of skills.</param>
+/// <param name="bevs">The entity's effects by name, such as "Eft_Destroy" for its death, or skill ids for attacks.</param>
 public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : HitModule_HitEftBase(markID, animator, bevs)
 {
-    /// <summary>
-    /// The shares of health at which damage becomes visible, each with the behaviours for buildings of size 1, 2 and 3. All kinds of buildings share them.
-    /// </summary>
+    /// <summary>The shares of health at which damage becomes visible, each with the behaviours for buildings of size 1, 2 and 3.</summary>
     private static readonly (float Left, int[] Behaviours)[] _damages =
     [
         (0.9f, [BevID.Damage_1x1_90, BevID.Damage_2x2_90, BevID.Damage_3x3_90]),

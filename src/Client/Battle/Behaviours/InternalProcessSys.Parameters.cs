@@ -27,7 +27,7 @@ public sealed partial class InternalProcessSys
         };
     }
 
-    /// <summary>Returns the ids of the entities that a behaviour has created, by name; null if <paramref name="flow"/> is null.</summary>
+    /// <summary>Returns the ids of the entities that a behaviour has created, by name; null if <paramref name="flow"/> lacks them.</summary>
     public static Dictionary<string, int>? GetEntityDic(Dictionary<string, object?>? flow) => ReadParameter<Dictionary<string, int>>(flow, EntityDic);
 
     /// <summary>Stores the id of a created entity. If several entities have the same name, only the first one is stored.</summary>

@@ -60,6 +60,6 @@ public sealed partial class InternalProcessSys : ISystem
             }
             entity.Destroy();
         }
-        _factory.Finish(); // the factory has put all actions of one kind into one event; the next tick gets new events
+        _factory.Finish(); // ends the collecting of actions for this tick
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     {
         if (agent.interrupted)
         {
-            return; // it is already ending
+            return; // the behaviour is already ending
         }
         agent.interrupted = true;
         agent.Routes[_interruptRoute] = ReferencePool.Acquire<Comp_BevAgent.Route>();

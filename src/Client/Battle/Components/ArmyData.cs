@@ -40,7 +40,7 @@ public sealed class ArmyData
     /// <summary>1 for a hero who counts as a core, otherwise 0. For buildings, <see cref="BattleUnitData.core"/> says whether they are a core.</summary>
     public int Core;
 
-    /// <summary>1 if the army always enters the field without an order from the player, otherwise 0. The battle rules call this <c>createTag</c>.</summary>
+    /// <summary>1 if the army always enters the field without an order from the player, otherwise 0.</summary>
     public int CreateType;
 
     /// <summary>Id of the hero's rune, which makes the hero stronger; 0 for none.</summary>

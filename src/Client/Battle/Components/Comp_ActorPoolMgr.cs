@@ -8,7 +8,7 @@ public sealed class Comp_ActorPoolMgr : IAutoReset
     /// <summary>Parent of the models that aren't in use.</summary>
     public Transform? poolTransform;
 
-    /// <summary>The pools. The key contains the table id and, if there are several looks, the number of the look and the level.</summary>
+    /// <summary>The pools, by the table id and the look of their models.</summary>
     public readonly Dictionary<string, ActorPool> PoolDic = [];
 
     public void Reset()

@@ -28,7 +28,7 @@ public sealed class Comp_Animation : IAutoReset
     /// <summary>Seconds since the main state began. Only counted in states that end with their animation, such as an attack.</summary>
     public float curTimer;
 
-    /// <summary>Stops the timers of the modules, and their behaviours that can be interrupted. Has to be called while the entity is still on the field.</summary>
+    /// <summary>Stops the timers of the modules, and their behaviours that can be interrupted. <see cref="Reset"/> doesn't do this.</summary>
     public void DisposeModules()
     {
         foreach (var module in animModules.Values)

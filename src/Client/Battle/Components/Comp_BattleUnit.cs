@@ -15,10 +15,10 @@ public sealed class Comp_BattleUnit : IAutoReset
     /// <summary>The side of the field on which the unit's island stands. The unit looks from there to the middle.</summary>
     public E_Direction curDir = E_Direction.Middle;
 
-    /// <summary>Whether the player can put heroes on this plot, or beside the building on it.</summary>
+    /// <summary>For a building or its plot: whether the player can put heroes there.</summary>
     public bool b_IsPlacable;
 
-    /// <summary>Width in cells.</summary>
+    /// <summary>Width of a building or its plot in cells; 0 for heroes and soldiers.</summary>
     public int size;
 
     /// <summary>Whether the unit is a core, or a hero who counts as one. A player without any core is beaten.</summary>
@@ -31,8 +31,8 @@ public sealed class Comp_BattleUnit : IAutoReset
     public E_CampSide eCampSide { get; set; }
 
     /// <summary>
-    /// Clears the values, except for <see cref="core"/>, which each new unit sets. Battles also call this for new components, so the initial values above
-    /// have no effect there.
+    /// Clears the values, except for <see cref="core"/>, which each new unit sets. Also called for new components, so the initial values above
+    /// have no effect in battles.
     /// </summary>
     public void Reset()
     {

@@ -47,7 +47,7 @@ public sealed class Comp_FrameScheduler
     /// <summary>Calls the handlers for a client tick, with its number and its length in milliseconds.</summary>
     public static void Invoke_Internal_TimeTick(int fps, int sliceTime) => onInternalTimeTick?.Invoke(fps, sliceTime);
 
-    /// <summary>Calls the handlers for a logic frame. Their exceptions are only logged: the frame has been computed, and counts.</summary>
+    /// <summary>Calls the handlers for a logic frame. Their exceptions are only logged, so that the battle continues.</summary>
     public static void Invoke_Action_TimeTick(int fps, int sliceTime)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(onActionTimeTick))

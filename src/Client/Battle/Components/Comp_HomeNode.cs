@@ -9,8 +9,10 @@ public sealed class Comp_HomeNode : IAutoReset
     /// <summary>Mark ids of the plots on the island.</summary>
     public readonly List<int> plotMarkIDs = [];
 
-    /// <summary>Mark ids of the heroes, soldiers and summoned entities. Only heroes are removed from the list when they fall.</summary>
+    /// <summary>Mark ids of the heroes on the field, and of all soldiers and summoned entities, even fallen ones.</summary>
     public readonly List<int> heroMarkIDs = [];
+
+    /// <summary>Mark id of the core; 0 if the island has none.</summary>
     public int coreBuildinMarkID;
 
     public void Reset()

@@ -9,7 +9,7 @@ public sealed class Comp_Movement : IAutoReset
     /// <summary>Distance in the scene per second.</summary>
     public float speed;
 
-    /// <summary>The number of the island on which the entity stands, and which carries the entity along.</summary>
+    /// <summary>Mark id of the island that carries the entity along, or of the field if the entity flies; 0 for none.</summary>
     public int landId;
 
     /// <summary>Whether the entity turns in the direction in which it walks.</summary>

@@ -64,7 +64,7 @@ public sealed class RoleData
     /// <summary>Level of the bonus for heroes of the shadow race in the team; 0 for none.</summary>
     public int BlackRaceLv;
 
-    /// <summary>Power of the player's heroes in this battle. The local servers send the same value as for <see cref="power"/>.</summary>
+    /// <summary>Power of the player's heroes in this battle.</summary>
     public long powerReal;
 
     /// <summary>Ids of the buffs that the two bonuses for races give to the heroes.</summary>

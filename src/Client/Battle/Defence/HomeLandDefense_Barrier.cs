@@ -17,8 +17,8 @@ public sealed class HomeLandDefense_Barrier : SkinPart
     }
 
     /// <summary>
-    /// Shows a stage. <c>GO_Sel</c> marks the player's current stage, and <c>GO_UnLock</c> a locked one. <c>GO_GoOn</c> highlights the selected stage:
-    /// at first the current stage, unless that is the last of all stages.
+    /// Shows a stage. <c>GO_Sel</c> marks the player's current stage, <c>GO_UnLock</c> a locked one, and <c>GO_GoOn</c> the selected one. The list then
+    /// calls <see cref="SetSelectItem"/>, which sets <c>GO_GoOn</c> again.
     /// </summary>
     public void InitBarrierItem(int stage)
     {

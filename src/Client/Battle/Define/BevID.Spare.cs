@@ -3,7 +3,7 @@ namespace Vantor.Battle.Define;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class BevID
 {
-    // Behaviours that show a buff. Three names are wrong: 203 shows a hero who leaves the field, 204 one who enters it, and 205 doesn't exist.
+    // Behaviours that show a buff. Three names are wrong: 203 shows a hero who leaves the field, 204 a hero who lands, and 205 doesn't exist.
     public const int EBaseBuff_Dizzy = 202;
     public const int EBaseBuff_Imprison = 207;
     public const int EBaseBuff_AtkPowerUp = 203;

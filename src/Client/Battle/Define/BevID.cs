@@ -45,6 +45,6 @@ public static partial class BevID
     public const int Hero_Drag_Eft = 1187; // below a hero whom the player drags onto the field
     public const int Player_Camp_Ring = 1152; // the ring below heroes and soldiers
     public const int Enemy_Camp_Ring = 1153;
-    public const int Rune_Range_Tint = 1127; // while the player drags a hero onto the field: the range of a skill for the landing (TriggerType 2)
-    public const int BootBGActor = 1132; // the ground of practice battles, in which both islands come from the table of dungeons
+    public const int Rune_Range_Tint = 1127; // while the player chooses a place for a hero: the range of the hero's landing skill
+    public const int BootBGActor = 1132; // the ground of practice battles
 }

@@ -33,7 +33,7 @@ public enum E_Action
     GetHit,
     /// <summary>Changes the state of an entity, for example to walking.</summary>
     AnimBridge,
-    LockTarget, // not used, not even for Struct_LockTarget
+    LockTarget, // not used
     DestoryEntity,
     /// <summary>Makes an entity translucent while its enemies can't see it, or normal again.</summary>
     MaterialEffect,

@@ -9,7 +9,7 @@ public enum E_CombatPhase
     /// <summary>The world of the battle is being created.</summary>
     Enter,
 
-    /// <summary>The attackers choose from which side of the field their islands come.</summary>
+    /// <summary>The players prepare on the field until the battle starts.</summary>
     PREPARE,
     IN_BATTLE,
 

@@ -6,7 +6,7 @@ public enum E_ProcessType
     /// <summary>A battle that a developer starts, without a server.</summary>
     Editor,
 
-    /// <summary>One player attacks. The enemy is a monster or another player, who does nothing during the battle.</summary>
+    /// <summary>One player against an enemy that the game controls, such as a monster or another player's island.</summary>
     PVE,
 
     /// <summary>Players against each other at the same time.</summary>

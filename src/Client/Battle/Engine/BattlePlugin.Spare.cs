@@ -8,6 +8,7 @@ public static partial class BattlePlugin
     /// <summary>Removes everything that has been added to a battle, so that it can be set up again.</summary>
     public static void Do_ClearBattleData(ulong battleId) => BattleLibrary.ClearBattleData(battleId);
 
+    /// <summary>Sets how the heroes of a defending player enter the field.</summary>
     /// <param name="type">1 if the player sends the heroes, 0 if they enter on their own.</param>
     public static void Do_ChangeArmyCreateType(ulong battleId, int playerId, short type) => BattleLibrary.ChangeArmyCreateType(battleId, playerId, type);
 

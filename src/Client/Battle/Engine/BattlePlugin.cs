@@ -22,7 +22,9 @@ public static partial class BattlePlugin
 
     public static void Do_RemoveBattle(ulong battleId) => BattleLibrary.RemoveBattle(battleId);
 
-    /// <summary>Sets the side length of the middle island's usable square, and its distance from the squares of the other islands, both in cells.</summary>
+    /// <summary>Sets the size of the defender's island, and its distance from the attackers' islands before they fly in.</summary>
+    /// <param name="homeSize">Side length, in cells, of the square in which the defender can build.</param>
+    /// <param name="homeDis">Number of cells between the defender's square and that of an attacker.</param>
     public static void Do_SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => BattleLibrary.SetDefenderHomeSize(battleId, homeSize, homeDis);
 
     public static void Do_AddPlayerArg(ulong battleId, in PlayerArg arg) => BattleLibrary.AddPlayerArg(battleId, in arg);
@@ -40,7 +42,7 @@ public static partial class BattlePlugin
     public static void Do_AddArmyArg(ulong battleId, in ArmyArg arg) => BattleLibrary.AddArmyArg(battleId, in arg);
 
     /// <summary>Sets which armies of a player fight, and where they are stationed.</summary>
-    /// <param name="bases">For each army id, the army id of the building where the army is stationed. Armies that aren't listed stay away.</param>
+    /// <param name="bases">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
     public static void Do_StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> bases) => BattleLibrary.StationArmies(battleId, id, bases);
 
     /// <summary>Adds reserve soldiers, who defend a building.</summary>
@@ -93,7 +95,7 @@ public static partial class BattlePlugin
     /// <summary>Sets the method that receives the messages of all battles.</summary>
     public static void Do_SetLogicCallBack(LogicCallBack callBack) => BattleLibrary.SetLogicCallBack(callBack);
 
-    /// <summary>Removes a player with the island. Returns false if the player isn't in the battle any more, or if time is up.</summary>
+    /// <summary>Destroys a player's island. Returns false if no island falls, for example because it has already fallen.</summary>
     public static bool Do_QuitBattle(ulong battleId, long playerId) => BattleLibrary.QuitBattle(battleId, playerId);
 
     /// <summary>Asks for the damage done so far. A message brings the answer.</summary>

@@ -12,7 +12,7 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_PluginBattle
 {
-    /// <summary>A delay in seconds that is shorter than a tick, and so ends one tick later.</summary>
+    /// <summary>A delay in seconds that ends one tick later, because it is shorter than a tick.</summary>
     private const float _oneTick = 0.001f;
 
     /// <summary>Shows a basic attack or a skill of a unit.</summary>
@@ -31,7 +31,7 @@ public sealed partial class Sys_PluginBattle
         // Values of exType: the skill is aimed at its targets, is aimed at a point, or doesn't replace the unit's current animation.
         const int atTargets = 0;
         const int atPoint = 1;
-        const int besidesMainState = 2;
+        const int keepsAnimation = 2;
         var position = message.exType switch
         {
             atTargets => Sys_DataMgr.Get_MiddlePos(ids),
@@ -44,7 +44,7 @@ public sealed partial class Sys_PluginBattle
             markID = message.id,
             eAnimState = E_AnimState.Skill,
             animData = new SkillData(message.id, targets, message.skillId, position, extraSpeed, BaseAnimModule.AtkTrigger),
-            isOccupy = message.exType != besidesMainState,
+            isOccupy = message.exType != keepsAnimation,
             onFinished = result => // called when the attack begins, not when it is over
             {
                 if (result.IsSuccess)
@@ -55,11 +55,11 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>Tells the hero cards that one of the player's heroes attacks or uses a skill.</summary>
+    /// <summary>If the unit is a hero of the local player, tells the hero's card about the attack or skill.</summary>
     /// <param name="mode">0 for a basic attack, 1 for a skill.</param>
-    private void PublishSkill(int hero, short mode)
+    private void PublishSkill(int unit, short mode)
     {
-        if (Sys_DataMgr.Get_Entity(hero, E_Entity.Hero).Get<Comp_Subjection>() is { } subjection &&
+        if (Sys_DataMgr.Get_Entity(unit, E_Entity.Hero).Get<Comp_Subjection>() is { } subjection &&
             comp_Data.roleDatas.TryGetValue(subjection.playerID, out var role) && role.userID == comp_Data.ownerUID)
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.HeroSkillMsgToUI { type = mode, armyID = subjection.armyID });
@@ -149,7 +149,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Updates a value of units, such as their energy.</summary>
+    /// <summary>Updates a value of units, such as their health, or the energy with which players send heroes.</summary>
     private void OnMsgLogic_SyncProperty(BMSG_SYNC_ENTITY_PROPERTY message)
     {
         for (var i = 0; i < message.dataLen; i++)
@@ -163,7 +163,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Updates the players' total power or total health.</summary>
+    /// <summary>Updates the power of players, or the health of their cores.</summary>
     private void OnMsgLogic_SyncPlayer(BMSG_SYNC_PLAYER_PROPERTY message) => RunLater(seconds: 0, id: 0, message.fps, message.fps + 1, () =>
     {
         for (var i = 0; i < message.dataLen; i++)
@@ -185,9 +185,10 @@ public sealed partial class Sys_PluginBattle
         MessageBroker.Default.Publish(new BattleMessageEnum.RefreshPlayerInfo { comp_Data = comp_Data });
     });
 
-    /// <summary>Starts the countdown on a fallen hero's card, one tick after the fall. When it ends, the hero can enter again.</summary>
+    /// <summary>Starts the countdown on the card of a hero who has left the field. When it ends, the player can send the hero again.</summary>
     private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => RunLater(_oneTick, message.id, message.fps, message.endFps, () =>
     {
+        // Delayed by one tick, so that the hero is removed from the field first.
         MessageBroker.Default.Publish(new BattleMessageEnum.RevivoHeroCD
         {
             playerId = message.playerId,

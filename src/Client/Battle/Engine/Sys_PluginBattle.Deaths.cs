@@ -53,7 +53,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Removes a fallen entity from its island, and shows how it dies. Its army can then enter the field again.</summary>
+    /// <summary>Removes a fallen entity from its island, and shows how it dies.</summary>
     private void RemoveFallen(Entity fallen, E_DeathType death)
     {
         if (fallen.Get<Comp_Entity>() is not { } identity)
@@ -143,7 +143,7 @@ public sealed partial class Sys_PluginBattle
             if (role.userID == comp_Data.targetUID || role.userID == comp_Data.ownerUID)
             {
                 var chain = SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.CamGazeTo);
-                Sys_BevAgent.Play(chain, identity.MarkID, recipientIds: [], durations: [1], interruptable: false); // the duration in the table counts, not this one
+                Sys_BevAgent.Play(chain, identity.MarkID, recipientIds: [], durations: [1], interruptable: false); // this behaviour ignores the duration
             }
             MessageBroker.Default.Publish(new BattleMessageEnum.PlayerDefeated { userID = role.userID });
         }
@@ -174,7 +174,7 @@ public sealed partial class Sys_PluginBattle
         void Remove() => BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(id, NextFrame, NextFrame + 1, new Struct_DestroyEntity { markID = id }));
     }
 
-    /// <summary>Lets the object of an entity drop. Does nothing if it has no object.</summary>
+    /// <summary>Lets an entity drop. Does nothing if the entity has no visible object.</summary>
     private static void Drop(Entity dropping, Action onDropped)
     {
         const int yAxis = 1;

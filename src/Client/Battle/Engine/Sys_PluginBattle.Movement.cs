@@ -22,7 +22,7 @@ public sealed partial class Sys_PluginBattle
     /// <summary>Distance over which an attacking island flies in, in world units.</summary>
     private const float _approachDistance = 80;
 
-    /// <summary>The share of its flight after which an island collides with the others. It stops a little later.</summary>
+    /// <summary>The share of the flight after which an island collides with another one. The island stops a little later.</summary>
     private const float _collisionShare = 0.8f;
 
     /// <summary>Converts milliseconds to seconds. The result is at least the length of a tick.</summary>
@@ -54,7 +54,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Lets a hero, soldier or summoned unit walk or jump. A unit that walks onto another island then moves with that island.</summary>
+    /// <summary>Lets a hero, soldier or summoned unit walk or jump. A unit that doesn't fly is attached to the island that it enters.</summary>
     private static void HeroMove(Entity unit, BMSG_ENTITY_MOVE message)
     {
         if (unit.Get<Comp_BattleUnit>() is not { } battleUnit)
@@ -129,7 +129,8 @@ public sealed partial class Sys_PluginBattle
                 movement.isInAir = false;
                 if (result.IsSuccess)
                 {
-                    movement.landId = unit.Get<Comp_Subjection>()?.playerID ?? movement.landId; // islands have the numbers of their players
+                    // The number of the unit's own island, even after a jump to another one: landId only matters while islands fly in.
+                    movement.landId = unit.Get<Comp_Subjection>()?.playerID ?? movement.landId;
                     movement.speed = 0;
                     movement.targetPos = target;
                     unit.Get<Comp_ActorNode>()?.actorTrans.Pos = target;
@@ -192,15 +193,15 @@ public sealed partial class Sys_PluginBattle
     private void MoveHome_BattleRuntime(BMSG_ENTITY_MOVE message)
     {
         var side = (E_Direction)message.dir;
-        // The island moves towards the one in the middle, along one axis. message.value is negative if this is to the left or down.
+        // The island moves towards the one in the middle, along one axis. message.value is negative for a movement to the left or down.
         var shift = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
         var duration = ClampDuration(message.time);
         var role = comp_Data.roleDatas.GetValueOrDefault(message.playerId);
         var (start, middle) = (Vector3.Zero, Vector3.Zero);
-        if (role != null && FirstCellOf(role, side) is { } cell && FirstCellOf(role, E_Direction.Middle) is { } center)
+        if (role != null && FindCoreCell(role, side) is { } startCell && FindCoreCell(role, E_Direction.Middle) is { } middleCell)
         {
-            start = MapFight.GetInstance().GetMapPosition(cell.x, cell.y);
-            middle = MapFight.GetInstance().GetMapPosition(center.x, center.y);
+            start = MapFight.GetInstance().GetMapPosition(startCell.x, startCell.y);
+            middle = MapFight.GetInstance().GetMapPosition(middleCell.x, middleCell.y);
         }
         var to = start + shift;
         // The flight that is shown always has the same length.

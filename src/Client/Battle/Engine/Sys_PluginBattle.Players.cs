@@ -18,8 +18,8 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_PluginBattle
 {
-    /// <summary>The first cell of the island in the middle, from which the positions of the other islands are computed.</summary>
-    private static readonly (int x, int y) _firstIslandCell = (25, 25);
+    /// <summary>The core's position on each island: its cell with the smallest coordinates.</summary>
+    private static readonly (int x, int y) _coreCell = (25, 25);
 
     /// <summary>Registers the handlers of all messages. Those that aren't below are in the other parts of the class.</summary>
     partial void RegisterMsg(Comp_MsgLogic logic)
@@ -57,7 +57,7 @@ public sealed partial class Sys_PluginBattle
             eFunction = E_Entity.Home,
             markID = message.id,
             playerID = message.id,
-            gridPos = FirstCellOf(role, (E_Direction)message.dir) ?? default,
+            gridPos = FindCoreCell(role, (E_Direction)message.dir) ?? default,
 
             // For an island, these values have no effect. Its units have their own.
             eMarchingType = E_MarchingType.Ground,
@@ -120,7 +120,7 @@ public sealed partial class Sys_PluginBattle
         BattleScheduler.AddTriggerAction(trigger);
     }
 
-    /// <summary>Returns a unit of this kind that the battle rules haven't created before; null if there is none.</summary>
+    /// <summary>Returns a unit of this kind that isn't on the field; null if there is none.</summary>
     private static BattleUnitData? FindUnusedUnit(ArmyData army, int tableId) =>
         army.UnitDatas.Find(unit => unit.tableId == tableId && !unit.used && !unit.created); // created: its model is on the field
 
@@ -155,10 +155,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>
-    /// Removes players who have lost their cores, with their islands. This happens when the destruction of a core has been shown. If several players lose
-    /// their cores at the same time, all their islands fall with the first core.
-    /// </summary>
+    /// <summary>Removes players who have lost their cores, with their islands. This happens when the destruction of a core has been shown.</summary>
     private void OnMsgLogic_DestroyPlayer(BMSG_DESTORY_PLAYER message)
     {
         foreach (var player in message.id[..message.dataLen])
@@ -166,8 +163,9 @@ public sealed partial class Sys_PluginBattle
             var home = Sys_DataMgr.Get_HomeEntity(player);
             if (home.IsAlive)
             {
+                // The message doesn't say which core is destroyed, so islands that lose their cores at the same time fall together.
                 _coreSubscriptions.Add(MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>()
-                    .Where(static notice => notice.msgName == "CoreBuildingDestroy") // the notice doesn't say which core
+                    .Where(static notice => notice.msgName == "CoreBuildingDestroy")
                     .Take(1)
                     .Subscribe(_ => DestroyHome(player, home).Forget()));
             }
@@ -206,10 +204,10 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Returns the first cell for an island on this side of the field; null if there is no island in the middle.</summary>
-    private (int x, int y)? FirstCellOf(RoleData role, E_Direction direction) =>
+    /// <summary>Returns where the player's core stands on the field if the island is on this side; null if no island is in the middle.</summary>
+    private (int x, int y)? FindCoreCell(RoleData role, E_Direction direction) =>
         comp_Data.roleDatas.TryGetValue(comp_Data.homeDics[E_Direction.Middle].playerID, out var middle)
-            ? GridMath.GetDirectionCenter(direction, _firstIslandCell, (middle.homeSize, role.homeSize), middle.homeDist)
+            ? GridMath.GetDirectionCenter(direction, _coreCell, (middle.homeSize, role.homeSize), middle.homeDist)
             : null;
 
     /// <summary>Returns the model of a unit. Takes one from the pool if the unit has none; null if there is no such model.</summary>

@@ -3,7 +3,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>The part for the end of a battle, by a result or because the player leaves.</content>
+/// <content>The part that ends a battle and reports its result.</content>
 public sealed partial class Sys_PluginBattle
 {
     /// <summary>Sends the result to the server, and ends the battle. In battles with rounds, the server ends it.</summary>
@@ -12,7 +12,7 @@ public sealed partial class Sys_PluginBattle
         if (comp_Data.ePattern == E_Pattern.Battle)
         {
             var request = NewBattleEnd((BATTLE_RESULT_TYPE)message.result, message.playerId[..message.dataLen], message.defCoreDamage);
-            request.LastSkillFps = message.lastSkillFps; // for the server, the battle has ended in this frame, even if EndFps is later
+            request.LastSkillFps = message.lastSkillFps; // the server takes this as the end of the battle, because EndFps can be a much later frame
             request.LastSkillId = message.lastSkillId;
             request.LastSkillRandom = message.lastSkillRandom;
             request.LastSkillCaster = message.lastSkillCaster;
@@ -29,11 +29,11 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Reports the damage done so far and ends the battle, because the player leaves.</summary>
+    /// <summary>Reports the damage done so far and ends the battle, because the player has left or time is up.</summary>
     private void OnMsgLogic_GetBattleStatistic(BMSG_STATISTICS_DATA message)
     {
         SendResult(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
-        PublishEnd(result: 0); // a player who leaves has lost
+        PublishEnd(result: 0); // a defeat, until the server's result arrives
     }
 
     /// <summary>Sends the result to the server. Does nothing for replays, and for battles without a server.</summary>
@@ -67,7 +67,7 @@ public sealed partial class Sys_PluginBattle
         return request;
     }
 
-    /// <summary>Returns 1 if the local player has won the replayed battle, otherwise 0. If time was up, the defender has won.</summary>
+    /// <summary>Returns 1 for a victory, otherwise 0. The replay is seen from the attacker's side, unless the local player was the defender.</summary>
     private int ResultInReplay(BATTLE_RESULT_TYPE result)
     {
         var hasAttackerWon = result == BATTLE_RESULT_TYPE.EAtkWin;
@@ -76,7 +76,7 @@ public sealed partial class Sys_PluginBattle
     }
 
     /// <param name="result">
-    /// In replays, 1 if the player has won, otherwise 0. In other battles, the result according to the battle rules; the server's result replaces it later.
+    /// In replays, 1 for a victory, 0 for a defeat. In other battles, the result according to the battle rules; the server's result replaces it later.
     /// </param>
     private void PublishEnd(int result)
     {

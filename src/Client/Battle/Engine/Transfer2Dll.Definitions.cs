@@ -17,10 +17,7 @@ public static partial class Transfer2Dll
     /// <summary>The skills and buffs that are being sent. Prevents an endless loop when they refer back to themselves.</summary>
     private static readonly HashSet<object> _beingSent = [];
 
-    /// <summary>
-    /// Describes a hero to the battle rules. Does nothing if the table lacks the hero or this number of stars. The caller has to check that the battle is
-    /// the current one.
-    /// </summary>
+    /// <summary>Describes a hero to the battle rules. Does nothing if the table lacks the hero or this number of stars.</summary>
     public static void Arrange_HeroConfig(ulong battleId, int heroId, int star)
     {
         if (BattlePlugin.Do_IsExistHeroConfig(battleId, heroId, star) || FindHero(heroId, star) is not var (hero, starInfo))

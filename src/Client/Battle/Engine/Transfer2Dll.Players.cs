@@ -47,10 +47,7 @@ public static partial class Transfer2Dll
         AddHandbook(battleId, role);
     }
 
-    /// <summary>
-    /// Replaces the buffs that a player's heroes get for their races. If the levels bring no buffs, the former ones stay. Call this when the player has
-    /// chosen other heroes for the battle.
-    /// </summary>
+    /// <summary>Sets the buffs that a player's heroes get for their races. Called when the player has chosen the heroes for the battle.</summary>
     /// <param name="raceLv">Level of the bonus for several heroes of the same races; 0 for none.</param>
     /// <param name="blackRaceLv">Level of the bonus for heroes of the shadow race. Only counts if <paramref name="raceLv"/> is 0.</param>
     public static void Arrange_PlayerRaceAura(ulong battleId, ulong userId, int raceLv, int blackRaceLv)

@@ -25,7 +25,7 @@ public static partial class Transfer2Dll
     private const int _enemies = 2;
 
     /// <summary>Describes a building. Returns the side length of the island's usable square in cells, or -1 if this isn't the current battle.</summary>
-    /// <param name="homeSize">This side length, as far as it is known. If the building is a core, the side length for its level replaces it.</param>
+    /// <param name="homeSize">Returned unchanged, unless the building is a core: then its level determines the side length.</param>
     public static int Arrange_EntityArg_Build(ulong battleId, RoleData role, BattleUnitData unit, int homeSize)
     {
         if (!IsCurrent(battleId))

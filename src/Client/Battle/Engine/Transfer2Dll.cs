@@ -70,7 +70,7 @@ public static partial class Transfer2Dll
     }
 
     /// <summary>Sets which armies of a player fight, and where they are stationed. Call this before the player's island sets out.</summary>
-    /// <param name="bases">For each army id, the army id of the building where the army is stationed. Armies that aren't listed stay away.</param>
+    /// <param name="bases">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
     public static void Arrange_Stations(ulong battleId, ulong userId, IReadOnlyDictionary<int, int> bases) => BattlePlugin.Do_StationArmies(battleId, (long)userId, bases);
 
     /// <param name="fps">The logic frame in which the player's island begins to fly towards the others.</param>
@@ -112,10 +112,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>
-    /// Makes the battle rules destroy a player's island. Returns false, and destroys nothing, if the island is already destroyed or time is up on
-    /// this device.
-    /// </summary>
+    /// <summary>Destroys a player's island. Returns false if no island falls, for example because it has already fallen.</summary>
     public static bool RequestQuitBattle(ulong battleId, ulong userId) => IsCurrent(battleId) && BattlePlugin.Do_QuitBattle(battleId, (long)userId);
 
     /// <summary>Passes on what a player does, such as sending a hero.</summary>

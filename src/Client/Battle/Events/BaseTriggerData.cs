@@ -11,12 +11,12 @@ public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int
     /// <summary>The logic frame in which the action begins.</summary>
     public readonly int beginFps = beginFps;
 
-    /// <summary>The logic frame by which the action should be over.</summary>
+    /// <summary>The logic frame by which the action should be over. Not used.</summary>
     public readonly int endFps = endFps;
 
     public E_Action eAction { get; } = action;
 
-    /// <summary>Adds the action to those for the next tick. Kinds that can't be shown only log an error.</summary>
+    /// <summary>Adds the action to those for the next tick. A class that doesn't override this method only logs an error.</summary>
     public virtual void AddTo(ActionFactory factory) => Log.Error($"##不存在的类型##    Type: {eAction}"); // "unknown type"
 }
 

@@ -6,7 +6,7 @@ public struct Struct_AsyncCreate : IBattleAction
     /// <summary>Everything about the entity but its model.</summary>
     public Struct_Create creation;
 
-    /// <summary>Seconds until an effect is removed by itself; 0 if it stays.</summary>
+    /// <summary>Seconds until an effect is removed automatically; 0 if it stays.</summary>
     public float autoDestroyTimer;
 
     /// <summary>Loads the model. For an effect, null means that the model comes from the pool of its table id.</summary>

@@ -12,10 +12,7 @@ public struct Struct_BuffAction : IBattleAction
     /// <summary>Strength of the buff. Not used by the client.</summary>
     public float value;
 
-    /// <summary>
-    /// Ids of the entities at which the buff is shown, usually only <see cref="markID"/>; null for none. One sign ignores these ids, and always
-    /// appears at <see cref="markID"/>: the sign above the enemy whom a dragged hero would attack.
-    /// </summary>
+    /// <summary>Ids of the entities at which the buff is shown, usually only <see cref="markID"/>; null for none.</summary>
     public List<int>? recipientIds;
 
     public E_BuffType eBuffType;

@@ -12,7 +12,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>The id that the entity gets in the battle.</summary>
     public int markID;
 
-    /// <summary>The name under which the other nodes of a behaviour find the entity.</summary>
+    /// <summary>If a node of a behaviour creates the entity: the name under which the other nodes find it.</summary>
     public string? name;
 
     /// <summary>Number of the player in the battle to whom the entity belongs.</summary>
@@ -21,7 +21,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>Id of the army to which the entity belongs: a hero with soldiers, or a single building; 0 for none.</summary>
     public int armyID;
 
-    /// <summary>The cell of the field.</summary>
+    /// <summary>The cell of the field where the entity appears.</summary>
     public (int x, int y) gridPos;
 
     /// <summary>Id in the table of heroes, buildings or effects.</summary>

@@ -26,6 +26,6 @@ public struct Struct_Movement : IBattleAction
 public sealed class CompEvent_Movement : CompEvent<Struct_Movement>;
 
 /// <summary>A <see cref="Struct_Movement"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity that walks.</param>
 public sealed class TriggerData_Movement(int id, int beginFps, int endFps, Struct_Movement data)
     : TriggerData<CompEvent_Movement, Struct_Movement>(E_Action.Move, id, beginFps, endFps, data);

@@ -12,7 +12,7 @@ public struct Struct_SetRotation : IBattleAction
     /// <summary>Id of the entity that determines the direction. Only used for <see cref="E_RotationType.ByTurnTo"/>.</summary>
     public int turnToID;
 
-    /// <summary>Duration of the turn in seconds.</summary>
+    /// <summary>Duration of the turn in seconds. <see cref="E_RotationType.ByEulerAngles"/> ignores it, and turns the entity at once.</summary>
     public float turnTime;
 
     /// <summary>The angles in degrees, or the point to which the entity turns.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>The action at the beginning of a behaviour. It does nothing itself.</summary>
+/// <summary>The first action of a behaviour. It only starts the actions that follow.</summary>
 public struct Struct_StartUp : IBattleAction
 {
     public Action<FinishedCallBackParams>? onFinished { get; set; }

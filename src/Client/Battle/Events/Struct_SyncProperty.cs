@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that updates a value of an entity, such as its energy.</summary>
 public struct Struct_SyncProperty : IBattleAction
 {
-    /// <summary>Which value is updated. The action fails for <c>PlayerTotalHp</c> and <c>PlayerTotalPower</c>.</summary>
+    /// <summary>Which value is updated. <c>PlayerTotalHp</c> and <c>PlayerTotalPower</c> aren't supported.</summary>
     public E_SyncDataType eType;
 
     /// <summary>Id of the entity; for <see cref="E_SyncDataType.GemEnergy"/>, of the player.</summary>
@@ -19,6 +19,6 @@ public struct Struct_SyncProperty : IBattleAction
 public sealed class CompEvent_SyncProperty : CompEvent<Struct_SyncProperty>;
 
 /// <summary>A <see cref="Struct_SyncProperty"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity or player whose value is updated.</param>
 public sealed class TriggerData_SyncProperty(int id, int beginFps, int endFps, Struct_SyncProperty data)
     : TriggerData<CompEvent_SyncProperty, Struct_SyncProperty>(E_Action.SyncProperty, id, beginFps, endFps, data);

@@ -27,7 +27,7 @@ public struct Struct_TweenEaseMove : IBattleAction
     /// <summary>Duration of the movement in seconds.</summary>
     public float duration;
 
-    /// <summary>The points to which the entity moves, one after another; null if the target is an entity.</summary>
+    /// <summary>The points to which the entity moves, one after another. Not used if the target is an entity.</summary>
     public Vector3[]? points;
 
     /// <summary>Whether <see cref="points"/> are positions or offsets from the entity's position.</summary>

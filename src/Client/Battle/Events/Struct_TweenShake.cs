@@ -17,7 +17,7 @@ public struct Struct_TweenShake : IBattleAction
     /// <summary>Duration of the shake in seconds.</summary>
     public float duration;
 
-    /// <summary>The greatest change of the property.</summary>
+    /// <summary>The greatest change of the property; for a rotation, in degrees.</summary>
     public float strength;
 
     /// <summary>Greatest random change of a swing's direction, in degrees. With 0, each swing goes the opposite way of the last one.</summary>

@@ -3,7 +3,10 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel with the features that the expedition unlocks, in the order of its stages. Each one comes with a reward.</summary>
+/// <summary>
+/// The panel with the features that the expedition unlocks. Each feature has a card with a reward. The cards stand along a path, on which a flag shows the
+/// player's progress.
+/// </summary>
 public sealed class FunctionNoticePanel : UIBase_Panel
 {
     private readonly List<ExpStageInfoMgr.FunctionInfo> _List = SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList();
@@ -48,7 +51,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), first);
     }
 
-    /// <summary>Places a flag where the player is on the path. While the flag is off the screen, shows a button at the edge that scrolls there.</summary>
+    /// <summary>Places the flag on the path. While its place is scrolled out of view, shows a button at the edge that scrolls there.</summary>
     protected override void LateFrame()
     {
         if (_List.Count == 0)

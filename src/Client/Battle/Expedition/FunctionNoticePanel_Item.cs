@@ -17,14 +17,14 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     /// <summary>The feature's number, and the stage that unlocks it.</summary>
     private ExpStageInfoMgr.FunctionInfo _aFunctionInfo = null!;
 
-    /// <summary>The feature's texts and reward from the table; null if it isn't there.</summary>
+    /// <summary>The feature's texts and reward; null if the table doesn't contain the feature.</summary>
     private FunctionInfo? aInfo;
     private GoodsItem aRewardItem = null!;
 
-    /// <summary>Whether the feature is open to the player.</summary>
+    /// <summary>Whether the player has won the stage that unlocks the feature.</summary>
     private bool Opened;
 
-    /// <summary>Whether the reward can be requested. False until the server has answered the last request.</summary>
+    /// <summary>Whether a click has an effect. False from a request for the reward until the server grants it.</summary>
     private bool CanClick = true;
 
     /// <summary>Whether the player has claimed the reward for the feature.</summary>

@@ -71,9 +71,7 @@ public sealed partial class KingExpPanel
         }
     }
 
-    /// <summary>
-    /// Asks the server about the newcomer ranking and the player's rank, which changes with every battle. Returns false if it isn't unlocked.
-    /// </summary>
+    /// <summary>Asks the server about the newcomer ranking and the player's rank. Returns false if the ranking isn't unlocked yet.</summary>
     private static bool RequestNewcomerRanking()
     {
         if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.NewcomerRanking))
@@ -85,7 +83,7 @@ public sealed partial class KingExpPanel
         return true;
     }
 
-    /// <summary>Stores the player's rank after 3 seconds, even if the server hasn't answered. A later rank is compared with it, to show an improvement.</summary>
+    /// <summary>Gives the server time to answer, then stores the player's rank. Later ranks are compared with it, to show an improvement.</summary>
     private static IEnumerator SaveSelfNoobRank()
     {
         const float answerSeconds = 3;

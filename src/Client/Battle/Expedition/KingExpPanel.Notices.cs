@@ -11,8 +11,8 @@ public sealed partial class KingExpPanel
     private const int _maxNotices = 4;
 
     /// <summary>
-    /// Shows the next features, each with the stage that unlocks it. They are hidden until the preview is unlocked, and after all rewards for new features
-    /// have been claimed.
+    /// Shows the next features, each with the stage that unlocks it. They are hidden until this preview is unlocked, and once the player has
+    /// claimed the rewards for all features.
     /// </summary>
     private void SetInfoFunctioNotice()
     {
@@ -30,7 +30,7 @@ public sealed partial class KingExpPanel
                 FunctionNoticePanel_Item.ShowExpStage(cell, notices[i].Feature, notices[i].Stage);
             }
         }
-        // Despite its name, CheckFuncionOpenRewardOver is true while some of these rewards can still be claimed.
+        // Despite its name, CheckFuncionOpenRewardOver is false once all these rewards are claimed.
         Controls.Get("FunctioNotice").SetActive(
             PlayerSys.GetInstance().CheckFunctionOpened(Feature.FeaturePreview) && GuideSys.GetInstance().CheckFuncionOpenRewardOver());
     }

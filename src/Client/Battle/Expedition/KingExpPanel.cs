@@ -12,20 +12,20 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The panel of the expedition, above its map: the next stage, and what the player's heroes have collected.</summary>
+/// <summary>The panel of the expedition, above its map: the next stage, and the chest with what the player's heroes have collected.</summary>
 public sealed partial class KingExpPanel : UIBase_Panel
 {
     private const int _expeditionText = 300121;
     private const int _arrowModel = 245;
 
-    /// <summary>The two arrows that show from which sides a boss can be attacked. 0 stands for a side without an arrow.</summary>
+    /// <summary>Models of the arrows on the left, upper, right and lower side of a boss's island; 0 if the player can't attack from there.</summary>
     private static readonly int[] _bossSides = [_arrowModel, 0, 0, _arrowModel];
 
     /// <summary>The chapter that is shown. <see cref="expStageInfoDic"/> contains its stages.</summary>
     private int curChapterId;
     private Dictionary<int, ExpStageInfo> expStageInfoDic = [];
 
-    /// <summary>The last stage that the player has won; the first stage until then.</summary>
+    /// <summary>The last stage that the player has won; the first stage if there is none.</summary>
     private int curStageId;
 
     /// <summary>The next stage to win; when all are won, the last one.</summary>
@@ -387,7 +387,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     });
 
     /// <summary>Starts a battle, while clouds cover the screen.</summary>
-    /// <param name="arrows">For each side, the model of the arrow that is shown there; 0 if the player can't attack from this side.</param>
+    /// <param name="arrows">Models of the arrows on the left, upper, right and lower side of the enemy's island; 0 if the player can't attack from there.</param>
     private void StartBattle(int[] arrows, Action request)
     {
         if (!CanClose)

@@ -97,7 +97,7 @@ public sealed partial class KingExpeditionSys
         }
     }
 
-    /// <summary>Marks the button if the next boss can be fought, too. Otherwise, a stage has to unlock this boss first.</summary>
+    /// <summary>Marks the button after a victory over a boss, if the next boss can be fought. Otherwise, a later victory in a stage can mark it.</summary>
     private void MarkBossAfterBoss()
     {
         if (!MarkNextBoss())

@@ -30,7 +30,7 @@ public sealed partial class KingExpedtionView : Component
 
     private static readonly Vector3 _signOffset = new(0, 0, -6.2f);
 
-    /// <summary>The id of each stage, by the name of its island. The islands of a chapter are called "2", "3" and so on.</summary>
+    /// <summary>The id of each stage, by the name of its island. The first island of a chapter is called "2", the second "3", and so on.</summary>
     private readonly Dictionary<string, int> curStageDic = [];
 
     /// <summary>The chapter that the map shows; -1 before the server's first answer.</summary>

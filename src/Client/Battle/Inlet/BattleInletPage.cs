@@ -16,7 +16,7 @@ public abstract class BattleInletPage : SkinPart
 
     public void Init(BattleInletPanel panel) => Panel = panel;
 
-    /// <summary>Whether the season is in its last half hour, in which players can't enter any more. If so, shows a message.</summary>
+    /// <summary>Whether this kind of battle is closed, because its season ends within half an hour. If so, tells the player.</summary>
     public virtual bool IsSeasonOver() => false;
 
     /// <summary>Updates the page. Called when the player chooses this kind of battle, or when something about it has changed.</summary>
@@ -43,13 +43,13 @@ public abstract class BattleInletPage : SkinPart
         }
         else
         {
-            CameraMove.GetInstance().LoadingSet(Request, setloadingBool: true); // the clouds open when the battle is loaded
+            CameraMove.GetInstance().LoadingSet(Request, setloadingBool: true); // true: opens the clouds again if the battle can't be loaded
         }
 
         void Request() => BattleScheduler.singleton.RequestBattle(battle);
     }
 
-    /// <summary>Opens the shops in the mall, unless the player is searching for an opponent. The friendship shop is first; the player can switch to the arena shop.</summary>
+    /// <summary>Opens the mall's page with the arena shop, unless the player is searching for an opponent. The page shows the friendship shop first.</summary>
     protected static void OpenArenaShop()
     {
         if (!WarnIfSearching())
@@ -58,7 +58,7 @@ public abstract class BattleInletPage : SkinPart
         }
     }
 
-    /// <summary>Whether the player is searching for an opponent in the peak arena, and so can't leave. If so, shows a message.</summary>
+    /// <summary>Whether the player is searching for an opponent in the Peak Arena. If so, shows a message.</summary>
     internal static bool WarnIfSearching()
     {
         var isSearching = RealTimeArenaSys.GetInstance().matchState;

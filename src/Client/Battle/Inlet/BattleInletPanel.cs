@@ -25,13 +25,10 @@ public sealed class BattleInletPanel : UIBase_Panel
     private BattleInlet_Plunder _plunder = null!;
     private BattleInlet_HomeLandDefense _homeLandDefense = null!;
 
-    /// <summary>The chosen kind of battle; TypeCount for none. Never the Peak Arena: its entry is hidden, and only other screens open its page.</summary>
+    /// <summary>The chosen kind of battle; TypeCount for none. The Peak Arena has no visible entry, and opening its page doesn't change this choice.</summary>
     private InletType curInletType = InletType.TypeCount;
 
-    /// <summary>
-    /// Whether <see cref="Reselect"/> can skip the check that the chosen kind is unlocked. A click on a locked entry makes this false, but doesn't change the
-    /// choice.
-    /// </summary>
+    /// <summary>Whether <see cref="Reselect"/> can skip the check that the chosen kind is unlocked.</summary>
     private bool openState;
 
     /// <summary>Whether the panel has to be updated after another screen has covered it.</summary>
@@ -164,7 +161,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Hides the panel while the player looks at an opponent's island. The panel can't be closed until it is shown again.</summary>
+    /// <summary>Hides the panel while a showdown is being loaded. The panel can't be closed until it is shown again.</summary>
     internal void HidePanel()
     {
         SkinObject.SetActive(false);
@@ -179,7 +176,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         OnReshowed();
     }
 
-    /// <summary>Chooses the expedition instead of the showdown, whose season has ended. The page of the showdown stays until the panel closes.</summary>
+    /// <summary>Chooses the expedition instead of the showdown, which is closed now. The page of the showdown stays until the panel closes.</summary>
     internal void UnselectShowdown() => curInletType = InletType.KingExp;
 
     protected override void Frame()
@@ -191,7 +188,7 @@ public sealed class BattleInletPanel : UIBase_Panel
             _plunder.RefreshDailyQuest();
             StartRoutine(RefreshView(delaySeconds));
         }
-        if (_pages.TryGetValue(curInletType, out var chosen)) // not _shownPage: after its season, the showdown is still shown, but not chosen
+        if (_pages.TryGetValue(curInletType, out var chosen)) // not _shownPage: after UnselectShowdown, the showdown is still shown, but not chosen
         {
             chosen.ShowTime();
         }
@@ -216,7 +213,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     private IEnumerator RefreshView(float seconds)
     {
         yield return Wait.Seconds(seconds);
-        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaShowdown); // for the rank at the end of the last day
+        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaShowdown); // asks whether there is a reward for the day that has ended
         openState = true; // the chosen kind has been unlocked before
         Reselect();
     }
@@ -233,7 +230,7 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     private void OnButtonEnterClick() => _shownPage.IfThere(static page => page.Enter());
 
-    /// <summary>Shows the reward when the player has opened a box for the day's victories. The main screen shows the other kinds of rewards.</summary>
+    /// <summary>Shows the reward of a box in the Peak Arena, and updates the panel. The main screen shows the rewards for raids.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         const int alreadyClaimed = 4;

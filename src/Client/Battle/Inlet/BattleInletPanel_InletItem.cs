@@ -16,7 +16,7 @@ public sealed class BattleInletPanel_InletItem : SkinPart
     /// <summary>Raised when the entry is clicked; the arguments are its <see cref="InletType"/>, and whether it is unlocked.</summary>
     public event Action<int, bool>? InletItemClickEvent;
 
-    /// <param name="index">An <see cref="InletType"/>. The entries of the expedition and the peak arena are hidden: other ways lead there.</param>
+    /// <param name="index">An <see cref="InletType"/>. The entries of the expedition and the Peak Arena are hidden: other ways lead there.</param>
     public void InitItem(int index)
     {
         this.index = index;

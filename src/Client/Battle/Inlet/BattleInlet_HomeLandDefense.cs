@@ -100,7 +100,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     }
 
     /// <summary>Selects a stage.</summary>
-    /// <param name="stage">Id of the stage. 0, the player's stage before the login, selects the first one.</param>
+    /// <param name="stage">Id of the stage. 0 selects the first one: the player's stage is 0 until the server has sent it.</param>
     private void OnBarrierItemClickEvent(int stage)
     {
         const int clearedText = 90022;

@@ -13,10 +13,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
 {
     private const int _titleText = 509001;
 
-    /// <summary>
-    /// Seconds at the end of a season in which no search can begin, because a battle may take that long. Opening the page is already refused in the last
-    /// half hour.
-    /// </summary>
+    /// <summary>Seconds at the end of a season in which no search can begin, because the battle could end in the next season.</summary>
     private const int seasonLast25Min = 1500;
 
     private DailyBoxes _boxes = null!;

@@ -46,10 +46,10 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         }
     }
 
-    /// <summary>The server time at which the season ends, rounded to hours. A difference of some seconds then doesn't count as another season.</summary>
+    /// <summary>The end of the season in hours of server time. Rounded, so that a difference of some seconds doesn't count as another season.</summary>
     private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Raids.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
 
-    /// <summary>Whether the player can join the season. Players of the peak arena can't: they are ranked there, and raid only for loot and boxes.</summary>
+    /// <summary>Whether the player can join the season. Players of the Peak Arena can't: they are ranked there, and raid only for loot and boxes.</summary>
     private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && Raids.GetPlunderArenaData()?.IsJoinSeason == false;
 
     public override void Show()
@@ -90,7 +90,6 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         const int endsProtectionText = 306109;
         var player = PlayerSys.GetInstance().GetPlayerData();
         // Despite its name, this message closes nothing. It says that the player has chosen raids.
-        // Without this message, the main screen could reopen the panel for choosing a battle.
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.CloseAll();
         var isProtected = player.BeAttackedTime != 0 && SysMgr.GetInstance().ServerTime_Second < player.BeAttackedTime + GlobalInfo.LootProtectTime;
@@ -126,7 +125,6 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         Controls.OnClick("Button_WarReport", static () =>
         {
             // Despite its name, this message closes nothing. It says that the player has chosen raids, which the reports are about.
-            // Without this message, the main screen could reopen the panel for choosing a battle.
             Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
             UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(reportsTab);
         });
@@ -165,7 +163,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     private static void SavePlunderPointRankToLocal() => PointRankChangeTipPanel.StoreAsSeen(InletType.Plunder);
 
     /// <summary>
-    /// Shows the player's class, which depends on the points, and how many points open the peak arena. Doesn't change the class until the server has sent
+    /// Shows the player's class, which depends on the points, and how many points open the Peak Arena. Doesn't change the class until the server has sent
     /// the points.
     /// </summary>
     private void ShowDuanInfo()

@@ -39,7 +39,6 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
-    /// <summary>Whether the season has ended, or is in its last half hour, in which the arena is closed. If so, shows a short message.</summary>
     public override bool IsSeasonOver() => ArenaSeason.WarnIfClosing(ArenaSystem.GetArenaRemainTime());
 
     public override void Show()
@@ -239,7 +238,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         Panel.HidePanel();
         BattleScheduler.singleton.SetLoading(() => Panel.StartRoutine(WaitBehindClouds(minSeconds)), onAfterLoad: OnLoaded);
         Post(SysMessageTypes.SMT_UI_HideMainUI);
-        // Closes the clouds. With "false" they don't open by themselves when the battle has loaded.
+        // Closes the clouds. false: if the battle can't be loaded, OnLoaded opens them again.
         CameraMove.GetInstance().LoadingSet(() => BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, index), setloadingBool: false);
     }
 

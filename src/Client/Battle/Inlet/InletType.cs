@@ -1,9 +1,6 @@
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>
-/// The kinds of battles in the <see cref="BattleInletPanel"/>, in the order of their entries. The player's choice is sent with
-/// <see cref="SysMessageTypes.SMT_CloseBattleInletPanel"/>, which closes nothing, despite its name.
-/// </summary>
+/// <summary>The kinds of battles in the <see cref="BattleInletPanel"/>, in the order of their entries.</summary>
 public enum InletType
 {
     /// <summary>The expedition.</summary>

@@ -4,8 +4,8 @@ using Google.Protobuf;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Describes a kind of battle for the session, the field and the screens. Each kind is defined in its own file of this folder. The default
-/// values describe an attack on an enemy who isn't a player.
+/// Describes a kind of battle, from the request to the result. Each kind has its own file in the folder Kinds. The default values describe an attack
+/// on an enemy who isn't a player.
 /// </summary>
 public sealed record BattleKind(E_CombatType Type)
 {
@@ -52,10 +52,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the player can leave before the battle has started.</summary>
     public bool CanBeLeft { get; init; } = true;
 
-    /// <summary>
-    /// Whether the screen before the battle has a start button. Without it, an attacked player can only wait for the start. After a refused start, the
-    /// screen always has the button.
-    /// </summary>
+    /// <summary>Whether the screen before the battle has a start button. Without it, an attacked player can only wait for the start.</summary>
     public bool HasStartButton { get; init; } = true;
 
     // The opponent
@@ -77,10 +74,10 @@ public sealed record BattleKind(E_CombatType Type)
 
     // The field
 
-    /// <summary>The arena whose points the result changes; null for none. An advert can then double the points won, or return those lost.</summary>
+    /// <summary>The arena whose points the result changes, if the screen of the Sky Arena shows this change after the battle; otherwise null.</summary>
     public EM_ARENA_TYPE? Arena { get; init; }
 
-    /// <summary>Whether the battle uses the view of the arenas.</summary>
+    /// <summary>Whether the battle has the view <see cref="E_ViewStatus.BATTLE_ARENA"/>. Other battles have the view BATTLE_A.</summary>
     public bool IsInArena { get; init; }
 
     /// <summary>Id of the music, as <c>SoundController.PlayBackground</c> takes it.</summary>

@@ -45,7 +45,7 @@ public static partial class BattleMessageEnum
         public int[] MarkID = [];
     }
 
-    /// <summary>Sent twice when the battle is over: first with the result of the battle rules, then with the server's.</summary>
+    /// <summary>Sent when the battle is over, usually twice: with the result of the battle rules, then with the server's, which sets all fields.</summary>
     public sealed class BattleEnd : BaseMsgReference
     {
         /// <summary>0 for the result of the battle rules, 1 for the server's.</summary>
@@ -159,13 +159,13 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the player looks for another opponent.</summary>
     public sealed class ChangeTarget : BaseMsgReference;
 
-    /// <summary>Sent when the battle's panel has opened, with the areas that it covers. The signs that point to distant heroes avoid these areas.</summary>
+    /// <summary>Sent when the battle's panel has opened, with the areas that it covers. Signs for heroes outside of the screen avoid these areas.</summary>
     public sealed class CreateBoundary : BaseMsgReference
     {
         public RectTransform[] rects = [];
     }
 
-    /// <summary>Asks for a sign that points to a distant hero, whom the camera doesn't show. The receiver answers with its HeroIndicator component.</summary>
+    /// <summary>Asks for a sign that points to another player's hero outside of the screen. The receiver answers with the sign's HeroIndicator component.</summary>
     public sealed class CreateIndicator : BaseMsgReference
     {
         /// <summary>Table id of the hero.</summary>
@@ -230,12 +230,13 @@ public static partial class BattleMessageEnum
         /// </summary>
         public new int resp;
 
-        /// <summary>Number of this device's player in the battle.</summary>
+        /// <summary>Number of this device's player in the battle; -1 if the battle can't be loaded.</summary>
         public int ownPlayerId;
 
         /// <inheritdoc cref="Comp_DataMgr.targetUID"/>
         public ulong targetId;
 
+        /// <summary>The kind of battle; -1 if the battle can't be loaded.</summary>
         public E_CombatType eCombatType;
     }
 
@@ -254,7 +255,7 @@ public static partial class BattleMessageEnum
         public E_CombatType eCombatType;
     }
 
-    /// <summary>Asks the built-in server to start the battle. It replaces the game server in battles that only this device computes.</summary>
+    /// <summary>Asks the built-in server to start the battle. This server replaces the game server in battles that only this device computes.</summary>
     public sealed class MSG_REQUEST_BATTLE_START : BaseMsgReference
     {
         /// <summary>The side from which the player attacks, an <see cref="E_Direction"/>.</summary>
@@ -310,7 +311,7 @@ public static partial class BattleMessageEnum
         public float posY;
     }
 
-    /// <summary>Sent when a fallen hero can be sent into the battle again.</summary>
+    /// <summary>Sent when a hero who has left the field can be sent into the battle again.</summary>
     public sealed class OnCardCDOver : BaseMsgReference
     {
         public int armyID;
@@ -412,7 +413,7 @@ public static partial class BattleMessageEnum
         public Action<short, int>? completedAction;
     }
 
-    /// <summary>Sent when an island moves over the field. The receiver answers with the point where it collides with the other island.</summary>
+    /// <summary>Sent when an island moves over the field. The receiver answers with the point where this island and the other one collide.</summary>
     public sealed class RefreshMapData : BaseMsgReference
     {
         /// <summary>The player's number in the battle.</summary>
@@ -422,7 +423,7 @@ public static partial class BattleMessageEnum
         public Vector3 deltaPos;
     }
 
-    /// <summary>Sent when the values of the players in the battle have changed.</summary>
+    /// <summary>Sent when the power of players, or the health of their cores, has changed.</summary>
     public sealed class RefreshPlayerInfo : BaseMsgReference
     {
         public Comp_DataMgr? comp_Data;
@@ -435,7 +436,7 @@ public static partial class BattleMessageEnum
         public int optionalDir;
     }
 
-    /// <summary>Sent when a hero has fallen, with the seconds until the hero can be sent again.</summary>
+    /// <summary>Sent when a hero has left the field, and can't be sent again for some time.</summary>
     public sealed class RevivoHeroCD : BaseMsgReference
     {
         /// <summary>The player's number in the battle.</summary>

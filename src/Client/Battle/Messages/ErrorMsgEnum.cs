@@ -7,7 +7,8 @@ public static partial class ErrorMsgEnum
     public static ErrorMsg INVALID_MARKID(int markId) => CreateError(nameof(INVALID_MARKID), markId);
 
     /// <summary>Creates the error for a hero without a usable skill.</summary>
-    /// <param name="reason">A number for the log. So far there is only 2: the hero has no skill.</param>
+    /// <param name="markId">Table id of the hero.</param>
+    /// <param name="reason">A number for the log: 2 if the hero has no skill.</param>
     public static ErrorMsg INVALID_SKILL_ID(int markId, int reason) => CreateError(nameof(INVALID_SKILL_ID), (markId, reason));
 
     /// <summary>Creates the error for a new entity whose id isn't above 0.</summary>

@@ -123,10 +123,7 @@ public class ActorPool : ObjectPool<Actor>
         actor.Transform.Reset();
     }
 
-    /// <summary>
-    /// Shows the number of models below the pool's object in its name, for developers who inspect the scene. A model that is just leaving the pool still
-    /// counts.
-    /// </summary>
+    /// <summary>Shows the number of models below the pool's object in its name, for developers who inspect the scene.</summary>
     private void SetPoolName()
     {
         if (pool != null)

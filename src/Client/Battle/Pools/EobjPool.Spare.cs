@@ -21,10 +21,7 @@ public sealed partial class EobjPool
         }
     }
 
-    /// <summary>
-    /// Shows the number of objects below the pool's object in its name, for developers who inspect the scene. An object that is just leaving the pool
-    /// still counts.
-    /// </summary>
+    /// <summary>Shows the number of objects below the pool's object in its name, for developers who inspect the scene.</summary>
     private void SetPoolName()
     {
         if (pool != null)

@@ -11,7 +11,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     private EobjPool? m_EobjPool;
 
     /// <summary>
-    /// The models that <see cref="PreLoad"/> has already created in this battle, or is creating, by table id. Each battle has its own instance of this
+    /// The models that <see cref="PreLoad"/> has created or is creating, by table id. Never cleared, because each battle has its own instance of this
     /// class.
     /// </summary>
     private readonly Dictionary<int, PreloadItem> PreLoadList = [];
@@ -29,7 +29,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         }
     }
 
-    /// <summary>Returns the pool of a model, which is created on the first call; null outside of battles.</summary>
+    /// <summary>Returns the pool of a model, and creates the pool on the first call; null outside of battles.</summary>
     /// <param name="level">The level of a building; 0 for other models.</param>
     /// <param name="preloadCnt">How many models to create in the next frames if the pool is new.</param>
     public static ActorPool? GetPool(int tblId, E_Entity eEntity = E_Entity.Actor, int skinId = 0, int level = 0, int preloadCnt = 0)
@@ -74,8 +74,8 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     }
 
     /// <summary>
-    /// Creates models before they are needed, and returns a task for each kind. Removes kinds from the given list that were already created in this
-    /// battle.
+    /// Creates models before they are needed, and returns a task for each kind. Skips kinds that were requested before in this battle, and removes
+    /// them from <paramref name="preLoads"/>.
     /// </summary>
     /// <param name="preLoads">The models to create, by table id.</param>
     /// <param name="isAsync">Whether to create only one model of each kind per frame.</param>
@@ -95,10 +95,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         })];
     }
 
-    /// <summary>
-    /// First creates half of the models, while the field is still hidden, and then the rest when it is the pool's turn. This spreads the work over
-    /// several frames.
-    /// </summary>
+    /// <summary>Creates half of the models first, and the rest when it is the pool's turn. This spreads the work over several frames.</summary>
     /// <param name="turn">Frames to wait before the rest: one for each pool that has its turn earlier.</param>
     private static async Task Internal_PreLoad(ActorPool pool, int cnt, int turn, bool isAsync)
     {

@@ -5,7 +5,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>The visible effect of a spell that a player casts.</summary>
 public abstract class Magic
 {
-    /// <summary>Mark id of the caster.</summary>
+    /// <summary>Number of the player who casts the spell, which is also the mark id of the player's island.</summary>
     public int executorID { get; init; }
 
     /// <summary>Mark id of the recipient; 0 if the spell is cast on the ground.</summary>

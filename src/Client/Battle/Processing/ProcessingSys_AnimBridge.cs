@@ -4,8 +4,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Sets the animation states of entities to those that the battle rules report. A state either replaces the main one (<c>isOccupy</c>), or is shown on
-/// top of it, such as a hit. Dead entities keep their state.
+/// Changes the animation states of entities, such as walking. A new state either replaces the main one (<c>isOccupy</c>), or is shown on top of it, such
+/// as a hit. Dead entities keep their state.
 /// </summary>
 public sealed class ProcessingSys_AnimBridge : ProcessingSys<CompEvent_AnimBridge, Struct_AnimBridge>
 {
@@ -24,7 +24,7 @@ public sealed class ProcessingSys_AnimBridge : ProcessingSys<CompEvent_AnimBridg
             status.animData = action.animData;
             if (action.isOccupy)
             {
-                animation.random = action.random; // selects a variant of the animation
+                animation.random = action.random;
             }
             else
             {

@@ -7,19 +7,13 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Processing;
 
 /// <summary>Shows buffs. The animation table contains their effects: some belong to a single buff, others to all buffs of a type.</summary>
-/// <remarks>
-/// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself.
-/// One sign is always shown at its holder, whatever its recipients: the sign above the enemy whom a dragged hero would attack.
-/// </remarks>
+/// <remarks>The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself.</remarks>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
     /// <summary>First digit of the ids under which the animation table has the effects for a type of buffs. The type's number follows.</summary>
     private const int _typePrefix = 2;
 
-    /// <summary>
-    /// Effects by buff id, then by their names, such as "buff+". The look of the first entity that gets the buff decides about them.
-    /// They don't change during the battle.
-    /// </summary>
+    /// <summary>Effects by buff id, then by name, such as "buff+". The look isn't part of the key, because buffs have no special looks yet.</summary>
     private readonly Dictionary<int, Dictionary<string, EffectConfig>> bevConfigs = [];
 
     public override void Destroy() => bevConfigs.Clear();

@@ -21,7 +21,7 @@ public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraM
         }
     }
 
-    /// <summary>Shows the shake, if it is the most important one. Returns false when the shake has ended, or can't be shown.</summary>
+    /// <summary>Shows the shake, if it is the most important one. Returns false when the shake has ended, or another one is shown instead.</summary>
     protected override bool Continue(ref Struct_CameraMotion action)
     {
         var isCurrent = action.markID == curMotionTemp.markID;

@@ -12,7 +12,7 @@ public sealed partial class ProcessingSys_Create
     private const int _soldierSubType = 4;
     private const float _soldierRingScale = 0.5f;
 
-    /// <summary>How far the bar of an entity with the level 0 is moved to the right, in units of the panel. No level is shown beside it.</summary>
+    /// <summary>How far the bar of an entity with the level 0 is moved aside, because no level is shown beside the bar.</summary>
     private const float _barOffsetWithoutLevel = 0.3f;
 
     private static readonly PropertyId _campSide = "_CampSide";

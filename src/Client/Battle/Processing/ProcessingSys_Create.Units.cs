@@ -12,7 +12,7 @@ namespace Vantor.Battle.Processing;
 /// </content>
 public sealed partial class ProcessingSys_Create
 {
-    /// <summary>The subtype of small buildings, which stand on other buildings. Their plot has no ground, and only their owner can see them.</summary>
+    /// <summary>The subtype of small buildings, which stand on other buildings. No ground is shown below them, and only their owner can see them.</summary>
     private const int _hiddenSubType = 5;
     private const int _coreSubType = 1;
 

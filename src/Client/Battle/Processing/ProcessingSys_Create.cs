@@ -5,10 +5,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>
-/// Creates entities on the field: islands, heroes, buildings and effects. Each action asks for one entity, which is then the result of the action.
-/// In each tick, the entities whose models still have to be loaded come first.
-/// </summary>
+/// <summary>Creates entities on the field: islands, heroes, buildings and effects. The result of an action is the new entity.</summary>
 public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Create, Struct_Create>
 {
     /// <summary>How many models of an effect are created when it is shown for the first time.</summary>
@@ -74,7 +71,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
         if (action.eEntityType is E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon)
         {
-            entity.Get<Comp_Subjection>()!.skinID = LookOfLevel(action.creation); // units that get their model at once keep look 0, for all levels
+            entity.Get<Comp_Subjection>()!.skinID = LookOfLevel(action.creation);
         }
         (action.eEntityType == E_Entity.Actor ? Async_GenerateActor(entity, action) : ShowLater(entity, action)).Forget();
         Done(action, entity);

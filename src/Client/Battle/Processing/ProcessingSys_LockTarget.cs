@@ -27,7 +27,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var favorite = hero!.aHeroBaseInfo.AttackFavorite;
         if (favorite is < 1 or > 8)
         {
-            // No result is reported, so the former target stays marked on the field.
+            // The table is wrong. The caller gets no answer, and keeps the former target.
             Log.Error("超越了枚举类型：FavoriteDetect"); // "FavoriteDetect: outside of the enum."
             return;
         }

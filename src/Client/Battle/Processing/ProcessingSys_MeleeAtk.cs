@@ -27,7 +27,7 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
         /// <summary>Mark id of the effect at the target; -1 for none.</summary>
         private int recActorID = -1;
 
-        /// <summary>The point where the blow meets the target's body, calculated when the blow begins. Null until it is known.</summary>
+        /// <summary>The point where the blow meets the target's body; null while it isn't known.</summary>
         private Vector3? hitPos;
 
         /// <summary>Starts the blow. The effect at the target is created now, but stays hidden until the blow lands.</summary>

@@ -40,7 +40,7 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
             case E_SyncDataType.HP:
                 attribute.CurHp = value;
                 attribute.hpBarComp.IfThere(bar => bar.currentValue = Math.Max(value, 0));
-                attribute.pnl_ArmyInfo.IfThere(panel => panel.SetActive(value > 0 && value < attribute.Hp)); // only wounded entities have a bar
+                attribute.pnl_ArmyInfo.IfThere(panel => panel.SetActive(value > 0 && value < attribute.Hp)); // only wounded entities show their bars
                 return true;
             case E_SyncDataType.HeroEnergy:
                 attribute.CurEnergy = Math.Max(value, 0);

@@ -46,7 +46,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
             }
             Send(request);
         }
-        if (isWithoutServer || comp_Data.eCombatType.IsAnticipated()) // in some kinds, the client doesn't wait for the server's confirmation
+        if (isWithoutServer || comp_Data.eCombatType.IsAnticipated()) // in some kinds of battles, the client doesn't wait for the server's confirmation
         {
             BattleScheduler.TransferOperationData(comp_Data.battleID, new ST_ACTION
             {
@@ -54,7 +54,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
                 Fps = frame,
                 ConfigId = action.markID,
                 Type = action.eOpType,
-                TPosX = Thousandths(positions[0].X), // the only position: the client doesn't create actions with two positions
+                TPosX = Thousandths(positions[0].X), // the client only creates actions with one position
                 TPosY = Thousandths(positions[0].Z),
             });
         }

@@ -46,6 +46,7 @@ public static class BattleLook
     private static readonly AssetInfo _rim = new("effects.vantor_ab", "IslandRim.prefab");
     private static readonly AssetInfo _sky = new("effects.vantor_ab", "FightSky.mat");
 
+    /// <summary>Returns the colour of the player's side, which includes allies, or of the enemy's side.</summary>
     public static Color ColorOf(bool isOwn) => isOwn ? _ownColor : _enemyColor;
 
     /// <summary>Adds earth, rock and roots below a building's plot, and tints all of it in the colour of its side. The plot must exist already.</summary>

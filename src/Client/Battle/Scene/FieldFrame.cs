@@ -69,7 +69,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
             height < interfaceHeight - TopHeight + tolerance && height > coveredHeight;
     }
 
-    /// <summary>Returns the camera position at a distance from which as many points as possible are visible.</summary>
+    /// <summary>Returns the camera position at a distance from the centre. If the distance is large enough, all points are visible from there.</summary>
     /// <param name="areAllVisible">Whether all points are visible.</param>
     private Vector3 CameraPositionAt(float distance, Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, out bool areAllVisible)
     {

@@ -4,8 +4,8 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Gives every entity an animation module for each state, such as moving, and switches between the modules. To change the state of an entity, write the
-/// new one into its <see cref="Comp_Animation"/>.
+/// Gives every entity an animation module for each state, such as moving, and switches between the modules. To change an entity's state, write the new
+/// state into its <see cref="Comp_Animation"/>.
 /// </summary>
 public sealed class Sys_AnimationBoot : ISystem
 {

@@ -91,11 +91,11 @@ public sealed class Sys_BoundaryMgr : ISystem
         indicator.ShowIndicator(isOffScreen);
     }
 
-    private void RequestIndicator(int army, int hero, int markId)
+    private void RequestIndicator(int armyId, int tableId, int markId)
     {
-        heroIndicators.Add(army, null);
-        var request = new BattleMessageEnum.CreateIndicator { tableID = hero, markID = markId };
-        request.OnResp(answer => heroIndicators[army] = answer as HeroIndicator);
+        heroIndicators.Add(armyId, null);
+        var request = new BattleMessageEnum.CreateIndicator { tableID = tableId, markID = markId };
+        request.OnResp(answer => heroIndicators[armyId] = answer as HeroIndicator);
         MessageBroker.Default.Publish(request);
     }
 }

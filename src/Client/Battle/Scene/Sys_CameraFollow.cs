@@ -19,7 +19,7 @@ public sealed class Sys_CameraFollow : ISystem
     /// <summary>The camera that follows the hero.</summary>
     private Camera? rt_camera;
 
-    /// <summary>The picture of this camera.</summary>
+    /// <summary>The picture that <see cref="rt_camera"/> draws.</summary>
     private RenderTexture? rt;
 
     public void Init()

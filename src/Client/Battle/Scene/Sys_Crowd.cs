@@ -54,7 +54,7 @@ public sealed class Sys_Crowd : ISystem
                 var isStanding = movement is { speed: <= 0, isInAir: false };
                 if (Vector3.DistanceSquared(model.Position, node.Position + actor.ModelOffset) > _invisibleDistanceSquared)
                 {
-                    model.Position = node.Position + actor.ModelOffset; // undoes the movement that comes from a turn of the entity
+                    model.Position = node.Position + actor.ModelOffset; // a turn of the entity also changes the model's position; this restores it
                 }
                 _models.Add((actor, node, model, isStanding, isStanding && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
             }
@@ -97,7 +97,7 @@ public sealed class Sys_Crowd : ISystem
         return offset * MathF.Min(1, _maxOffset / MathF.Max(offset.Length(), 0.01f));
     }
 
-    /// <summary>If the point is inside a building, returns the point in front of it, as seen by the camera. Otherwise returns the same point.</summary>
+    /// <summary>If the point is inside a building, returns a point in front of the building, as seen by the camera. Otherwise returns the same point.</summary>
     public static Vector3 InFrontOfCamp(Vector3 point)
     {
         const int blocked = 1; // value of blockType for cells that a building blocks

@@ -3,9 +3,8 @@ using Vantor.Render;
 namespace Vantor.Battle;
 
 /// <content>
-/// The part that hides small parts of effects when the camera rises, in battles of several players against monsters. Each height range is called a
-/// gear. The first parts to disappear are those on the layer "Gear_H", then also those on "Gear_M".
-/// Below the highest graphics quality, these battles hide those on "Gear_H" at every height.
+/// Hides small parts of effects in battles of several players against monsters. When the camera rises, those on the layer "Gear_H" disappear first, then
+/// also those on "Gear_M". Below the highest graphics quality, those on "Gear_H" are never shown. Each range of camera heights is called a gear.
 /// </content>
 public sealed partial class Sys_Director
 {
@@ -17,7 +16,7 @@ public sealed partial class Sys_Director
     private const string _smallestPartsLayer = "Gear_H";
     private const string _smallPartsLayer = "Gear_M";
 
-    /// <summary>The present gear; 0 at first.</summary>
+    /// <summary>The gear that was applied last, such as <see cref="_allEffects"/>; 0 for none.</summary>
     private int m_EffectGear;
 
     /// <summary>Gives the layers their numbers. Called when the game starts.</summary>
@@ -52,7 +51,8 @@ public sealed partial class Sys_Director
         }
     }
 
-    /// <summary>Shows the parts of effects that are visible in a gear, and hides the others.</summary>
+    /// <summary>Shows the small parts of effects that fit the camera's height, and hides the others.</summary>
+    /// <param name="gear">The range of the camera's height, such as <see cref="_allEffects"/>.</param>
     private void ShowEffects(int gear)
     {
         var camera = Camera.Main;

@@ -82,7 +82,7 @@ public sealed partial class Sys_Director
         return distance <= _shockRadius;
     }
 
-    /// <summary>Before the battle: turns the front of the player's island to the enemy, then moves the island to its side.</summary>
+    /// <summary>Before the battle: turns the front of a player's island to the enemy, then moves the island to the chosen side.</summary>
     private void Prepare_SelectDir(BattleMessageEnum.Prepare_SelectDir message)
     {
         if (comp_Data == null || !comp_Data.roleDatas.TryGetValue(Sys_DataMgr.Get_Battle_PlayerID(comp_Data.battleID, message.userID), out var role))
@@ -97,7 +97,8 @@ public sealed partial class Sys_Director
     private void SelectedSrc(RoleData role, E_Direction side, int angle, Action onDone) => RotPlayerHome(role, angle, () => DirPlayerHome(role, side, onDone));
 
     /// <summary>
-    /// Returns by how many degrees an island has to turn so that its front faces the middle. An island in the middle always turns by 180 degrees.
+    /// Returns by how many degrees an island has to turn so that its front faces the middle. In the middle itself, there is nothing to face: the island
+    /// turns by 180 degrees.
     /// </summary>
     /// <param name="angle">Degrees by which the island is turned now.</param>
     /// <param name="side">The side from which the island will face the middle. It moves there after the turn.</param>

@@ -23,17 +23,17 @@ public sealed partial class Sys_Director
     /// <summary>Greatest camera height when the camera shows only the cores, and attackers come from several sides.</summary>
     private const float _maxHeightForAllSides = 160;
 
-    /// <summary>Greatest camera height at which both islands are shown completely, clear of the heroes' cards.</summary>
+    /// <summary>Greatest camera height when the camera also shows the buildings around the cores.</summary>
     private const float _maxHeightForIslands = 240;
 
     /// <summary>Seconds in which the camera returns after the player has looked around.</summary>
     private const float _returnSeconds = 0.8f;
-    /// <summary>Seconds in which the camera moves to the enemy's core when only this is left to attack, or back.</summary>
+    /// <summary>Seconds in which the camera moves to the enemy's core for the last attack, or back.</summary>
     private const float _slowSeconds = 2.4f;
-    /// <summary>Seconds between two checks whether only the enemy's core is left.</summary>
+    /// <summary>Seconds between two checks whether the last attack has begun.</summary>
     private const double _checkIntervalSeconds = 1;
 
-    /// <summary>Points that must be visible, the front first. Empty before the islands have met.</summary>
+    /// <summary>Points that must be visible; the first is the middle of the battle. Empty while the camera needn't follow the battle.</summary>
     private readonly List<Vector3> _visiblePoints = [];
 
     /// <summary>The part of the screen that the interface leaves free.</summary>
@@ -44,8 +44,8 @@ public sealed partial class Sys_Director
     /// <summary>Positions of the buildings on the player's island, the closest to the front first.</summary>
     private readonly List<Vector3> _ownBuildings = [];
 
-    /// <summary>Position of the last core that has landed on each side of an island, when attackers come from several sides.</summary>
-    private readonly Dictionary<E_Direction, Vector3> _lastLandings = [];
+    /// <summary>When attackers come from several sides: the position of the latest attacking core on each side.</summary>
+    private readonly Dictionary<E_Direction, Vector3> _latestCores = [];
 
     /// <summary>Whether the camera stays where the tutorial moves it. True in a player's first battles.</summary>
     private bool _isGuided;
@@ -53,14 +53,17 @@ public sealed partial class Sys_Director
     /// <summary>The camera height that the player has chosen in this battle; null for none.</summary>
     private float? _chosenHeight;
 
-    /// <summary>Whether only the enemy's core is left to attack: the player has sent all heroes, and the enemy has none any more.</summary>
-    private bool _isOnlyCoreLeft;
+    /// <summary>
+    /// Whether the last attack is in progress: the player has sent all heroes, and the enemy has none any more. The camera then shows only the enemy's core
+    /// and the player's heroes.
+    /// </summary>
+    private bool _isLastAttack;
     private double _nextCheckTime;
 
-    /// <summary>Foot and top of the enemy's core when only this core remains. Above the top, there is room for the damage numbers.</summary>
+    /// <summary>The foot of the enemy's core, and the highest point of the damage numbers above the core. Both stay visible during the last attack.</summary>
     private readonly List<Vector3> _corePoints = [];
 
-    /// <summary>The camera height with which a battle begins.</summary>
+    /// <summary>The least camera height at which a battle begins.</summary>
     private int CamHeight => StoredHeight ??
         (comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _defaultHeight);
 
@@ -78,13 +81,13 @@ public sealed partial class Sys_Director
         if (Time.Now > _nextCheckTime && _chosenHeight == null)
         {
             _nextCheckTime = Time.Now + _checkIntervalSeconds;
-            if (_isOnlyCoreLeft != IsOnlyCoreLeft())
+            if (_isLastAttack != IsLastAttack())
             {
-                _isOnlyCoreLeft = !_isOnlyCoreLeft;
+                _isLastAttack = !_isLastAttack;
                 MoveCamera(camera, _slowSeconds);
             }
         }
-        if (MapFight.GetInstance().HasCameraRested() && !AreVisible(_isOnlyCoreLeft ? _corePoints : _visiblePoints, camera))
+        if (MapFight.GetInstance().HasCameraRested() && !AreVisible(_isLastAttack ? _corePoints : _visiblePoints, camera))
         {
             MoveCamera(camera, _returnSeconds);
         }
@@ -104,7 +107,7 @@ public sealed partial class Sys_Director
     }
 
     private void MoveCamera(Camera camera, float seconds) =>
-        MapFight.GetInstance().MoveCamera(_isOnlyCoreLeft ? GetCoreCameraPosition(camera) : GetBattleCameraPosition(camera), seconds).SetEase(Ease.InOutSine);
+        MapFight.GetInstance().MoveCamera(_isLastAttack ? GetCoreCameraPosition(camera) : GetBattleCameraPosition(camera), seconds).SetEase(Ease.InOutSine);
 
     /// <summary>Leaves the camera at the fallen core, unless the battle continues for other players.</summary>
     private void StopFollowingBattle(BattleMessageEnum.PlayerDefeated message)
@@ -115,7 +118,7 @@ public sealed partial class Sys_Director
         }
     }
 
-    private bool IsOnlyCoreLeft()
+    private bool IsLastAttack()
     {
         if (comp_Data is not { Kind: { Process: E_ProcessType.PVE, HasRounds: false }, roleDatas.Count: 2 } || comp_Data.ownerUID == comp_Data.targetUID ||
             HomeOf(comp_Data.targetUID) is not { } enemy || Sys_DataMgr.Get_Entities(enemy.heroMarkIDs, E_Entity.eNull).Count > 0) // eNull: of any kind
@@ -216,7 +219,7 @@ public sealed partial class Sys_Director
 
     /// <summary>
     /// Sets the points that the camera shows: the front and both cores, with the damage numbers above them. If attackers come from several sides, this
-    /// includes cores that haven't landed yet.
+    /// includes the cores of attackers who haven't arrived yet.
     /// </summary>
     private void SetVisiblePoints(BattleMessageEnum.HomeCollideCamMove message, bool hasSeveralSides)
     {
@@ -261,22 +264,22 @@ public sealed partial class Sys_Director
     }
 
     /// <summary>
-    /// Adds the cores of all attackers to the visible points. A core that hasn't landed yet is expected where the last one has landed on its side. If there
-    /// was none, it is expected at the same distance as the core that lands now.
+    /// Adds the cores of all attackers to the visible points. For an attacker who hasn't arrived yet, adds the position of the latest attacking core on the
+    /// same side. If there was none, adds a point as far away as the core that arrives now.
     /// </summary>
-    /// <param name="landingSide">The side on which a core lands now.</param>
-    /// <param name="toAttacker">The way from the defending core to the core that lands now.</param>
+    /// <param name="arrivingSide">The side from which an attacker arrives now.</param>
+    /// <param name="toAttacker">The way from the defending core to where this attacker's core stops.</param>
     /// <param name="height">The height up to which damage numbers rise above a core.</param>
-    private void AddAttackersOnAllSides(E_Direction landingSide, Vector3 defendingCore, Vector3 toAttacker, Vector3 height)
+    private void AddAttackersOnAllSides(E_Direction arrivingSide, Vector3 defendingCore, Vector3 toAttacker, Vector3 height)
     {
-        _lastLandings[landingSide] = defendingCore + toAttacker;
+        _latestCores[arrivingSide] = defendingCore + toAttacker;
         foreach (var (side, home) in comp_Data!.homeDics)
         {
             if (side != E_Direction.Middle && home.playerID != 0)
             {
-                var core = _lastLandings.TryGetValue(side, out var known)
+                var core = _latestCores.TryGetValue(side, out var known)
                     ? known
-                    : defendingCore + Vector3.Transform(toAttacker, Rotations.FromEuler(0, AngleOf(side) - AngleOf(landingSide), 0));
+                    : defendingCore + Vector3.Transform(toAttacker, Rotations.FromEuler(0, AngleOf(side) - AngleOf(arrivingSide), 0));
                 _visiblePoints.AddRange([core, core + height]);
             }
         }

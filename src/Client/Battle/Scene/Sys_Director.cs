@@ -168,7 +168,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>Updates the mask of the field when an island begins to fly in. All materials can read it as "_BattleMask".</summary>
+    /// <summary>Updates the mask of the field when an island begins to fly in. All materials can read it as "_BattleMask", but none does yet.</summary>
     private void RefreshMapData()
     {
         const int maxMaskSize = 176;

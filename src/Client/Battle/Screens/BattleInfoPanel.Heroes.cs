@@ -35,7 +35,7 @@ public sealed partial class BattleInfoPanel
     /// <summary>The effect that shows where the hero is dragged. All cards share it.</summary>
     internal Actor? dragEft;
 
-    /// <summary>Easing for the growth of a card.</summary>
+    /// <summary>Easing with which a card changes its size; null for the usual easing.</summary>
     internal Curve? s_CardSelectedCurve;
 
     /// <summary>The state of the card that is being dragged.</summary>
@@ -64,7 +64,7 @@ public sealed partial class BattleInfoPanel
     /// </summary>
     private int _soloDeaths;
 
-    /// <summary>Whether the player has lost while others fight on. No more heroes can be sent then.</summary>
+    /// <summary>Whether the player has lost and can't send heroes any more. Other players may fight on.</summary>
     internal bool IsDefeated { get; private set; }
 
     /// <summary>Whether the player could still send a hero when the battle was lost. If so, the screen with the result can advise to send heroes sooner.</summary>
@@ -79,7 +79,7 @@ public sealed partial class BattleInfoPanel
     internal const short Clicked = 0;
     internal const short Dragged = 1;
 
-    /// <summary>Sets which hero the player is about to send.</summary>
+    /// <summary>Sets the hero whom the player is about to send; none if the hero isn't selected.</summary>
     /// <param name="type"><see cref="Clicked"/> or <see cref="Dragged"/>.</param>
     internal static void SetOperation(GarrisonHeroData hero, short type)
     {

@@ -25,10 +25,10 @@ public sealed partial class BattleInfoPanel
     /// <summary>Whether a text of the scripted events is shown.</summary>
     private bool beginShowTip;
 
-    /// <summary>Seconds for which the text has been shown.</summary>
+    /// <summary>Seconds for which texts have been visible without a break.</summary>
     private float countTime;
 
-    /// <summary>Seconds after which the text disappears.</summary>
+    /// <summary>The value of <see cref="countTime"/> at which the text disappears.</summary>
     private float countDownTime;
 
     /// <summary>Moves the camera to a point on the field.</summary>
@@ -86,10 +86,7 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    /// <summary>
-    /// Shows what an entity says. If another text is still visible, the new one disappears earlier, by the time for which the other was shown. This way,
-    /// the texts keep up with the battle.
-    /// </summary>
+    /// <summary>Shows what an entity says. A text that replaces a visible one is shown for a shorter time, so that the texts keep up with the battle.</summary>
     private void ShowSpeech(BattleMessageEnum.BattleBevEvent message)
     {
         if (SchemeMgr.singleton.GetBattleEventMgr().GetBattleEventBev(message.dungeonID, message.EventID) is not { } speech)

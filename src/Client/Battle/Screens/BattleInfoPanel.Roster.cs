@@ -29,10 +29,7 @@ public sealed partial class BattleInfoPanel
         });
     }
 
-    /// <summary>
-    /// In battles of several players, lists those who are already there. Later ones are added when they arrive. A list that is empty now stays hidden
-    /// for the whole battle.
-    /// </summary>
+    /// <summary>In battles of several players against monsters, lists the players who are already there. In other battles, the list stays hidden.</summary>
     private void AddPresentPlayers()
     {
         if (compData.Kind.Process == E_ProcessType.M_PVE)

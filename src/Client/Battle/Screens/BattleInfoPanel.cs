@@ -30,19 +30,19 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private Tween? _clockBlinking;
     private long _shownSecond = -1;
 
-    /// <summary>Whether the heroes can fight. In most battles, the islands must meet first, and again in each round.</summary>
+    /// <summary>Whether the heroes can fight. False while the islands fly towards each other.</summary>
     private bool _canHeroesFight;
 
     /// <summary>The width of the screen to which the heroes' cards were last fitted, in canvas units; 0 before the first time.</summary>
     private float _fittedWidth;
 
-    /// <summary>Whether the player hasn't given up yet. Afterwards, attempts to close the panel have no effect while clicks are blocked.</summary>
+    /// <summary>Whether the player hasn't given up yet.</summary>
     private bool _ShowConfirm = true;
 
     /// <summary>Whether the battle has ended, so that the panel may close.</summary>
     private bool _isOver;
 
-    /// <summary>The power to show for the player's side; null if it comes from the battle's data.</summary>
+    /// <summary>The power to show for the player's side; null if <see cref="ShowSides"/> determines it.</summary>
     private string? _SArenaSelfCombat;
 
     /// <summary>The opponent's power from <see cref="SetTopCombat"/>. It isn't used.</summary>
@@ -73,8 +73,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Sets the power to show for the player's side when only some heroes fight. The other value isn't used: the opponent's power comes from the battle's
-    /// data. Call this before <see cref="SetBattleUiData"/>.
+    /// Sets the power to show for the player's side when only some heroes fight. <paramref name="otherCombat"/> isn't used: the opponent's power comes
+    /// from the battle's data. Call this before <see cref="SetBattleUiData"/>.
     /// </summary>
     public void SetTopCombat(string selfCombat, string otherCombat) => (_SArenaSelfCombat, _SArenaOtherCombat) = (selfCombat, otherCombat);
 
@@ -157,7 +157,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    /// <summary>Returns the message that a player has left.</summary>
+    /// <summary>Returns the message that a player has left the battle.</summary>
     internal static string LeftText(string name)
     {
         const int leftBattleText = 306111;
@@ -237,7 +237,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private void ShowTime(long totalTime)
     {
         const float blinkSeconds = 0.3f;
-        const int limitTime = 15_000; // milliseconds
+        const int limitTime = 15_000; // milliseconds; with less time left, the clock blinks
         if (_clockBlinking == null && totalTime < limitTime)
         {
             _clockBlinking = Tween.To(() => Text_Time.Color, color => Text_Time.Color = color, UITools.GetInstance().CreateColorByHex("#FF7766"), blinkSeconds)

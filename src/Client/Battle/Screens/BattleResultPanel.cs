@@ -15,7 +15,7 @@ using static Vantor.Battle.BattleMessageEnum;
 namespace Vantor.UI.Battle;
 
 /// <summary>
-/// Shows the result of a battle and its rewards. The field stays visible until the core has fallen or the player taps the screen. Closing
+/// Shows the result of a battle and its rewards. Before that, the player can watch the loser's core fall; a tap on the screen skips this. Closing
 /// the panel ends the battle and leads back to the screen from which the player came.
 /// </summary>
 public sealed class BattleResultPanel : UIBase_Panel
@@ -27,7 +27,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Number of the skin's animation that plays when the result appears.</summary>
     private const int _entranceAnimation = 16;
 
-    /// <summary>Longest time to wait for the core to fall, in seconds. Some cores have no animation for it, and some have fallen before.</summary>
+    /// <summary>Seconds after which the result is shown even if no message has said that the core has fallen.</summary>
     private const float _coreFallTimeout = 4;
 
     private readonly List<IDisposable> disposables = [];
@@ -35,7 +35,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>The server's result; null until it has arrived.</summary>
     private BattleEnd? msg_BattleEnd;
 
-    /// <summary>Whether the core has fallen, or the player has skipped this.</summary>
+    /// <summary>Whether the core has fallen, or the player has skipped its fall.</summary>
     private bool GotBevEnd;
 
     private readonly double _openTime = Time.Now;
@@ -52,7 +52,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Id of the text that advises the player after a defeat; 0 for the usual advice.</summary>
     private int _adviceText;
 
-    /// <summary>Whether the player could have sent another hero at the end. The panel then advises to send heroes sooner.</summary>
+    /// <summary>Whether the player could have sent another hero at the end.</summary>
     private bool _couldSendHero;
     private string _standingCores = "";
     private readonly List<RewardInfo> rewardInfoList = [];

@@ -18,7 +18,7 @@ internal struct DragTemp
     /// <summary>Position on the field where the hero is shown.</summary>
     public Vector3 lastDragPos;
 
-    /// <summary>Mark id of the enemy that has the target sign; below 1 for none.</summary>
+    /// <summary>Entity id of the enemy that is marked as the hero's target; below 1 for none.</summary>
     public int tgtMarkID;
 
     /// <summary>Whether the finger has moved far enough for the hero to be shown on the field.</summary>

@@ -36,7 +36,8 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
     public GarrisonHeroItem? viewItem { get; set; }
 
     /// <summary>
-    /// Whether the hero can be sent. False after the player has lost, between rounds, and until the battle rules have accepted or refused the hero.
+    /// Whether the player can use the hero's card. False after the player has lost, between rounds, and while the battle rules check the hero's
+    /// landing.
     /// </summary>
     public bool CanOperate { get; set; } = true;
 
@@ -62,7 +63,7 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
         }
     }
 
-    /// <summary>Called with whether the hero is selected now.</summary>
+    /// <summary>Called with the new value of <see cref="Selected"/>.</summary>
     public Action<bool>? selectedChanged { get; set; }
 
     /// <summary>Called with the new size of the hero's card.</summary>

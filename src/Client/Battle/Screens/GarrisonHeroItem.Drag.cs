@@ -23,7 +23,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Whether this card's hero is being dragged. The panel's <c>s_DragTemp</c> describes the current drag of any card.</summary>
     private bool IsDragged => _panel.s_DragTemp.dragArmyID == data.army.ArmyId;
 
-    /// <summary>Begins a drag. The tutorial also calls this, even while the player can't drag.</summary>
+    /// <summary>Begins a drag. The tutorial also calls this.</summary>
     public void OnBeginDrag(PointerEvent finger) => BeginDrag();
 
     /// <summary>Selects the hero and creates the preview. Does nothing while another hero is dragged, or if this one can't be sent.</summary>
@@ -99,7 +99,7 @@ public sealed partial class GarrisonHeroItem
         EndDrag();
     }
 
-    /// <summary>Puts the picture back into the card. A preview on the field stays until <see cref="OnClientResult"/> is called.</summary>
+    /// <summary>Puts the picture back into the card. Doesn't hide a preview on the field, because the hero may land there.</summary>
     internal void EndDrag()
     {
         if (!IsDragged)
@@ -120,7 +120,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Returns the dragged hero to the card. Returns false if this hero isn't being dragged.</summary>
+    /// <summary>Cancels the drag, so that the hero isn't sent. Returns false if this hero isn't being dragged.</summary>
     internal bool CancelDrag()
     {
         if (!IsDragged)
@@ -165,7 +165,7 @@ public sealed partial class GarrisonHeroItem
         BattleInfoPanel.PublishSelection(data);
     }
 
-    /// <summary>Called when the battle rules have accepted or refused the hero. A refused hero is selected again, if the player can still send heroes.</summary>
+    /// <summary>Called when the battle rules have accepted or refused the hero. A refused hero is selected again, if the player can still send the hero.</summary>
     private void OnServerResult(BattleMessageEnum.OperationServerResult message)
     {
         if (message.eOpType != (short)PLAYER_ACTION_TYPE.EReleaseHero || message.armyId != data.army.ArmyId)
@@ -242,8 +242,8 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>
-    /// Returns where a hero lands if the finger is at this position. On the player's own ground, that is below the finger, or beside the building that
-    /// stands there. Elsewhere, it is beside the closest of the player's buildings with room for a hero. Returns null outside of the field.
+    /// Returns where a hero lands if the finger is at this position; null if the hero can't land. On the player's own ground, that is below the finger, or
+    /// beside the building that stands there. Elsewhere, it is beside the closest of the player's buildings with room for a hero.
     /// </summary>
     private Vector3? FindLandingPosition(Vector2 finger)
     {

@@ -121,10 +121,10 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Whether the hero has a skill or a talent for the landing. The scale is for the ring that shows its range.</summary>
+    /// <summary>Whether the preview shows the range of a skill or talent of the hero. The scale is for the ring that shows it.</summary>
     private bool IsEntrySkillOrTalent(out Vector3 scale)
     {
-        const int entryTrigger = 2; // marks skills for the landing; the battle rules treat them like all others
+        const int entryTrigger = 2; // marks the skills and talents whose range is shown
         const float scalePerRange = 0.00067f; // the ring's model needs a scale of 0.67 for each cell; the tables count thousandths of a cell
         var tables = SchemeMgr.singleton;
         var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(data.army.configId, data.army.breakLv)?.TalentList ?? [];

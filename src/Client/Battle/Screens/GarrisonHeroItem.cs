@@ -47,7 +47,7 @@ public sealed partial class GarrisonHeroItem : Component
 
     public GarrisonHeroData data { get; private set; } = null!;
 
-    /// <summary>How often the hero will have returned after a fall, once the countdown is over. A hero who left the field unbeaten hasn't fallen.</summary>
+    /// <summary>How often the hero will have returned after a fall, once the countdown is over. Leaving the field after a won round isn't a fall.</summary>
     private int NextReleaseCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
 
     /// <summary>The status of a hero who isn't on the field: Lack if the player can't pay for the hero or has lost, otherwise Active.</summary>
@@ -264,7 +264,7 @@ public sealed partial class GarrisonHeroItem : Component
         _cdCoroutine = null;
     }
 
-    /// <summary>Makes the fallen hero available again, unless the player has lost meanwhile.</summary>
+    /// <summary>Ends the countdown. The hero can then be sent again, if the player has enough energy and hasn't lost.</summary>
     private void EndCoolDown()
     {
         const int returnSound = 487;

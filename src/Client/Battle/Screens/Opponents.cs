@@ -5,7 +5,7 @@ namespace Vantor.UI.Battle;
 /// <summary>Finds the name and the portrait to show for a player or monster in a battle. The name of a monster is a text id.</summary>
 internal static class Opponents
 {
-    /// <summary>Returns the opponent of this device's player; null until the opponent is there.</summary>
+    /// <summary>Returns the opponent of this device's player; null until the opponent's data has arrived.</summary>
     public static RoleData? GetOpponent(this Comp_DataMgr battle) =>
         battle.TryGetRoleData(battle.ownerUID == battle.targetUID ? battle.initiatorUID : battle.targetUID);
 

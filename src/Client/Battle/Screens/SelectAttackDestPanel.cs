@@ -8,14 +8,14 @@ using Vantor.Sys.Guide;
 namespace Vantor.UI.Battle;
 
 /// <summary>
-/// The panel for choosing the side from which to attack. Arrows on the field show the free sides; a tap on one begins the battle. The panel also has a
-/// battle button, for a side that was chosen without an arrow. This isn't possible yet, so the button is hidden.
+/// The panel for choosing the side from which to attack. Arrows on the field show the free sides; a tap on an arrow begins the battle. The panel's own
+/// buttons aren't needed yet, and are hidden.
 /// </summary>
 public sealed partial class SelectAttackDestPanel : NestPanelBase
 {
     private Comp_DataMgr comp_Data = null!;
 
-    /// <summary>The side from which the battle button attacks, an <see cref="E_Direction"/>. Nothing changes it yet. Each arrow attacks from its own side.</summary>
+    /// <summary>The side from which the hidden battle button attacks, an <see cref="E_Direction"/>. A tap on an arrow attacks from the arrow's side.</summary>
     private int direction = (int)E_Direction.Left;
 
     /// <summary>Seconds until the tip disappears.</summary>
@@ -60,7 +60,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         MapFight.GetInstance().DirctionHide([.. sides.Where(static side => side.IsFree).Select(static side => (int)side.Side)]);
     }
 
-    /// <summary>Enables or disables the hidden buttons. They only work after a side was chosen without an arrow.</summary>
+    /// <summary>Enables or disables the panel's hidden buttons.</summary>
     private void SetBattleBtnState(bool isReady)
     {
         foreach (var button in (string[])["Btn_Battle", "Btn_Rotate"])
@@ -70,7 +70,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         }
     }
 
-    /// <summary>Begins the battle when the player clicks the battle button. A tap on an arrow begins it without this method.</summary>
+    /// <summary>Begins the battle. Only for the hidden battle button: a tap on an arrow doesn't call this method.</summary>
     public void BattleStart()
     {
         const int startSound = 328;

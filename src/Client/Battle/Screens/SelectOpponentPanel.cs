@@ -112,7 +112,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         var kind = battle.Kind;
         if (kind.HasRounds)
         {
-            SkinObject.SetActive(false); // the player sees the island first
+            SkinObject.SetActive(false); // until PlayEntrance is called: the player sees the island first
         }
         Controls.Get("GO_Top").SetActive(!kind.IsGuided && !GuideSys.FirstShow); // FirstShow: the opening story is being shown
         Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
@@ -268,7 +268,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             CloseDuringBattle();
             if (comp_DataMgr.Kind is { KeepsPanels: true, OpenFormerScreen: not null })
             {
-                UIMgr.instance.CloseAll(); // they were only kept in case the battle didn't begin
+                UIMgr.instance.CloseAll(); // the other panels were only kept in case the battle didn't begin
             }
             UIMgr.instance.OpenPanel<BattleInfoPanel>().SetBattleUiData(comp_DataMgr);
         }

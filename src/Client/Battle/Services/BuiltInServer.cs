@@ -25,7 +25,7 @@ public abstract class BuiltInServer : IDisposable
     /// <summary>Index of the participant who is attacked, in the list of participants.</summary>
     private const int _defenderIndex = 1;
 
-    /// <summary>All sides can be attacked: bit n stands for direction n.</summary>
+    /// <summary>All sides from which the player can attack: bit n stands for direction n.</summary>
     private const int _allSides = 0b111100;
 
     /// <summary>Logic frames between two allies who join the battle one after the other.</summary>

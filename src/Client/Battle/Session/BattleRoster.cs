@@ -84,12 +84,12 @@ internal static partial class BattleRoster
     }
 
     /// <summary>
-    /// Passes a player with all armies on to the battle rules. The list of armies must begin with the buildings, because the core determines
-    /// the size of the usable square, which is passed on with each hero.
+    /// Passes a player with all armies on to the battle rules. The list of armies must begin with the buildings: the size of the usable square depends on
+    /// the core, and is passed on with each hero.
     /// </summary>
     public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {
-        var usableSize = 0; // side length of the island's usable square, in cells; 0 until the core has been passed on
+        var usableSize = 0; // side length in cells of the usable square, on which the player can build; 0 until the core has been passed on
         foreach (var army in role.Armies.Values)
         {
             army.Dir = role.dir;

@@ -13,7 +13,7 @@ public sealed partial class BattleScheduler
     // 3. When the last frame has been shown, Internal_EndBattle publishes a second BattleEnd message, with the server's result.
     // The server can also end the battle itself, for example when time is up. Then the first step is left out.
 
-    /// <summary>Number of frames that the battle can continue without the server. Both BattleEnd messages add this number.</summary>
+    /// <summary>Number of frames that the battle can continue after each BattleEnd message, without the server.</summary>
     private const int _framesAfterEnd = 300;
 
     private const int _defeat = 0;
@@ -65,7 +65,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Ends the battle when its last frame has been shown, or at once if the server hasn't confirmed that frame.</summary>
+    /// <summary>Ends the battle when its last frame has been shown, or at once if the battle can't reach that frame because the server hasn't confirmed it.</summary>
     private async Task EndAtFrame(E_EndType type, MSG_RESP_BATTLE_END end)
     {
         await Tasks.Until(() => !IsStillOpen() || IsLastFrameShown() || IsLastFrameUnconfirmed());

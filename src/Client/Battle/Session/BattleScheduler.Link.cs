@@ -90,7 +90,7 @@ public sealed partial class BattleScheduler
                 MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_stillInBattleText), null, isSingle: true, showCloseBtn: false);
             }
             ErrorAndExitBattle();
-            SceneController.singleton.LeaveBattle(); // also closes the view of a replay that was ended for this battle
+            SceneController.singleton.LeaveBattle(); // the view of a replay that was ended for this battle may still be open
             return;
         }
         if (_world == null) // the player has left before there was an opponent

@@ -14,7 +14,7 @@ public sealed partial class BattleScheduler
     // 1. The server announces a battle, and LoadingMask hides the field.
     // 2. As soon as the field is hidden and the server has sent all data, Internal_OnDataOver builds the battle.
     // 3. NormalEnter enters a new battle. After a lost connection, Reconnect returns to the running battle instead. Both call OnLoadedOver.
-    // 4. OnLoadedOver publishes the message InitialReady. If there is another player, it waits until they are ready, too. Then it publishes InitialOver.
+    // 4. OnLoadedOver publishes InitialReady. If the opponent plays live, it waits until both have loaded the battle. Then it publishes InitialOver.
     // 5. EndLoading receives InitialOver, and shows the field.
 
     // Values of resp in the messages InitialReady and InitialOver.
@@ -36,7 +36,7 @@ public sealed partial class BattleScheduler
     /// <summary>Called after loading; null to open the clouds.</summary>
     private Action<BattleMessageEnum.InitialOver>? onAfterLoad;
 
-    /// <summary>Raised when the clouds or the other screen hide the field; null if the other screen does so at once.</summary>
+    /// <summary>Raised when the field is hidden; null if <see cref="onPreLoad"/> hides it at once.</summary>
     private Observable<Unit>? LoadingEvent;
     private IDisposable? _hiddenSubscription;
 
@@ -52,7 +52,7 @@ public sealed partial class BattleScheduler
     /// <summary>Cancelled when the battle ends, to stop all tasks that are still loading it.</summary>
     private CancellationTokenSource? loadingTaskSource;
 
-    /// <summary>Called when the other player is ready as well; null if the battle doesn't wait for another player.</summary>
+    /// <summary>Called when the other player has loaded the battle, too; null if the battle doesn't wait for another player.</summary>
     private Action? onReady;
 
     /// <summary>Called with the progress of loading a battle, from 0 to 1.</summary>
@@ -63,7 +63,7 @@ public sealed partial class BattleScheduler
     /// <summary>Sets how the next battle is hidden while it is loaded. Without arguments, clouds hide the field and open at the end.</summary>
     /// <param name="onPreLoad">Shows another screen instead of the clouds.</param>
     /// <param name="loadingEvent">Raised when this screen hides the field; null if it does so at once.</param>
-    /// <param name="onAfterLoad">Called after loading, also if there is no battle.</param>
+    /// <param name="onAfterLoad">Called after loading, also if it has failed.</param>
     /// <param name="isAsync">Whether to create only one model of each kind per frame.</param>
     public void SetLoading(Action? onPreLoad = null, Observable<Unit>? loadingEvent = null, Action<BattleMessageEnum.InitialOver>? onAfterLoad = null, bool isAsync = false)
     {
@@ -190,8 +190,7 @@ public sealed partial class BattleScheduler
     {
         OnLoadedOver(_newBattleResult, curPlayerId);
 
-        // Some battles that the client plays without a server have started inside OnLoadedOver. Then these steps make sure that the battle rules run, and
-        // that the phase is right. Repeating them does no harm.
+        // Battles without a server can start inside OnLoadedOver. These steps are a safeguard, and change nothing if the start was complete.
         var hasStarted = HasField && comp_DataMgr!.eBattleStatus == 1;
         if (hasStarted)
         {
@@ -219,7 +218,7 @@ public sealed partial class BattleScheduler
         OnLoadedOver(_runningBattleResult, curPlayerId);
     }
 
-    /// <summary>Ends the loading. In a battle between players, this happens when the other player is ready, too.</summary>
+    /// <summary>Ends the loading. If the opponent plays live, first waits until both have loaded the battle.</summary>
     /// <param name="initType"><see cref="_newBattleResult"/> or <see cref="_runningBattleResult"/>.</param>
     private void OnLoadedOver(int initType, int curPlayerId)
     {
@@ -258,7 +257,7 @@ public sealed partial class BattleScheduler
     /// <summary>Tells the server that this device has loaded the battle.</summary>
     private static void Request_Battle_Ready(ulong battleId, ulong userId) => Send(new MSG_REQUEST_BATTLE_READY { BattleId = battleId, PlayerId = userId });
 
-    /// <summary>Publishes that the battle is loaded, or that this has failed. Starts the battle if its kind starts without the player.</summary>
+    /// <summary>Publishes that the battle is loaded, or that this has failed. Also starts battles that begin as soon as they are loaded.</summary>
     private void PublishLoadingResult(BattleMessageEnum.InitialOver result)
     {
         Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
@@ -270,7 +269,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Shows the field when the battle is loaded. Also opens the clouds if there is no battle.</summary>
+    /// <summary>Shows the field, or the former view if loading has failed.</summary>
     private void EndLoading(BattleMessageEnum.InitialOver result)
     {
         if (onAfterLoad != null)

@@ -10,7 +10,7 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>Milliseconds that a battle between players can last. A replay also ends when the battle is decided.</summary>
+    /// <summary>Longest duration of a replay in milliseconds: that of a battle between players.</summary>
     private const int _replayTime = 120_000;
 
     /// <summary>Number of cells along one side of the field: the attacked island in the middle, and one island on each side of it.</summary>
@@ -82,7 +82,7 @@ public sealed partial class BattleScheduler
         var initiator = data.playerDics[report.InitiatorId];
         await BuildBattle(data, initiator);
         OnLoadedOver(_newBattleResult, initiator); // reports that the replay is loaded
-        // Transfer2Dll passes everything on to the battle rules.
+        // Transfer2Dll starts the battle in the battle rules.
         Transfer2Dll.PrepareRun(data.battleID);
         Transfer2Dll.BattleStart(data.battleID);
         foreach (var role in data.roleDatas.Values.Where(static role => role.camp != E_Camp.Defend))

@@ -15,8 +15,8 @@ public sealed partial class BattleScheduler
     private double _answerDeadline;
 
     /// <summary>
-    /// Requests a battle. Does nothing while another request is open. A system that sends its own request calls this first, with an invalid id. The
-    /// call then sends nothing, but prevents other requests.
+    /// Requests a battle. Does nothing if the last requested battle isn't over yet. A system that sends its own request calls this first, with an invalid
+    /// id. The call then sends nothing, but prevents other requests.
     /// </summary>
     /// <param name="markIDs">The targets to attack. What the ids mean depends on the kind of battle.</param>
     public void RequestBattle(E_CombatType eCombatType, params int[] markIDs)
@@ -54,7 +54,7 @@ public sealed partial class BattleScheduler
     private void StartBuiltIn(BaseMsgReference request)
     {
         EndOpenBattle(); // first, because the end of a battle also ends its built-in server
-        Requested = true;
+        Requested = true; // again, because the end of a battle resets it
         switch (request)
         {
             case BattleMessageEnum.MSG_REQUEST_HEROSHOW show:

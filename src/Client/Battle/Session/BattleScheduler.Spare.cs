@@ -28,7 +28,9 @@ public sealed partial class BattleScheduler
     {
     }
 
-    /// <summary>Returns whether a kind of battle is fought or replayed. Editor and practice battles count as replays, because no server confirms them.</summary>
+    /// <summary>
+    /// Returns whether a kind of battle is fought or replayed. Editor and practice battles count as replays, because no server confirms their frames.
+    /// </summary>
     public static E_Pattern GetPattern(E_CombatType type) => type is E_CombatType.Editor or E_CombatType.Trial ? E_Pattern.Record : E_Pattern.Battle;
 
     /// <summary>Returns the table ids of a player's buildings; none if the player doesn't meet the condition.</summary>

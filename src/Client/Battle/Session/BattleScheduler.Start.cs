@@ -12,7 +12,7 @@ public sealed partial class BattleScheduler
 {
     private const int _startSound = 328;
 
-    /// <summary>Where the player has placed heroes in the arena: a building's id for each hero id. In the arena, armies have the ids of their heroes.</summary>
+    /// <summary>Where the player has placed heroes in the arena: a building's id for each hero id.</summary>
     private Dictionary<int, int> _heroBases = [];
 
     /// <summary>Whether the server was asked to start the battle and hasn't answered yet. The player can't leave then.</summary>
@@ -114,7 +114,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Adds a player who joins the battle. If the local player can't join, ends the battle here.</summary>
+    /// <summary>Adds a player who joins the battle. If the local player can't join, ends the battle on this device.</summary>
     private void Resp_Battle_JoinBattle(MSG_RESP_JOIN_BATTLE message)
     {
         if (message.Error != BATTLE_ERROR_TYPE.EtNone)
@@ -210,7 +210,7 @@ public sealed partial class BattleScheduler
                 completedAction = (_, _) => Start(),
             });
         }
-        onReady?.Invoke(); // in a battle between players, the server's answer also means that the other player has loaded it
+        onReady?.Invoke(); // if the opponent plays live, the server's answer also means that both have loaded the battle
 
         void Start()
         {
@@ -233,7 +233,7 @@ public sealed partial class BattleScheduler
         }
         if (startsForLocalPlayer && data.Kind.IsAutomatic)
         {
-            Transfer2Dll.Arrange_Stations(data.battleID, role.userID, _heroBases);
+            Transfer2Dll.Arrange_Stations(data.battleID, role.userID, _heroBases); // in the arena, armies have the ids of their heroes
         }
         Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, fps + 1);
         role.eBattleStatus = 1;
@@ -251,7 +251,7 @@ public sealed partial class BattleScheduler
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         data.eBattleStatus = 1;
         var start = new BattleMessageEnum.BattleFieldStart { battleId = data.battleID, targetID = data.targetUID, eCombatType = data.eCombatType };
-        if (data.ePattern == E_Pattern.Battle) // other systems only need to know about real battles
+        if (data.ePattern == E_Pattern.Battle) // not in a replay
         {
             Post(SysMessageTypes.SMT_Battle_BattleFieldStart, 0, start);
         }

@@ -23,7 +23,7 @@ internal sealed class BattleWorld
     /// <summary>Systems that run once for each logic frame, when the server has confirmed it.</summary>
     public SystemGroup? serverSystems { get; private set; }
 
-    /// <summary>Systems that run with every client tick, even while the battle waits for the other players.</summary>
+    /// <summary>Systems that run with every client tick, even while the battle waits for the server.</summary>
     public SystemGroup? runtimeSystems { get; private set; }
 
     /// <summary>Whether the field exists, so that players can be added.</summary>

@@ -133,7 +133,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         }
     }
 
-    /// <summary>Returns the data of the battle; null before the first one.</summary>
+    /// <summary>Returns the data of the battle; null outside of battles.</summary>
     public Comp_DataMgr? Get_DataMgr() => comp_Data;
 
     public override void Init()

@@ -20,7 +20,7 @@ public sealed class CombatNumberComponent : Component
     /// <summary>Sets the look of the number. Call this before <see cref="SetNumber"/>.</summary>
     public void SetAnimType(E_NumAnimType type) => animType = type;
 
-    /// <summary>Shows the number, with its sign, and starts its animation.</summary>
+    /// <summary>Shows a number with its sign, or the word "Miss", and starts the animation.</summary>
     public void SetNumber(string num)
     {
         if (num == "" || numComp == null)

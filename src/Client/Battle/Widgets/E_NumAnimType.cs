@@ -12,6 +12,6 @@ public enum E_NumAnimType
     Miss,
     /// <summary>Damage of a basic attack.</summary>
     Common,
-    /// <summary>Damage to the player's own side.</summary>
+    /// <summary>Damage to the player's own side, unless it is critical.</summary>
     Loss,
 }

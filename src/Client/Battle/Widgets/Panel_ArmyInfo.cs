@@ -1,7 +1,7 @@
 namespace Vantor.Battle.Widgets;
 
 /// <summary>
-/// The panel above an entity: its health, and for heroes and buildings also energy, level and quality. It faces the camera, and grows with the
+/// The panel above an entity: its health and, if the panel's model has them, energy, level and quality. It faces the camera, and grows with the
 /// camera's height to stay readable.
 /// </summary>
 [ForContent]
@@ -51,7 +51,7 @@ public sealed class Panel_ArmyInfo : Component
     /// <summary>Sets the scale for a camera at this height. The models of heroes also grow with the height, so their panels are scaled less.</summary>
     public void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height) / (_isOfBuilding ? 1 : BattleLook.ExtraFigureScale(height)));
 
-    /// <summary>Makes the next frame set the scale again, because the panel may come from another entity and camera.</summary>
+    /// <summary>Makes the next frame set the scale, because a panel from the pool can have an old one.</summary>
     protected override void Activated() => _lastCameraHeight = 0;
 
     protected override void LateFrame()

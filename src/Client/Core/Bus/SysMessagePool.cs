@@ -31,7 +31,7 @@ public sealed partial class SysMessagePool
         PostQueue.Enqueue(message.Id);
     }
 
-    /// <summary>Takes the oldest message from the queue; returns false if the queue is empty. The message's record can be reused at once.</summary>
+    /// <summary>Takes the oldest message from the queue; returns false if the queue is empty.</summary>
     public bool GetSysMessage(out SysMessageTypes MessageId, out int Result, out object? aData)
     {
         if (!PostQueue.TryDequeue(out var id))

@@ -33,34 +33,32 @@ namespace Vantor.Sys.SysMessage;
 
 /// <summary>
 /// The kinds of messages on the local bus. Logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
-/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive. In it, <c>When</c> is the result that comes with a payload, a "table id"
-/// is the id of a row in a design table, and a "server id" is that of a single building.
+/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive. A result that isn't described is the server's code, 0 for success. A
+/// "table id" is the id of a row in a design table, a "server id" that of a single building.
 /// </summary>
 public enum SysMessageTypes
 {
     SMT_NONE = 0,
-    /// <summary>The current step of loading has come further.</summary>
+    /// <summary>The progress of loading, or the text beside it, has changed.</summary>
     [Carries(typeof(Controller.Loading.Data.SM_UpdateLoadingProgress))]
     SMT_UpdateLoadingProgress = 1,
-    /// <summary>A part of what the game needs has been loaded.</summary>
+    /// <summary>The server's login data, or the world map, has been loaded.</summary>
     [Carries(Result = "what has been loaded: 2 for the login data, 4 for the world map")]
     SMT_UpdateLoadOver = 2,
     /// <summary>The game has been loaded, and the player sees the island.</summary>
     SMT_LoadGame = 3,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_AddBuilding = 4,
-    /// <summary>
-    /// The player places a new building. Sent when it appears and whenever it has been moved. Without a payload, only reports that there is no room.
-    /// </summary>
+    /// <summary>A new building has appeared on the island, before the server has accepted it. Without a payload, only reports that there is no room.</summary>
     [Carries(typeof(SM_AddBuilding), MayBeNull = true, Result = "0 if the building fits there")]
     SMT_CreateMoveBuilding = 5,
-    /// <summary>The player no longer places a new building.</summary>
+    /// <summary>Sent only by spare code: the player no longer places a new building.</summary>
     SMT_UnCreateBuilding = 6,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_ConfirmBuilding = 7,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_CompleteBuilding = 8,
-    /// <summary>The player has begun to move a building.</summary>
+    /// <summary>Sent only by spare code: the player has begun to move a building.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_StartMoveBuilding = 9,
     /// <summary>The player has put down a building.</summary>
@@ -80,7 +78,7 @@ public enum SysMessageTypes
     [Carries(typeof(Vector3), As = "the spell's position", Result = "1 for a cancelled spell; other numbers mean nothing yet")]
     [Carries(typeof(bool))]
     SMT_magicPos = 15,
-    /// <summary>The player's finger rests on a building before moving it, or has let go.</summary>
+    /// <summary>The player holds a finger on a building to lift it, or no longer does.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_MobileProgress = 16,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -94,7 +92,7 @@ public enum SysMessageTypes
     /// <summary>Asks the main screen to hide its buttons, or to show them again.</summary>
     [Carries(typeof(int), As = "the same number as the result", MayBeNull = true, Result = "1 to hide the buttons, 0 to show them")]
     SMT_PlayMoveBuildingUIAnimation = 20,
-    /// <summary>The server has begun an upgrade of the core.</summary>
+    /// <summary>The server has begun an upgrade of the core, the island's central building.</summary>
     SMT_Building_BeginUpgrade = 21,
     /// <summary>The player has moved the building that the tutorial asks to move.</summary>
     [Carries(typeof(int), As = "the building's server id")]
@@ -115,7 +113,7 @@ public enum SysMessageTypes
     /// <summary>A quest leads to the soldiers in the barracks. Nothing listens yet.</summary>
     [Carries(Result = "the barracks' server id; -1 if there are none")]
     SMT_OpenSoliderGarrisonPanel = 28,
-    /// <summary>Asks for the screen that chooses the hero who guards a building.</summary>
+    /// <summary>Asks for the screen on which the player chooses a hero to guard a building.</summary>
     [Carries(Result = "the building's server id")]
     SMT_OpenGarrisonPanel = 29,
     /// <summary>Asks for a conversation. The payload is called at its end, with the conversation's id and whether it was completed.</summary>
@@ -124,7 +122,7 @@ public enum SysMessageTypes
     /// <summary>The condition of a guide, a part of the tutorial, is met, and the guide begins.</summary>
     [Carries(typeof(GuideInfo), Result = "1 if the player left the game during this guide")]
     SMT_OpenGuide = 31,
-    /// <summary>Asks for the main screen of a feature.</summary>
+    /// <summary>Asks to open a feature.</summary>
     [Carries(typeof(int), As = "the page to open", MayBeNull = true, Result = "the feature, a FunctionOpenType")]
     SMT_OpenFunction = 32,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -137,7 +135,7 @@ public enum SysMessageTypes
     /// <summary>Asks to show or hide the buttons with which the player places a new building.</summary>
     [Carries(Result = "1 to show the panel")]
     SMT_Building_ShowCreateBuildingPanel = 36,
-    /// <summary>A building was built, upgraded or changed. Without a payload, the server has refused.</summary>
+    /// <summary>A building is new or has changed. Without a payload, the server has refused a new building.</summary>
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_Building_RefreshBuildingInfo = 37,
     /// <summary>A building was removed from the island. Unlike <see cref="SMT_Builidng_DelBuilding"/>, sent only once for each building.</summary>
@@ -208,7 +206,7 @@ public enum SysMessageTypes
     SMT_PlayerPowerRank = 64,
     /// <summary>The player's profile opens.</summary>
     SMT_Player_Open = 65,
-    /// <summary>The server has sent what the card of another player shows.</summary>
+    /// <summary>The server has sent what the panel about another player shows.</summary>
     [Carries(typeof(MSG_RESP_QUERY_ROLE_INFO))]
     SMT_QueryPlayerInfo = 66,
     /// <summary>The server has sent since when the player's island is protected from raids.</summary>
@@ -227,7 +225,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent its time.</summary>
     [Carries(typeof(long), As = "the server's time in milliseconds")]
     SMT_RefreshServerTime = 72,
-    /// <summary>An advert has improved the player's last result in the Sky Arena, or the server has refused that.</summary>
+    /// <summary>An advert has improved the player's last result in the Sky Arena.</summary>
     SMT_ADWelfareReturn = 73,
     /// <summary>The server has answered a developer's command.</summary>
     [Carries(typeof(int), As = "always 0")]
@@ -306,7 +304,7 @@ public enum SysMessageTypes
     /// <summary>The player's island was opened for duels, or closed.</summary>
     [Carries(Result = "1 if duels are open")]
     SMT_WorldMap_SetPvpState = 101,
-    /// <summary>A lord of the monster siege has been defeated.</summary>
+    /// <summary>A lord, a strong monster, has been defeated in the monster siege.</summary>
     [Carries(typeof(ulong), As = "the lord's id")]
     SMT_WorldMap_LordMonsterDeath = 102,
     /// <summary>A lord, a strong monster, has appeared in the monster siege.</summary>
@@ -318,7 +316,7 @@ public enum SysMessageTypes
     /// <summary>An island has arrived after a jump. The payload is the island's id, and what happens there.</summary>
     [Carries(typeof((ulong, PathData.ArrivedAttachment)))]
     SMT_WorldMap_TransferArrived = 105,
-    /// <summary>The player has begun to wait for the borderland to open. Without a payload, the waiting has ended.</summary>
+    /// <summary>The player has begun to wait for opponents in the borderland. Without a payload, the waiting has ended.</summary>
     [Carries(typeof(MSG_RESP_PVP_MAP_MATCH), MayBeNull = true)]
     SMT_WorldMap_BorderlandMatch = 106,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -364,7 +362,7 @@ public enum SysMessageTypes
     SMT_Hero_ResetLevel = 122,
     /// <summary>The server has answered the request of <c>HeroSys.SoulHero</c>. No screen sends it yet, and what it changes is unknown.</summary>
     SMT_Hero_SOUL = 123,
-    /// <summary>The server has answered the request for a breakthrough, a step that brings a hero bonuses.</summary>
+    /// <summary>The server has answered the request for a breakthrough, which a hero needs at certain levels to rise further.</summary>
     [Carries(typeof(MSG_RESP_BREAK_LEVEL))]
     SMT_Hero_Break = 124,
     /// <summary>The player has claimed the reward for reading a hero's story.</summary>
@@ -375,9 +373,9 @@ public enum SysMessageTypes
     SMT_HeroSync_Put = 126,
     /// <summary>The server has answered the request to take a hero out of the resonance crystal.</summary>
     SMT_HeroSync_Remove = 127,
-    /// <summary>The server has answered the request to make a slot of the crystal usable at once.</summary>
+    /// <summary>The server has answered the request to make a slot of the resonance crystal usable at once.</summary>
     SMT_HeroSync_Reset = 128,
-    /// <summary>The server has answered the purchase of a slot of the crystal.</summary>
+    /// <summary>The server has answered the purchase of a slot of the resonance crystal.</summary>
     SMT_HeroSync_Unlock = 129,
     /// <summary>The five guards of the resonance crystal have changed. They are the heroes who give the others their level.</summary>
     SMT_HeroSync_Refresh = 130,
@@ -418,7 +416,7 @@ public enum SysMessageTypes
     /// <summary>The data of a battle has arrived, and the screen that shows the opponent has opened.</summary>
     [Carries(typeof(Comp_DataMgr), Result = "always 1")]
     SMT_Battle_Open_Pnl_SelectOpponent = 144,
-    /// <summary>The battlefield can be seen, and the battle's controls appear.</summary>
+    /// <summary>The battlefield is ready, and the screen on which the player starts the battle appears.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_Battle_Open_Pnl_BattleUI = 145,
     /// <summary>A battle of the expedition has ended.</summary>
@@ -552,36 +550,36 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to save a layout of the territory.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_SaveLayout = 194,
-    /// <summary>The server has answered the request to cancel the upgrade of a building.</summary>
+    /// <summary>The server has answered the request to cancel the upgrade of a building on the guild's territory.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_GuildBuilding_UpgradeCancel = 195,
-    /// <summary>Like <see cref="SMT_CreateMoveBuilding"/>, on the guild's territory.</summary>
+    /// <summary>The player places a new building on the guild's territory. Sent when it appears and whenever it has been moved.</summary>
     [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
     SMT_GuildBuilding_CreateMove = 196,
-    /// <summary>Like <see cref="SMT_StartMoveBuilding"/>, on the guild's territory.</summary>
+    /// <summary>The player has begun to move a building on the guild's territory.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_GuildBuilding_StartMove = 197,
-    /// <summary>Like <see cref="SMT_MoveBuilding"/>, on the guild's territory.</summary>
+    /// <summary>The player has put down a building on the guild's territory.</summary>
     [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
     SMT_GuildBuilding_Move = 198,
     /// <summary>The server has answered the request to found the guild's territory.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_CreateTerritory = 199,
-    /// <summary>Like <see cref="SMT_UnCreateBuilding"/>, on the guild's territory.</summary>
+    /// <summary>The player no longer places a new building on the guild's territory.</summary>
     SMT_GuildBuilding_UnCreate = 200,
-    /// <summary>Like <see cref="SMT_MobileProgress"/>, on the guild's territory.</summary>
+    /// <summary>The player holds a finger on a building on the guild's territory to lift it, or no longer does.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_GuildBuilding_MobileProgress = 201,
-    /// <summary>Like <see cref="SMT_UnCheck"/>, on the guild's territory.</summary>
+    /// <summary>A building on the guild's territory is no longer selected.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_GuildBuilding_UnCheck = 202,
-    /// <summary>Like <see cref="SMT_Selected"/>, on the guild's territory.</summary>
+    /// <summary>The player has selected a building on the guild's territory.</summary>
     [Carries(typeof(SM_AddBuilding))]
     SMT_GuildBuilding_Selected = 203,
-    /// <summary>Like <see cref="SMT_Building_ShowCreateBuildingPanel"/>, on the guild's territory.</summary>
+    /// <summary>Asks to show or hide the buttons with which the player places a new building on the guild's territory.</summary>
     [Carries(Result = "1 to show the panel")]
     SMT_GuildBuilding_ShowCreateBuildingPanel = 204,
-    /// <summary>Like <see cref="SMT_Building_RefreshBuildingInfo"/>, on the guild's territory.</summary>
+    /// <summary>A building on the guild's territory is new or has changed. Without a payload, a new building isn't built.</summary>
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_GuildBuilding_RefreshBuildingInfo = 205,
     /// <summary>The server has answered the request to arrange the territory, which only one member can do at a time.</summary>
@@ -590,9 +588,9 @@ public enum SysMessageTypes
     /// <summary>Another layout of the territory is shown.</summary>
     [Carries(typeof(int), As = "always 0", Result = "the layout's id")]
     SMT_GuildBuilding_ShowLayout = 207,
-    /// <summary>The technologies of the guild are available.</summary>
+    /// <summary>The technologies of the guild have been loaded.</summary>
     SMT_GuildTech_Load = 208,
-    /// <summary>Other technologies of the guild help the player now.</summary>
+    /// <summary>The server has sent which technologies of the guild help the player now.</summary>
     SMT_GuildTech_Notice = 209,
     /// <summary>The server has answered the request to unlock, use or upgrade a technology.</summary>
     [Carries(typeof(int), As = "the technology's table id")]
@@ -602,7 +600,7 @@ public enum SysMessageTypes
     SMT_GuildTech_SlotsUpGrade = 211,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_GuilTech_UpdateOverNotice = 212,
-    /// <summary>The server has sent the divination cards.</summary>
+    /// <summary>The server has sent the divination cards. Each member of the guild can draw one a day, for a reward.</summary>
     [Carries(typeof(MSG_RESP_DIVINATION_LOAD))]
     SMT_GuildQuest_Divination_Load = 213,
     /// <summary>The player has turned over a divination card.</summary>
@@ -705,10 +703,10 @@ public enum SysMessageTypes
     SMT_KingExpedtion_Result3 = 251,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_StageChanged = 252,
-    /// <summary>The server has answered the request for the reward that grows over time.</summary>
+    /// <summary>The server has answered the request for the expedition's reward, which grows over time.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD))]
     SMT_KingExpedtion_Reward = 253,
-    /// <summary>The server has answered the request for the reward of some hours at once.</summary>
+    /// <summary>The server has answered the request for some hours of the expedition's reward at once.</summary>
     [Carries(typeof(MSG_RESP_QUICK_HANG))]
     SMT_KingExpedtion_QuickHangReward = 254,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -746,21 +744,21 @@ public enum SysMessageTypes
     SMT_KingExpedtion_NoobOpen = 267,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_TurnToNoobRank = 268,
-    /// <summary>Like <see cref="SMT_UnCheck"/>, in the layout editor.</summary>
+    /// <summary>A building in the layout editor is no longer selected.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_MapLayoutBuilding_UnCheck = 269,
-    /// <summary>Like <see cref="SMT_Selected"/>, in the layout editor.</summary>
+    /// <summary>The player has selected a building in the layout editor.</summary>
     [Carries(typeof(SM_AddBuilding))]
     SMT_MapLayoutBuilding_Selected = 270,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_MapLayoutBuilding_Verify = 271,
-    /// <summary>Like <see cref="SMT_MobileProgress"/>, in the layout editor.</summary>
+    /// <summary>The player holds a finger on a building in the layout editor to lift it, or no longer does.</summary>
     [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_MapLayoutBuilding_MobileProgress = 272,
-    /// <summary>Like <see cref="SMT_UnCheck"/>, during a visit to another player's island.</summary>
+    /// <summary>A building on a visited island is no longer selected.</summary>
     [Carries(typeof(int), As = "the building's server id", MayBeNull = true)]
     SMT_MapObserve_UnCheck = 273,
-    /// <summary>Like <see cref="SMT_Selected"/>, during a visit to another player's island.</summary>
+    /// <summary>The player has selected a building on a visited island.</summary>
     [Carries(typeof(SM_AddBuilding))]
     SMT_MapObserve_Selected = 274,
     /// <summary>The list of the island's layouts has opened.</summary>
@@ -779,7 +777,7 @@ public enum SysMessageTypes
     /// <summary>The picture of a layout has changed.</summary>
     [Carries(Result = "the layout's id")]
     SMT_LayoutManager_RefreshShot = 280,
-    /// <summary>Asks for the screen that chooses the hero who guards a building in the layout.</summary>
+    /// <summary>Asks for the screen on which the player chooses a hero to guard a building in the layout.</summary>
     [Carries(Result = "the building's server id")]
     SMT_LayoutManager_Garrision = 281,
     /// <summary>The server has answered the request for a quest's reward.</summary>
@@ -808,7 +806,7 @@ public enum SysMessageTypes
     SMT_Feats_Reward = 290,
     /// <summary>The server has answered the request for the next grade of the feats.</summary>
     SMT_Feats_LevelUp = 291,
-    /// <summary>The server has answered a message that the player has sent.</summary>
+    /// <summary>The server has accepted or refused the player's chat message.</summary>
     [Carries(typeof(uint), As = "the channel's type")]
     SMT_Chat_SendCallback = 292,
     /// <summary>A chat message has arrived.</summary>
@@ -853,7 +851,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request for a showdown.</summary>
     [Carries(typeof(MSG_RESP_ARENA_MATCH))]
     SMT_Arena_Match = 308,
-    /// <summary>The server has answered the purchase of another challenge.</summary>
+    /// <summary>The server has answered the purchase of another attempt in the showdown.</summary>
     SMT_Arena_Buy = 309,
     /// <summary>The server has sent the ranking of an arena.</summary>
     [Carries(typeof(MSG_RESP_RANK_WORLD))]
@@ -875,7 +873,7 @@ public enum SysMessageTypes
     /// <summary>Has handlers, but no sender yet.</summary>
     [Carries(typeof(MSG_PUSH_ARENA_GRADE_UPGRADE))]
     SMT_Arena_Grade_Upgrade = 316,
-    /// <summary>The player has returned from a battle of an arena.</summary>
+    /// <summary>The player has returned from an arena battle.</summary>
     SMT_Arena_RefreshUIView = 317,
     /// <summary>The server has sent new opponents for the showdown.</summary>
     [Carries(typeof(MSG_RESP_REFRESH_MATCH_DATA))]
@@ -883,7 +881,7 @@ public enum SysMessageTypes
     /// <summary>The reward box of the showdown has become full or empty.</summary>
     [Carries(Result = "1 if the reward box is full")]
     SMT_Arena_ShowFlag = 319,
-    /// <summary>The server has answered the request for a reward of the Sky Arena or the Peak Arena. Each step of a class has one.</summary>
+    /// <summary>The server has answered the request for a reward for rising in the Sky Arena or the Peak Arena.</summary>
     [Carries(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD))]
     SMT_Arena_GetGradeReward = 320,
     /// <summary>The server has sent the player's state in the Peak Arena.</summary>
@@ -895,9 +893,9 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to search for an opponent in the Peak Arena.</summary>
     [Carries(typeof(ulong), As = "the longest duration of the search, in seconds")]
     SMT_Arena_MatchFind = 324,
-    /// <summary>The search for an opponent has been cancelled, or the server has refused that.</summary>
+    /// <summary>The search for an opponent in the Peak Arena has been cancelled, or the server has refused that.</summary>
     SMT_Arena_MatchAbandon = 325,
-    /// <summary>An opponent has been found. Sent at once, before <see cref="SMT_Arena_MatchReady"/>.</summary>
+    /// <summary>An opponent has been found in the Peak Arena. Sent at once, before <see cref="SMT_Arena_MatchReady"/>.</summary>
     SMT_Arena_MatchReady_Before = 326,
     /// <summary>An opponent has been found in the Peak Arena.</summary>
     [Carries(typeof(MSG_NOTICE_ARENA_MATCH_READY))]
@@ -912,7 +910,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request for a reward for many card draws.</summary>
     [Carries(typeof(uint), As = "the reward's position in the list")]
     SMT_HeroCard_Reward = 331,
-    /// <summary>The player has closed the screen that presents one of the drawn heroes.</summary>
+    /// <summary>The screen with the details of a hero has closed.</summary>
     SMT_HeroCard_ResultContinue = 332,
     /// <summary>All drawn heroes are shown together.</summary>
     SMT_HeroCard_ShowResult = 333,
@@ -1037,7 +1035,7 @@ public enum SysMessageTypes
     /// <summary>A guide points at a button that the main screen may have folded away. The screen unfolds it.</summary>
     [Carries(typeof(bool), As = "whether the step has just begun", Result = "what to unfold: 1 the menu, 2 the activities")]
     SMT_Guide_OpenMenu = 381,
-    /// <summary>A battle has begun, perhaps without the player, who can join later.</summary>
+    /// <summary>A battle has begun. <see cref="SMT_Battle_BattleStart"/> follows when the player takes part.</summary>
     [Carries(typeof(BattleMessageEnum.BattleFieldStart))]
     SMT_Battle_BattleFieldStart = 382,
     /// <summary>The player takes part in the battle from now on.</summary>
@@ -1115,12 +1113,12 @@ public enum SysMessageTypes
     /// <summary>The player has accepted a guest hero.</summary>
     [Carries(Result = "the event's id")]
     SMT_Activity_LimitHero_Refresh = 411,
-    /// <summary>The gifts for the stars of certain heroes have arrived.</summary>
+    /// <summary>The server has sent the gifts that the player can claim for the stars of certain heroes.</summary>
     SMT_Activity_LimitHeroReward_Load = 412,
     /// <summary>The player has claimed gifts for the stars of a hero.</summary>
     [Carries(typeof(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD))]
     SMT_Activity_LimitHeroReward_Reward = 413,
-    /// <summary>The number of heroes that the player has drawn for the event has changed.</summary>
+    /// <summary>The player has drawn heroes, which counts towards the gifts for draws.</summary>
     SMT_Activity_HeroSummon_Update = 414,
     /// <summary>The server has answered the request for a gift for drawing heroes.</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD))]
@@ -1165,7 +1163,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent the ranking of the guilds in the monster siege.</summary>
     [Carries(typeof(MSG_RESP_RANK_SIEGE_GUILD))]
     SMT_MonsterSiege_RankGuild = 430,
-    /// <summary>The server has sent who has done the most damage to a lord.</summary>
+    /// <summary>The server has sent who has done the most damage to a lord of the monster siege.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK))]
     SMT_MonsterSiege_RankDamage = 431,
     /// <summary>The server has sent the items of a shop.</summary>
@@ -1260,12 +1258,12 @@ public enum SysMessageTypes
     /// <summary>The boxes from raids and the Peak Arena have changed.</summary>
     [Carries(Result = "1 if the server has answered a request")]
     SMT_RewardBar_Refresh = 464,
-    /// <summary>The server has sent what was in a box.</summary>
+    /// <summary>The server has sent what was in a reward box.</summary>
     [Carries(typeof(MSG_RESP_REWARD_BAR_GAINS), Result = "the box's id")]
     SMT_RewardBar_Gains = 465,
-    /// <summary>The player has shortened the time until a box opens.</summary>
+    /// <summary>The player has shortened the time until a reward box opens.</summary>
     [Carries(Result = "an OPEN_MODE: 0 with an advert, 1 with gems")]
     SMT_RewardBar_SpeedUp = 466,
-    /// <summary>The player has begun to open a box, which takes hours.</summary>
+    /// <summary>The player has begun to open a reward box, which takes hours.</summary>
     SMT_RewardBar_Opened = 467,
 }

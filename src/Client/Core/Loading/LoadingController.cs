@@ -18,7 +18,7 @@ public sealed partial class LoadingController : Component
     /// <summary>The tasks of the current step, which run at the same time.</summary>
     private readonly List<Routine> _tasks = [];
 
-    // "Rat" stands for the weight of a step: its share of the progress.
+    // "Rat" stands for progress. Each step has a weight: its share of the progress.
 
     /// <summary>Sum of the weights of all steps.</summary>
     private int _RatCount;
@@ -94,7 +94,7 @@ public sealed partial class LoadingController : Component
 
     private void InitLoading()
     {
-        GameStringMgr.GetInstance(); // determines the language of the messages
+        GameStringMgr.GetInstance(); // determines the language in which the steps show texts
         AddLoadingTask(new Loading_ServerConfig(), 5);
         AddLoadingTask(new Loading_GetUserId(), 5);
         AddLoadingTask(new Loading_Update(), 5);

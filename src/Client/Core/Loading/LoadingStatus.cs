@@ -21,7 +21,7 @@ public enum LoadingStatus
     /// <summary>The sea of the world map is created.</summary>
     WorldMapData = 5,
 
-    /// <summary>Assets are loaded before they are needed.</summary>
+    /// <summary>Not used.</summary>
     PreResource = 6,
 
     /// <summary>The game's version and notices about maintenance are checked.</summary>

@@ -13,6 +13,6 @@ public enum LoadingStatus2
     /// <summary>The step has failed and told the player, or <see cref="ILoadingStatus.StopLoad"/> has ended it.</summary>
     Loading_Error = 4,
 
-    /// <summary>The step has finished some of its tasks without an error, and has to be called again for the next ones.</summary>
+    /// <summary>The step has finished some of its tasks, and <see cref="ILoadingStatus.DoLoad"/> must be called for the next ones.</summary>
     Loading_Break = 5,
 }

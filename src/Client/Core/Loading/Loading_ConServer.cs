@@ -97,7 +97,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
     }
 
-    /// <summary>Called when the connection fails or is lost. This can still happen between the login and the start of the game.</summary>
+    /// <summary>Called when the connection fails or is lost.</summary>
     private void OnClientSocketErrorCallback(ClientSocketErrorCode ErrorCode)
     {
         if (_LoadingStatus2 == LoadingStatus2.Loading_Error)

@@ -35,7 +35,7 @@ public sealed class Loading_GameData : ILoadingStatus
         yield return LoadTables();
     }
 
-    /// <summary>Loads all tables in one go, even if they are already loaded.</summary>
+    /// <summary>Loads all tables, even if they are already loaded.</summary>
     public static IEnumerator LoadTables()
     {
         var tables = new Loading_GameData();

@@ -9,7 +9,7 @@ namespace Vantor.Controller.Loading;
 
 /// <summary>
 /// Offers newer assets to the player and downloads them. A player who declines continues with the current assets. An update
-/// without new bundles is installed without a question. One that contains code restarts loading.
+/// that only has a new version number is installed without a question. An update that contains code restarts loading.
 /// </summary>
 public sealed class Loading_HotFix : ILoadingStatus
 {
@@ -20,7 +20,7 @@ public sealed class Loading_HotFix : ILoadingStatus
     /// <summary>Whether the player wants the update; null until the player has answered.</summary>
     private bool? Confirm_Result;
 
-    /// <summary>Whether another question has replaced this one, for example whether the player wants to leave the game.</summary>
+    /// <summary>Whether another question has replaced the one about the update, for example whether to leave the game.</summary>
     private bool _isInterrupted;
 
     public IEnumerator DoLoad()

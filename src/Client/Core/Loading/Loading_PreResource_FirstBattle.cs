@@ -71,7 +71,7 @@ public sealed partial class Loading_PreResource_FirstBattle : Component
             return;
         }
         obj.SetActive(false);
-        if (this == null)
+        if (this == null) // this component has been destroyed meanwhile
         {
             ResourcesManager.Instance.Destroy(obj);
             return;

@@ -124,7 +124,7 @@ public sealed class Loading_Update : ILoadingStatus
         UpdateStatus();
     }
 
-    /// <param name="isImmediate">Whether to close the notice without an animation, for which there is no time when the game ends.</param>
+    /// <param name="isImmediate">Whether to close the notice without an animation.</param>
     private void CloseAnnouncementPanel(bool isImmediate = false)
     {
         _configSubscription?.Dispose();

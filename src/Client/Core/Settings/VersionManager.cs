@@ -38,17 +38,17 @@ public static partial class VersionManager
     /// <summary>The port of the login server at <see cref="TestIP"/>.</summary>
     public static string TestPort => BuildSettings.Get("TestPort");
 
-    /// <summary>The web page of the survey.</summary>
+    /// <summary>The web page with a survey for players; empty for none.</summary>
     public static string Investigate_URL => BuildSettings.Get("Investigate_URL");
 
-    /// <summary>Whether the game runs on a tablet that has its own layouts. Always false on a desktop.</summary>
+    /// <summary>Whether the game runs on a tablet. Always false on a desktop.</summary>
     public static bool IsIpad => false;
 
     public static bool IsDebug => VersionType == "Debug";
 
     public static bool GetDebugLogEnabled => IsDebug || BuildSettings.Get("DebugLogEnabled") == "true";
 
-    /// <summary>The game's id for the player's language, which the client reports to the services.</summary>
+    /// <summary>The game's id as the client reports it to the services. Each language can have its own.</summary>
     public static string UserGameId
     {
         get

@@ -50,7 +50,7 @@ public partial class Sys_Singleton<T> where T : class, new()
     /// Requests the data of each day, beginning with the start of the game. The request is repeated every second until the
     /// server has answered. For data that must not be missing.
     /// </summary>
-    /// <param name="getAnsweredDay">Returns the server's day of the last answer.</param>
+    /// <param name="getAnsweredDay">Returns the day of the last answer, as a number like <see cref="SysMgr.Today"/>.</param>
     protected static void AskEachDay(Func<long> getAnsweredDay, Action request) => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
     {
         if (getAnsweredDay() != SysMgr.Today)

@@ -33,7 +33,7 @@ public static class MainScene
         camera.Depth = 100; // draws after the main camera
         camera.Clear = CameraClear.Depth;
         camera.CullingMask = Layers.Mask("UI");
-        // A distant camera with a narrow angle suits the figures that stand in the interface.
+        // A distant camera with a narrow angle hardly distorts the figures that stand in the interface.
         camera.FieldOfView = 15;
         camera.Far = 200;
         BaseCanvas.Build(camera);

@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Vantor;
 
-/// <summary>
-/// Converts text to values, and values to text. A vector is written as "(1.5,0,2)", a list as "1,2,3". This file reads numbers and vectors; the other
-/// part of the class has the rest.
-/// </summary>
+/// <summary>Reads numbers, and vectors such as "(1.5,0,2)", from text. The file StringExtention.Spare.cs converts values to text.</summary>
 public static partial class StringExtention
 {
     public static bool IsNullOrEmpty(this string? text) => string.IsNullOrEmpty(text);

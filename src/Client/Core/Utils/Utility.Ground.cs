@@ -5,13 +5,13 @@ namespace Vantor;
 /// <content>Calculations with points on the ground, which is at height 0.</content>
 public static partial class Utility
 {
-    /// <summary>The points of the latest call. The list is reused by the next call.</summary>
+    /// <summary>The latest result of <see cref="GetInsidePoint"/> or <see cref="GetOutsideValidPoints"/>. Both reuse this list.</summary>
     private static readonly List<Vector3> points = [];
 
     /// <summary>
     /// Returns the rotation in degrees with which an entity on one side of the field faces the middle.
     /// </summary>
-    /// <param name="eDir">The side, an <c>E_Direction</c>: from 2 for the left (90 degrees) to 5 for below (360). Lower values result in 270.</param>
+    /// <param name="eDir">The side, an <c>E_Direction</c>. None and Middle have the same result as the right side.</param>
     public static float Get_RotAngleY_ByDir(short eDir) => eDir >= 2 ? (eDir * 90) - 90 : 270;
 
     /// <summary>
@@ -25,8 +25,7 @@ public static partial class Utility
         points.Add(pos);
         if (width >= 8)
         {
-            // With 8 cells, the square's sides are 1 unit long. Each further cell adds 1 unit, and every second one a point on each side.
-            // The width is in cells, but the sides are in world units. Don't convert them: the target that a battle marks depends on these points.
+            // The side length is in world units, although it is calculated from cells. Don't convert it: the choice of a hero's target depends on these points.
             AddSquare(pos, sideLength: width - 7, pointsPerSide: (width - 5) / 2);
         }
         return points;

@@ -41,7 +41,7 @@ public static partial class Utility
     public static string? DicToStr<K, V>(IReadOnlyCollection<KeyValuePair<K, V>> dic, char separator) =>
         dic.Count == 0 ? null : string.Join(separator, dic.Select(static entry => $"{entry.Key},{entry.Value}"));
 
-    /// <summary>Reads a dictionary from text such as "a,1;b,2". Entries without a comma are skipped. Throws if a key occurs twice.</summary>
+    /// <summary>Reads a dictionary from text such as "a,1;b,2"; null if the text is empty. Skips entries without a comma. Throws if a key occurs twice.</summary>
     public static Dictionary<string, string>? StrToDic(string? text, char separator) =>
         text.IsNullOrEmpty()
             ? null
@@ -85,7 +85,7 @@ public static partial class Utility
         }
     }
 
-    /// <summary>Formats texts for battles, which need many of them. Each thread reuses one builder.</summary>
+    /// <summary>Formats texts. Each thread reuses one builder, to save memory.</summary>
     public static class String
     {
         private const int _usualLength = 1024;
@@ -110,7 +110,7 @@ public static partial class Utility
     /// <summary>Converts between dates and seconds since 1970.</summary>
     public static class DateTime
     {
-        /// <summary>Returns the date and time in UTC. The kind of the result is unspecified.</summary>
+        /// <summary>Returns the date and time in UTC. The result has the kind <c>Unspecified</c>.</summary>
         public static global::System.DateTime GetUtcDateTimeFromTimeStamp(long ts) => new global::System.DateTime(1970, 1, 1).AddSeconds(ts);
 
         /// <summary>Returns the date and time in the player's time zone.</summary>

@@ -5,13 +5,13 @@ namespace Vantor;
 /// <summary>Helper methods for battles and their tools.</summary>
 public static partial class Utility
 {
-    /// <summary>Ids above this value belong to entities that the client has created itself.</summary>
+    /// <summary>The ids that <see cref="GetActorID"/> returns are greater than this value.</summary>
     public const int ACTOR_ID_THRESHOLD = 200_000;
 
-    /// <summary>The number from which the latest id was made, by adding a threshold such as <see cref="ACTOR_ID_THRESHOLD"/>.</summary>
+    /// <summary>The latest id, before a threshold such as <see cref="ACTOR_ID_THRESHOLD"/> was added.</summary>
     private static int ID_Cache;
 
-    /// <summary>Returns a new id for an entity of the client. Ids repeat after two million.</summary>
+    /// <summary>Returns a new id for what the client itself creates in a battle, such as an effect. Ids repeat after two million.</summary>
     public static int GetActorID() => Internal_GetActorID();
 
     /// <summary>Does the same as <see cref="GetActorID"/>.</summary>

@@ -19,7 +19,7 @@ public static partial class ValueParse
     /// <summary>Returns the lowest eight bits of a number.</summary>
     public static byte byte_Parse(string? text, byte DefaultValue) => (byte)int_Parse(text, DefaultValue);
 
-    /// <summary>Converts codes such as "\u0041\u0042" to characters. Drops text after a code, but reads text before the first one as a code, which can fail.</summary>
+    /// <summary>Converts codes such as "\u0041\u0042" to characters. The text must contain nothing else.</summary>
     public static string UnicodeToString(string srcText)
     {
         var codes = srcText.Split("\\u").Where(static code => code.Length >= 4);

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class ActivityInfoMgr
 {
-    /// <param name="DayId">Index of the day, from 0. The activity must have this day.</param>
+    /// <param name="DayId">Index of the day, from 0. The event must have this day.</param>
     public SevenDayQuestInfo? GetSevenDayQuestInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayQuestList[DayId];
 
     /// <summary>Returns the id of the daily gift that is sold under this code of the store, or -1.</summary>
@@ -23,7 +23,7 @@ public sealed partial class ActivityInfoMgr
         return KeyOf(_ActivityInfo.TrigerGiftInfoList, gift => gift.Id == mallId); // gift.Id is the id in the table of the mall
     }
 
-    /// <summary>Returns the rewards of a weekly or monthly card for the next day, or null after its last day.</summary>
+    /// <summary>Returns the rewards of a weekly or monthly card for the next day, or null if the current day is the last.</summary>
     /// <param name="MallId">Id of the card's offer in the mall.</param>
     /// <param name="Days">The current day of the card, from 1.</param>
     public DailyCycleCardInfo? GetDailyCycleCardInfo_Next(int MallId, int Days) =>

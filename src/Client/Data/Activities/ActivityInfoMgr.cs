@@ -9,7 +9,7 @@ public sealed partial class ActivityInfoMgr
     public ActivityInfo _ActivityInfo = SchemeTable.Read<ActivityInfo>();
 
     /// <summary>
-    /// The type of special offer for a missing item or currency. The key is the item's id, or the negative number of the currency.
+    /// The type of special offer for a player who lacks an item or resource. The key is the item's id, or the resource's negated type.
     /// </summary>
     private Dictionary<int, int>? Item_TrigerTypeList;
 
@@ -27,7 +27,7 @@ public sealed partial class ActivityInfoMgr
     public QuestRewardList? GetQuestRewardList(int ActivityId, int DayId) =>
         GetSevenActivityInfo(ActivityId)?.DayRewardList.ElementAtOrDefault(DayId);
 
-    /// <summary>Returns the gifts for the player's first top-up, one for each day.</summary>
+    /// <summary>Returns the gifts for the player's first top-up. The player can claim one a day.</summary>
     public List<QuestRewardList> GetFirstChargeReward() => _ActivityInfo.aFirstChargeInfo.FirstChargeRewardList;
 
     public DailyGiftInfo? GetDailyGiftInfo(int GiftId) => _ActivityInfo.DailyGiftInfoList.GetValueOrDefault(GiftId);
@@ -35,8 +35,8 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns a special offer, which is made for a short time when something happens in the game.</summary>
     public TrigerGiftInfo? GetTrigerGiftInfo(int GiftId) => _ActivityInfo.TrigerGiftInfoList.GetValueOrDefault(GiftId);
 
-    /// <summary>Returns the type of special offer for a player who lacks this item; 0 if there is none.</summary>
-    /// <param name="ItemId">Id of the item; for a resource, its negative number.</param>
+    /// <summary>Returns the type of special offer for a player who lacks this item or resource; 0 if there is none.</summary>
+    /// <param name="ItemId">Id of the item; for a resource, its negated type.</param>
     public int GetTrigerType(int ItemId)
     {
         if (Item_TrigerTypeList == null)
@@ -47,7 +47,7 @@ public sealed partial class ActivityInfoMgr
                 if ((TrigerType)gift.TrigerGiftType is TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough)
                 {
                     var sign = (TrigerType)gift.TrigerGiftType == TrigerType.ItemNotEnough ? 1 : -1;
-                    Item_TrigerTypeList.TryAdd(sign * gift.Value3, gift.TrigerGiftType); // Value3 is what is missing
+                    Item_TrigerTypeList.TryAdd(sign * gift.Value3, gift.TrigerGiftType); // Value3 is what the player lacks
                 }
             }
         }

@@ -70,7 +70,7 @@ public sealed partial class ArenaInfoMgr
         return new ClassInfo { ClassId = classId, SubId = subId };
     }
 
-    /// <summary>Returns the name of a class. The classes of the showdown arena have no names.</summary>
+    /// <summary>Returns the name of a class; an empty text for the showdown, whose classes have no names.</summary>
     public string GetTextByClassId(int classId, EM_ARENA_TYPE arenaType) => arenaType switch
     {
         EM_ARENA_TYPE.EArenaPeak => Text(GetPeakArenaClassInfo(classId).Name),

@@ -18,14 +18,12 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 
     public HeroRes HeroRes { get; set; } = new();
 
+    /// <summary>The ground and the sky of islands.</summary>
     public MapRes MapRes { get; set; } = new();
 
     public ExpStageRes ExpStageRes { get; set; } = new();
 
-    /// <summary>
-    /// The detailed hero models. Their table is loaded at first use. If it is missing, or after this property was set to null,
-    /// the next use tries to load it again.
-    /// </summary>
+    /// <summary>The detailed hero models, loaded at first use; null if their table is missing. Set this to null to load the table again.</summary>
     public HighModulusHeroRes? HighModulusHeroRes
     {
         get => field ??= SchemeTable.Find<HighModulusHeroRes>("data_game.vantor_ab");

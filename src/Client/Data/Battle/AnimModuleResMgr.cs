@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the animations of the models of entities.</summary>
+/// <summary>The design table of the animations of entities.</summary>
 public sealed class AnimModuleResMgr
 {
     /// <summary>The animations of all entities. Empty until the game has loaded them.</summary>

@@ -2,7 +2,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The behaviours of skills and buffs. Each behaviour is a graph of nodes; its chain contains all nodes that can be reached.</summary>
+/// <summary>The behaviours: graphs of nodes that show skills, buffs and deaths in a battle. A behaviour's chain contains all nodes that can be reached.</summary>
 public sealed class BevListMgr
 {
     private const string _common = "common";
@@ -50,7 +50,7 @@ public sealed class BevListMgr
             : null;
     }
 
-    /// <summary>Creates the chains of all behaviours in a category. Chains that are already in <see cref="BevChains"/> stay there.</summary>
+    /// <summary>Creates the chains of all behaviours in a category. Also adds them to <see cref="BevChains"/>, except those that are already there.</summary>
     public Dictionary<int, BevChain> GetCategoryList(string catagory)
     {
         var chains = new Dictionary<int, BevChain>();
@@ -77,10 +77,7 @@ public sealed class BevListMgr
         return chain;
     }
 
-    /// <summary>
-    /// Adds all nodes that can be reached from a node, and then the node itself. From a node, the nodes in its NextList and RefList can be reached.
-    /// Visits each node only once, because graphs can have loops.
-    /// </summary>
+    /// <summary>Adds all nodes that can be reached from a node, and then the node itself. Visits each node only once, because graphs can have loops.</summary>
     private static void GetAllNode(BevAction category, Dictionary<int, ActionNode> nodes, HashSet<int> visited, int nodeID)
     {
         if (nodeID < 0 || !category.NodeList.TryGetValue(nodeID, out var node) || !visited.Add(nodeID))

@@ -23,7 +23,7 @@ public sealed partial class BuildingInfoMgr
         .GroupBy(building => building.Value.BuildingType, building => building.Key)
         .ToDictionary(type => type.Key, type => type.ToList());
 
-    /// <summary>Returns the first barracks level in the table that trains this soldier at this level or higher, or -1.</summary>
+    /// <summary>Returns the first barracks level in the table that trains this soldier at <paramref name="SoliderLevel"/> or higher, or -1.</summary>
     public int GetSoliderUnlockLevel(int SoliderId, int SoliderLevel)
     {
         foreach (var (level, soldiers) in aBuildingInfoList.SoliderIdList)

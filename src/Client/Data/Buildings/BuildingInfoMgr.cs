@@ -73,7 +73,7 @@ public sealed partial class BuildingInfoMgr
         return Level == -1 ? levels.LastOrDefault(level => level.Key >= 1).Value : levels.GetValueOrDefault(Level);
     }
 
-    /// <summary>Returns the level at which a building can be changed into the other one, or 0.</summary>
+    /// <summary>Returns the first level at which a building can be changed into the building <paramref name="ChangeId"/>, or 0.</summary>
     public int GetChangeLevel(int BuildingId, int ChangeId) =>
         ChangesOf(BuildingId).FirstOrDefault(level => level.Value.BuildingIdList.Contains(ChangeId)).Key;
 

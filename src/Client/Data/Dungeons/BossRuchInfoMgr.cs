@@ -7,6 +7,6 @@ public sealed class BossRuchInfoMgr
 
     public BossRuchInfoList GetBossRuchInfoList() => _BossRuchInfoList;
 
-    /// <summary>Returns the boss with this number, or null. Finds only numbers below the number of rows, so the table mustn't skip any.</summary>
+    /// <summary>Returns the boss with this number, or null. The table must number the bosses without gaps.</summary>
     public BossRuchInfo? GetBossRuchInfo(int num) => num < _BossRuchInfoList._List.Count ? _BossRuchInfoList._List.GetValueOrDefault(num) : null;
 }

@@ -35,7 +35,7 @@ public sealed partial class ExpStageInfoMgr
            select new FunctionInfo { level = stage.Key, FuncId = function },
     ];
 
-    /// <summary>Returns the rules for the rewards that grow over time, or null if the table is missing.</summary>
+    /// <summary>Returns the rules for the rewards that the expedition brings over time, or null if the table is missing.</summary>
     public ExpCommonInfo? GetExpCommonInfo() => _ExpCommonInfo ??= SchemeTable.Find<ExpCommonInfo>();
 
     /// <summary>Returns the rewards by rank in the newcomer ranking, or null. The server says which group of rewards applies.</summary>

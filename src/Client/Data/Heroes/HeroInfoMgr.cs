@@ -18,7 +18,7 @@ public sealed partial class HeroInfoMgr
 
     private Dictionary<int, List<HeroBaseInfo>>? TypeList;
 
-    /// <summary>Resets the tables of the races too, because a new manager is created for new tables.</summary>
+    /// <summary>Discards the static tables of the races, so that they are read again.</summary>
     public HeroInfoMgr()
     {
         _RaceDamageInfoList = null;
@@ -87,7 +87,7 @@ public sealed partial class HeroInfoMgr
         GetRaceRelationshipInfo(type)?.LevelList.Find(info => info.Level == level);
 
     /// <summary>
-    /// Returns the buffs of a team for the levels of its two race bonuses. The second bonus counts only if the first has no level.
+    /// Returns the ids of a team's buffs for the levels of its two race bonuses. The second bonus counts only if the first is at level 0.
     /// </summary>
     public static List<int> GetAllRaceBuffId(int level1, int level2)
     {

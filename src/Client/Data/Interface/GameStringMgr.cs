@@ -40,7 +40,7 @@ public sealed partial class GameStringMgr
 
     /// <summary>
     /// Returns a text with values for its placeholders, such as "{0}". The first placeholder in the text takes the first value, whatever its digit is.
-    /// If a placeholder occurs twice, it shows the same value twice. The value for its second position is then skipped.
+    /// A repeated placeholder shows the same value again, and the value for its own position is ignored.
     /// </summary>
     public string GetGameString(int Id, params string[] values)
     {
@@ -65,7 +65,7 @@ public sealed partial class GameStringMgr
     /// <summary>Sets all texts of the current language.</summary>
     public void SetGameString(GameString table) => aGameString = table;
 
-    /// <summary>Discards the texts, so that the next call reads them again.</summary>
+    /// <summary>Discards the texts. They are read again when one is needed.</summary>
     public void Clear() => aGameString = null;
 
     /// <summary>Reads the texts, unless they are already loaded.</summary>

@@ -94,7 +94,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     /// <summary>Handles the server's answer about a new building or an upgrade.</summary>
     /// <param name="IsCreate">Whether the server has agreed.</param>
-    /// <param name="building">The new building, or the one whose upgrade was refused; null if the server has refused a new building.</param>
+    /// <param name="building">The building. If it was refused, a level above 0 stands for an upgrade; any other level, or null, for a new building.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         if (!IsCreate)

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A mesh with a material, of which all copies are drawn together. For particles, the copies also have the same shader values.</summary>
+/// <summary>
+/// A mesh with a material, of which all copies are drawn together. Copies can differ in some shader values, but not if they are particles: those with
+/// other values belong to another element.
+/// </summary>
 public sealed class RenderElement
 {
     public RenderElement(Mesh mesh, Material material, EInstantiateType type)
@@ -67,7 +70,7 @@ public sealed class RenderElement
         ? new REID(GenerateRenderElementStr(mesh!, material!, matProperties))
         : new REID(((long)mesh!.Id << 32) | (uint)material!.Id);
 
-    /// <summary>Reads from the material all shader values that can differ from copy to copy.</summary>
+    /// <summary>Reads the default shader values of the copies from the material.</summary>
     public void InitDefaultMaterialProperties()
     {
         matProperties.Clear();

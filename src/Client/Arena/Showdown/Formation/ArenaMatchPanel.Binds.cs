@@ -93,8 +93,8 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Removes earlier selections that don't belong to the new one.</summary>
     private void RemoveStaleSelections(SelectOp selection)
     {
-        // Only a drag can select a place with a hero. When a card is dropped, it is deselected, and selected again after the place. So a card that is
-        // selected now isn't part of the drag.
+        // Only a drag can select a place with a hero, and a dropped card is selected after its place. So a card that is selected now is left over from an
+        // earlier click.
         var isDrag = selection.type == SelectType.Base && MarkerOf(selection).eStatus.Value == PlaceStatus.SELECTED;
         if (isDrag && selectOps is [{ type: SelectType.Card } card])
         {
@@ -260,7 +260,7 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Returns the card that the player has selected: the given card, or the hero's other card if the given one only repeats its status.</summary>
+    /// <summary>Returns the given card, or the hero's other card if the given one only repeats the other's status.</summary>
     private ArenaHeroData FindSelectedCard(ArenaHeroData card) => card.inlineOP ? FindCard(card.inlineArmy)! : card;
 
     private ArenaHeroData CardOf(SelectOp selection) => totalHeroDatas[selection.selectIndex];

@@ -12,7 +12,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>The first digits of the table ids of buildings that are places for heroes.</summary>
     private const string _placePrefix = "99";
 
-    /// <summary>Height of the markers, on which the heroes stand. Their models "Place" and "PlaceEnemy" are 0.32 high before they are scaled.</summary>
+    /// <summary>Height of the markers, on which the heroes stand. Before scaling, the models of the markers are 0.32 high.</summary>
     private const float _markerHeight = 0.32f * BattleLook.ArenaSize;
 
     /// <summary>The markers of the player's places.</summary>
@@ -81,7 +81,7 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Puts the opponent's heroes on their markers, or back on the ground. The player's own heroes aren't part of the battle yet.</summary>
+    /// <summary>Puts the opponent's heroes on their markers, or back on the ground. The player's own heroes only enter the battle when it starts.</summary>
     private static void SetOpponentHeight(float height)
     {
         foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))

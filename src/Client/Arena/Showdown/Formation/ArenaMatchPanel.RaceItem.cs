@@ -30,7 +30,7 @@ public sealed partial class ArenaMatchPanel
             Show(race.Selected);
         }
 
-        /// <summary>Publishes the tab's race, even when the tab is deselected. The old tab publishes first, so the new race comes last.</summary>
+        /// <summary>Publishes the tab's race. A deselected tab does this too, but before the newly selected one, whose race then counts.</summary>
         public override void SelectedChange(bool selected)
         {
             base.SelectedChange(selected);

@@ -12,8 +12,8 @@ using Vantor.UI.Role;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// The formation screen before a battle of the showdown. To place one of up to five heroes, the player clicks the hero's card and a place, or drags
-/// the card there. The opponent's places are visible, too. The formation is stored for the next battle.
+/// The formation screen before a battle of the showdown. The player places up to five heroes on the field, by clicking or dragging their cards. The
+/// formation is stored for the next battle.
 /// </summary>
 public sealed partial class ArenaMatchPanel : UIBase_Panel
 {
@@ -86,15 +86,14 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         var player = PlayerSys.GetInstance().GetPlayerData();
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
-        // The icon beside each player shows the race bonus: what the team gets for heroes of the same race. A click on the icon opens a tip with all levels
-        // of the bonus. The tip also shows the number of heroes of the star race, who count for the team's most frequent race.
+        // The icon beside each player shows the race bonus: what the team gets for heroes of the same race. A click opens a tip with all levels of the bonus.
         var own = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         own.SetPlayeEffectStatus(flashes: false);
         own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.Stars));
         var otherLevel = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0;
         var other = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         other.Show(TeamRaces.Frequent, otherLevel, isEnabled: true);
-        other.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, stars: 0); // the opponent's heroes of the star race aren't counted
+        other.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, stars: 0); // 0: the tip marks the star race only for the player's own team
         if (compData!.GetOpponent() is not { } opponent)
         {
             return;
@@ -152,7 +151,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Called when the battle begins. Only now, the formation is stored and a challenge is used up.</summary>
+    /// <summary>Called when the battle begins. One of the player's challenges is used up only now, so leaving earlier costs none.</summary>
     private void OnStart()
     {
         ArenaSys.GetInstance().SaveFormation(arenaBinds.Select(static bind => (bind.Key, bind.Value.heroInfo.armyId)));

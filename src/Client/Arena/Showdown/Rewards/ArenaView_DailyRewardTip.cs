@@ -10,7 +10,7 @@ public sealed class ArenaView_DailyRewardTip : UIBase_Input
 
     public override void OnCreate() => CloseWith("Button_Close");
 
-    /// <summary>Shows rewards for earlier days of the season, which the server has paid directly and not through the reward box.</summary>
+    /// <summary>Shows rewards for past days that the server has paid directly, without the reward box.</summary>
     public void ShowDailyRewardItem(MSG_RESP_GET_AWARD award) => Show(award.RankData);
 
     /// <summary>Shows the content of the showdown's reward box, which the player has claimed.</summary>

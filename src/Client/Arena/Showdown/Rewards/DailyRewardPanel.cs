@@ -2,10 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>
-/// The bubble beside the reward box, with the rewards for the ranks on the first day of a season. The player's own row is marked.
-/// Later days can bring other rewards.
-/// </summary>
+/// <summary>The bubble beside the reward box, with the reward for each range of ranks on the season's first day, as an example. The player's own row is marked.</summary>
 public sealed class DailyRewardPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_prefab;

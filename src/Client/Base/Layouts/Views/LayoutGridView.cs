@@ -7,12 +7,12 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// Base class for the views of a layout, of another player's island, or of the guild's territory. They have a grid of their own, so that the
-/// player's grid doesn't change.
+/// Base class for the views of a layout, of another player's island, or of the guild's territory. They don't change the grid of the player's own
+/// island.
 /// </summary>
 public abstract class LayoutGridView : Component
 {
-    /// <summary>Tells <see cref="HeroController"/> to use the grid of this view.</summary>
+    /// <summary>Tells <see cref="HeroController"/> to use the grid of layouts and visits.</summary>
     private const string _layoutGrid = "MapLayout";
 
     /// <summary>Position of a hero on a building, in cells from its first cell.</summary>
@@ -189,7 +189,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Handles the touches. Called every frame while this view is live.</summary>
     protected abstract void FollowTouches();
 
-    /// <summary>Puts down a held building. A lifted building isn't in the grid, so its heroes can't be changed.</summary>
+    /// <summary>Puts down the building that the player holds. Until then, it isn't in the grid, so its heroes can't be changed.</summary>
     protected virtual void PutDownHeldBuilding()
     {
     }
@@ -212,7 +212,8 @@ public abstract class LayoutGridView : Component
     /// <summary>Returns a copy of a building's record in the grid, or null.</summary>
     protected MapGridData? GetBuildingCopy(SceneObject building) => Grid.GetBuildingCopy(StandingBuilding.GetId(building));
 
-    /// <summary>Hides the plants below buildings, also below a held one, and shows all others.</summary>
+    /// <summary>Hides the plants below buildings, and shows all other plants.</summary>
+    /// <param name="held">The cells over which a building is held; empty if there is none. The plants there are hidden, too.</param>
     internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.HidePlants(Grid.Cells, held);
 
     /// <summary>Whether all cells of a building are on the grid. Nothing can stand in row 0 and column 0.</summary>

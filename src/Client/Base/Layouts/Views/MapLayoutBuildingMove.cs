@@ -16,7 +16,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     /// <summary>Always true: not only a tap lifts a building, but also a long press.</summary>
     protected override bool LiftsByLongPress => true;
 
-    /// <summary>By how many pixels a finger can move and still tap a building.</summary>
+    /// <summary>Pixels that a touch beside the held building may move and still count as a tap.</summary>
     protected override float TapDistance => 30;
 
     /// <summary>Always false: the buildings of a layout aren't new.</summary>
@@ -50,17 +50,14 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     protected override void OnSelected(SceneObject building, MapGridData record, bool isLifted) =>
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected);
 
-    /// <summary>
-    /// Selects the tapped building, then lifts it if it can be moved. The click sound is played here and in <see cref="BuildingHand.Select"/>, so it is
-    /// louder than on the player's island.
-    /// </summary>
+    /// <summary>Selects the tapped building, then lifts it if it can be moved.</summary>
     protected override void Tap(SceneObject building)
     {
         if (Grid.GetBuildingCopy(StandingBuilding.GetId(building)) is not { } record)
         {
             return;
         }
-        SoundController.singleton.ClickBuilding(record.buildingID);
+        SoundController.singleton.ClickBuilding(record.buildingID); // Select also plays this sound, so that it is louder than on the player's island
         Select(building, record);
         if (!IsFixed(record))
         {
@@ -71,7 +68,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
         SoundController.singleton.MoveBuilding(record.buildingID);
-        _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // the long press is over
+        _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // false: the building has been lifted
     }
 
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)

@@ -8,7 +8,7 @@ public partial class MapLayoutView
     private const float _cellSize = BaseGrid.CellSize;
     private const float _cameraSeconds = 0.5f;
 
-    /// <summary>Height to which the camera descends when it moves to a building.</summary>
+    /// <summary>Height to which <see cref="GetCameraToBuilding"/> lowers the camera.</summary>
     private const float _lowestHeight = 60;
 
     /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
@@ -17,10 +17,7 @@ public partial class MapLayoutView
     /// <summary>Whether the camera is at a hero camp, and has to return when the camp isn't selected any more.</summary>
     private bool isBuildingFlag;
 
-    /// <summary>
-    /// Moves the camera down to a building and shows its range. So far, this is only used for hero camps, while the player chooses their heroes. From there,
-    /// <see cref="UnCheckShader"/> moves the camera back.
-    /// </summary>
+    /// <summary>Moves the camera down to a building, and shows the building's range. From a hero camp, <see cref="UnCheckShader"/> moves the camera back.</summary>
     /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     public void GetCameraToBuilding(int ServerId, Vector2 gridPosi)
     {

@@ -10,7 +10,7 @@ public partial class MapLayoutView
     /// </summary>
     private const int _pictureSlot = 1;
 
-    /// <summary>Whether a building was moved, so that the picture is out of date.</summary>
+    /// <summary>Whether a building was moved since the view was opened, so that the layout needs a new picture.</summary>
     private bool isPhto;
 
     /// <summary>Sets whether a building was moved, so that the layout needs a new picture.</summary>
@@ -27,8 +27,8 @@ public partial class MapLayoutView
             ShowUnconnected(MapVerify.GetInstance().GetErrorGrid()!);
             return null;
         }
-        var isPictureOutOfDate = isPhto;
-        if (isPictureOutOfDate)
+        var needsPicture = isPhto;
+        if (needsPicture)
         {
             CaptrueCamera1();
         }

@@ -24,18 +24,18 @@ public partial class MapLayoutView
         }
         foreach (var cell in _mapData.GetMapLayoutGrid().Cast<MapGridData>().Where(static cell => cell.heroID.Length > 0).ToArray())
         {
-            var heroes = cell.heroID; // if a hero consists of several figures, it has an entry for each
+            var heroes = cell.heroID; // a hero who consists of several figures has an entry for each
             _mapData.CloseMapLayoutHeroInfo(cell.posX, cell.posY); // removes the heroes, so that they can be added again
             Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY));
         }
     }
 
     /// <summary>
-    /// Handles the server's answer about a new building, or its refusal of an upgrade. Layouts don't need this: the server only gets them when they are saved.
-    /// The view of the guild's territory would use it for refused upgrades, but isn't told about them yet.
+    /// Handles the server's answer about a new building, or its refusal of an upgrade. Meant for the derived view of the guild's territory, because
+    /// building in a layout needs no answer.
     /// </summary>
     /// <param name="IsCreate">Whether the server has accepted the new building.</param>
-    /// <param name="building">The building. If it was refused, a level above 0 stands for an upgrade; any other level, or null, for a new building.</param>
+    /// <param name="building">The building. If the server has refused an upgrade, its level is above 0. For a refused new building, this can be null.</param>
     public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         var isUpgradeRefused = !IsCreate && building is { Level: > 0 };

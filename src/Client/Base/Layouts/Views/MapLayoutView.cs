@@ -4,15 +4,15 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The view in which the player arranges a layout, on the main camera.</summary>
+/// <summary>The view in which the player arranges a layout. It is a component of the main camera.</summary>
 public partial class MapLayoutView : LayoutGridView
 {
-    // What has arrived before the core. It is added after the core, which determines the size of the usable square.
+    // Buildings, heroes and flags that have arrived before the core. They are added after it, because its level determines how far the player can build.
     private readonly List<SM_AddBuilding> listBuildingInfo = [];
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
     private readonly Dictionary<int, int> _flagStates = []; // for each hero camp, by building id: 0 if its flag is lowered, otherwise raised
 
-    /// <summary>Whether the core hasn't arrived yet. Read <see cref="IsCoreMissing"/> instead, which has the clearer name.</summary>
+    /// <summary>The value of <see cref="IsCoreMissing"/>.</summary>
     private bool isPlotSkin;
 
     private MapLayoutBuildingMove _mapLayoutBuildingMove = null!;
@@ -66,7 +66,7 @@ public partial class MapLayoutView : LayoutGridView
         Close();
     }
 
-    /// <summary>Adds a building, in a free place if it has none. Buildings that arrive before the core are added after it.</summary>
+    /// <summary>Adds a building. If its position is missing, finds a free place. Buildings that arrive before the core are added after it.</summary>
     /// <param name="pos">Not used.</param>
     public override void AddBuilding(SM_AddBuilding building, int pos)
     {
@@ -137,7 +137,7 @@ public partial class MapLayoutView : LayoutGridView
         ClearLand(); // shows the plants again where the building stood
     }
 
-    /// <summary>Puts down the held building. Removes it if the argument is false.</summary>
+    /// <summary>Puts down the held building. Removes it if <paramref name="create"/> is false.</summary>
     public virtual void ConfirmBuilding(bool create)
     {
         var building = _mapLayoutBuildingMove.selectGo;
@@ -204,12 +204,13 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Sets whether the player can arrange the buildings, or only look at them.</summary>
     public void SetCreateAndMoveControl(bool control) => ScriptCollections = control;
 
-    /// <summary>Enters a building into the grid. A hero camp takes over the heroes that it has on the player's island.</summary>
+    /// <summary>Enters a building into the grid.</summary>
     protected override void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info)
     {
         base.SetGlLs(building, info);
         if (IsOwnIsland && building.BuildingID == Construction.HeroCamp && _mapData.interiorGrid.Find(building.SeverID) is { } camp)
         {
+            // Gives the camp the heroes of the building with this id on the player's island. AddHero replaces them.
             var anchor = _mapData.mapLayoutGrid.Cells[building.posX, building.posY];
             (anchor.heroID, anchor.ArmySeverID) = (camp.heroID, camp.ArmySeverID);
         }
@@ -241,10 +242,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <param name="scope">Shows how far the player can build. It is visible while a building is held.</param>
     private protected virtual MapLayoutBuildingMove CreateBuildingHand(SceneObject scope) => new(this, scope);
 
-    /// <summary>
-    /// Finds a place where a building may stand, near the middle of the screen or of the grid, and stores it in the building's record. Returns false if
-    /// there is none.
-    /// </summary>
+    /// <summary>Finds a place where a building may stand, and stores it in the building's record. Returns false if there is none.</summary>
     private protected bool FindPlace(SM_AddBuilding building, Vector2 size, bool isSmall)
     {
         var cell = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), GetSearchType(isSmall));

@@ -2,7 +2,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The view of another player's island, on the main camera. A tap on a building shows what it is; nothing can be changed.</summary>
+/// <summary>The view of another player's island. It is a component of the main camera. A tap on a building shows what it is; nothing can be changed.</summary>
 public sealed class MapObserveView : LayoutGridView
 {
     private static readonly Vector3 _firstCameraPosition = new(-10, 72, -10);

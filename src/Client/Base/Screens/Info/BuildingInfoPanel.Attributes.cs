@@ -70,8 +70,8 @@ public sealed partial class BuildingInfoPanel
     };
 
     /// <summary>
-    /// Returns the core's health: its own, and a share from each building with cards. A building only counts if it has the level of its card and is the
-    /// only one of its kind. Both are normally so.
+    /// Returns the core's health: its own, and a share of the health of each building with cards. A building only counts if it
+    /// has the level of its card and is the only one of its kind. Both are normally so.
     /// </summary>
     public static float CountCoreHP()
     {
@@ -93,7 +93,7 @@ public sealed partial class BuildingInfoPanel
         return (coreRow.CoreCoefficient1 / _hundredPercent * others) + coreRow.Hp;
     }
 
-    /// <summary>Returns the health of the core, or of a building that is upgraded with it: its own, and a share of the core's.</summary>
+    /// <summary>Returns the core's health, or that of a building that rises with the core: its own health, and a share of the core's.</summary>
     public static float CountBuildingHP(BuildingInfo info)
     {
         var id = info.aBuildingBaseInfo.Id;

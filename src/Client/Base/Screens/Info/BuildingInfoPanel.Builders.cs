@@ -30,7 +30,7 @@ public sealed partial class BuildingInfoPanel
         _canPlace = usesBuilders && _placed == null && canBePlaced;
     }
 
-    /// <summary>Shows the controls for cards, for builders, or for the work under way. Prices in cards and in crystal share the same place.</summary>
+    /// <summary>Shows the controls for cards, for builders, or for the work under way.</summary>
     private void ShowUpgradeControls()
     {
         var isWorking = _placed is { EndTime: > 0 };
@@ -59,8 +59,8 @@ public sealed partial class BuildingInfoPanel
     private void ShowUpgradeByBuilders(BuildingData building, BuildingLevelInfo? next)
     {
         _balances.Show(Gold, Crystal, Gems);
-        var levelForCore = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
-        var isTooEarly = building.IsCenter && building.EndTime <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
+        var neededPlayerLevel = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
+        var isTooEarly = building.IsCenter && building.EndTime <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < neededPlayerLevel;
         _needed = next == null || building.EndTime > 0 ? [] : NeededBuilding.For(building);
         var canUpgrade = next != null && !isTooEarly && _needed.Count == 0;
         Controls.Get("GO_CanUpGrade").SetActive(canUpgrade);
@@ -71,7 +71,7 @@ public sealed partial class BuildingInfoPanel
             Controls.Get<Label>("Text_LockTip").Text = (next, isTooEarly) switch
             {
                 (null, _) => Text(_highestLevelReachedText),
-                (_, true) => $"{Text(SharedTexts.NeedsPlayerLevel, levelForCore.ToString())}\n{Text(SharedTexts.HowToGainExperience)}",
+                (_, true) => $"{Text(SharedTexts.NeedsPlayerLevel, neededPlayerLevel.ToString())}\n{Text(SharedTexts.HowToGainExperience)}",
                 _ => DescribeNeeded(_needed[0]),
             };
             return;

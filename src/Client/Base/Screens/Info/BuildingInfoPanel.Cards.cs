@@ -71,7 +71,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Returns a text that says how the player gets a kind's first card.</summary>
     private static string WhyLocked(BuildingBaseInfo building)
     {
-        // ArenaLv counts the classes from 1, GetClassId from 0.
+        // ArenaLv is the arena class that the card requires, counted from 1. GetClassId counts from 0.
         var hasReachedClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
         return hasReachedClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
     }

@@ -31,7 +31,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     /// <summary>Index of the shown kind in <see cref="Selected_BuildingDataList"/>.</summary>
     private int curClickIndex;
 
-    /// <summary>The buildings that the player must upgrade before this kind.</summary>
+    /// <summary>The buildings that the player must build or upgrade before this kind.</summary>
     private List<NeededBuilding> _needed = [];
     private PlayerResourcesPanel _balances = null!;
     private Image Image_Bg = null!;
@@ -187,7 +187,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, width);
     }
 
-    /// <summary>Whether there is something to upgrade, place or unlock. False for kinds that rise with the core.</summary>
+    /// <summary>Whether to show the area for upgrades. False for kinds that rise with the core.</summary>
     private bool HasUpgrade(BuildingKind kind, bool usesBuilders, int level)
     {
         var isLocked = kind.HasCards && level < 0;
@@ -214,7 +214,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     /// <summary>Returns the kind of a needed building. For the core, this is the kind of its current look.</summary>
     private static int KindOf(NeededBuilding needed) => BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
 
-    /// <summary>Upgrades or places the building. If the player can't pay, opens the panel that says where to get what is missing.</summary>
+    /// <summary>Upgrades or places the building, or shows what the player lacks for it.</summary>
     private void OnUpgrade()
     {
         if (_placed != null)

@@ -7,10 +7,10 @@ internal static class BuildingAllowance
 {
     private const int _buildingsText = 6124;
 
-    /// <summary>Up to this core level, players whose island is full are told to upgrade the core.</summary>
+    /// <summary>Highest core level, counted from 0, at which players with a full island are told to upgrade the core.</summary>
     private const int _lastLevelOfHint = 6;
 
-    /// <summary>Number of buildings that <see cref="Describe"/> leaves out: the core, and two others that are there from the start.</summary>
+    /// <summary>Number of buildings that <see cref="Describe"/> leaves out: the core, gold mine and crystal well of a new player.</summary>
     private const int _fixedBuildings = 3;
 
     /// <summary>How many hero camps the core's level allows.</summary>

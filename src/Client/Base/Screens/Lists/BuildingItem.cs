@@ -71,9 +71,9 @@ public sealed class BuildingItem : SkinPart
         const int unlocksText = 6012; // "Unlocks at heart level 5"
         const int oneMoreText = 6074; // "One more at heart level 5"
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        // A further level would allow more buildings than the player has. If there is none, GetBuildingMaxNum returns 0.
+        // GetBuildingMaxNum returns 0 if there is no further level.
         var isLastLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) <= placed;
-        // The core's last level is always announced with "Unlocks", even if it only allows one more building.
+        // By design, the core's last level is always announced with "Unlocks".
         return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }
 

@@ -21,13 +21,10 @@ internal readonly record struct BuildingKind(int ChangeType)
     /// <summary>Whether the kind is a watchtower, a shrine or a hero camp. Their level rises with that of the core.</summary>
     private bool RisesWithCore => IsHeroCamp || ChangeType is _watchtower or _shrine;
 
-    /// <summary>
-    /// Whether the kind has cards. False for the core and the kinds that rise with the core. Watchtowers and shrines are among these, although a card unlocks
-    /// them.
-    /// </summary>
+    /// <summary>Whether the kind has cards and doesn't rise with the core.</summary>
     public bool HasCards => !IsCore && !RisesWithCore;
 
-    /// <summary>Id of the text that tells players what is special about a kind without cards; 0 for all others.</summary>
+    /// <summary>Id of the text that tells players what is special about the kind; 0 if <see cref="HasCards"/> is true.</summary>
     public int Hint => ChangeType switch
     {
         _core => 6121, // its level sets how much the player can build

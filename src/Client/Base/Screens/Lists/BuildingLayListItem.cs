@@ -73,7 +73,8 @@ public sealed class BuildingLayListItem : SkinPart
         finger.SetActive(isPointed);
         if (isPointed)
         {
-            finger.GetOrAddComponent<GuideHand>().PointAt(_fingertip, Vector2.Zero, isMirrored: true); // the first card is at the left edge
+            // Mirrored, the finger comes from the right: the first card is at the left edge of the screen.
+            finger.GetOrAddComponent<GuideHand>().PointAt(_fingertip, Vector2.Zero, isMirrored: true);
             finger.Transform.LocalScale *= _fingerSize; // small enough to leave the name readable; PointAt has set the scale to 1
         }
     }

@@ -79,9 +79,7 @@ public sealed class BuildingListItem : SkinPart
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 
-    /// <summary>
-    /// Whether to show that the player can upgrade the kind now. If it is on the island, a builder must be free, even if the upgrade needs none.
-    /// </summary>
+    /// <summary>Whether to show that the player can upgrade the kind now. Kinds on the island are only marked while a builder is free.</summary>
     private static bool CanUpgrade(SortBuildingData building)
     {
         if (!BuildingKind.Of(building.aInfo).HasCards)

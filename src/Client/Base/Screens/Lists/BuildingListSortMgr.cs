@@ -1,14 +1,14 @@
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// Sorts the kinds of buildings in a list. First come those that the player owns, then the others. Within both groups, <see cref="SortType"/> decides. If a
-/// race is selected, the kinds of all other races come last.
+/// Sorts the kinds of buildings in a list. First come those that the player has unlocked, then the others. Within both groups, <see cref="SortType"/>
+/// decides. If a race is selected, the kinds of all other races come last.
 /// </summary>
 public class BuildingListSortMgr
 {
     // The numbers with which the sort keys begin.
-    private const long _ownedKey = 6000;
-    private const long _missingKey = 1000;
+    private const long _unlockedKey = 6000;
+    private const long _lockedKey = 1000;
 
     /// <summary>The sort key of all kinds that don't belong to the selected race.</summary>
     private const long _otherRaceKey = -9999;
@@ -36,17 +36,17 @@ public class BuildingListSortMgr
         {
             key = data.aInfo.Race == SortType.Race ? key + 1 : _otherRaceKey; // the 1 changes nothing, because all kinds of the race get it
         }
-        return key + data.aInfo.Id; // the id has no digits of its own: a high id can outweigh a difference in the last sort value
+        return key + data.aInfo.Id; // a high id can outweigh a difference in the last sort value
     }
 
     /// <summary>
     /// Joins the values by which the list is sorted to one number, the most important value first. Each value has three digits: with the values 7, 995 and 2,
-    /// an owned kind gets 6007 995 002.
+    /// an unlocked kind gets 6007 995 002.
     /// </summary>
     private long JoinSortValues(SortBuildingData data)
     {
-        var isOwned = data.CardLevel >= 0;
-        var key = isOwned ? _ownedKey : _missingKey;
+        var isUnlocked = data.CardLevel >= 0;
+        var key = isUnlocked ? _unlockedKey : _lockedKey;
         for (var i = 0; i < SortType.FunctionList.Count; i++)
         {
             key = (i == 0 ? key : key * 1000) + SortType.FunctionList[i](data);

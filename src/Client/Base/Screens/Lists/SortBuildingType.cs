@@ -3,15 +3,13 @@ namespace Vantor.UI.Build;
 /// <summary>The keys by which a list of buildings is sorted.</summary>
 public sealed class SortBuildingType
 {
-    // The order for each key: 0 ignores the key, 1 is the usual order, any other number the reverse.
-
-    /// <summary>The class in raids that players need to get the building's card. Usually, the lowest class comes first.</summary>
+    /// <summary>Order by the raid class (rank) needed for the building's card: 1 for the lowest first, 0 to ignore the class, otherwise the highest first.</summary>
     public int SortArenaLv = 1;
 
-    /// <summary>The level of the building's card. Usually, the highest level comes first.</summary>
+    /// <summary>Order by the level of the building's card: 1 for the highest first, 0 to ignore the level, otherwise the lowest first.</summary>
     public int SortLevel = 1;
 
-    /// <summary>The id of the building's race. Usually, the highest id comes first.</summary>
+    /// <summary>Order by the id of the building's race: 1 for the highest first, 0 to ignore the race, otherwise the lowest first.</summary>
     public int SortRace = 1;
 
     /// <summary>The selected race, whose buildings come first; less than 1 if none is selected.</summary>

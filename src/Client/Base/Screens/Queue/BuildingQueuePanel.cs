@@ -10,7 +10,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
     /// <summary>OpenLv of the builder from the mall. For the builder from the expedition, OpenLv is the stage that brings this builder.</summary>
     private const int _fromMall = -1;
 
-    /// <summary>Page of the mall's gifts on which the builder is sold.</summary>
+    /// <summary>Page of the mall's gifts that sells the builder. There is only one page so far, so the mall ignores this number.</summary>
     private const int _giftPage = 1;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingQueuePanel_prefab;
@@ -72,7 +72,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         return builders;
     }
 
-    /// <summary>Closes this panel and the one for speeding up, because work on a building has begun or ended.</summary>
+    /// <summary>Closes this panel and the one for speeding up whenever work on a building begins, is shortened or ends.</summary>
     private void ClosePanels()
     {
         UIMgr.instance.ClosePanel<BuildingSpeedUpPanle>();

@@ -18,7 +18,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     /// <summary>Total seconds that the current work takes.</summary>
     private float upTime;
 
-    /// <summary>Raised when the panel has to close: the hired builder leaves, or an idle one gets work.</summary>
+    /// <summary>Raised when the panel has to close: the hired builder's time is over, or the player looks for work for an idle builder.</summary>
     public event Action? CloseQueuePanelEvent;
 
     /// <summary>Raised when the player clicks the button that leads to the expedition, which brings this builder.</summary>
@@ -85,7 +85,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
     }
 
-    /// <param name="stage">The expedition stage that brings the builder; less than 1 for one from the mall.</param>
+    /// <param name="stage">The expedition stage that brings the builder; less than 1 for a builder from the mall.</param>
     private static string DescribeHowToGet(int stage) => stage < 1 ? Text(_extraBuilderText) : Text(SharedTexts.AfterStage, KingExpeditionSys.StageName(stage));
 
     /// <summary>Shows either the button for finishing the work for free, or the usual one.</summary>
@@ -96,7 +96,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("Button_Use").SetActive(!isFree);
     }
 
-    /// <summary>Opens the list of new buildings. If there is no room for another one, opens the list of cards, with which the player can upgrade buildings.</summary>
+    /// <summary>Opens the list of buildings that can be built. If the player has the maximum number, opens the list of cards, which upgrade buildings.</summary>
     private static void OpenBuildingList()
     {
         if (BuildingSys.GetInstance().GetCityUnBuildCount() > 0)
@@ -107,7 +107,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(RaceId: 0); // 0: of all races
     }
 
-    /// <summary>Speeds up the work, finds work for an idle builder, or leads to where the player gets the builder.</summary>
+    /// <summary>Speeds up the work, shows possible work for an idle builder, or leads to where the player gets the builder.</summary>
     private void OnUse()
     {
         if (_builder.BuildingData is { } building)

@@ -147,7 +147,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
 
     private void FinishForFree()
     {
-        UserDataManager.GetInstance().TempValueMgr.SetInt(SpeedUpConfirm, 0); // the player is asked again before paying gems
+        UserDataManager.GetInstance().TempValueMgr.SetInt(SpeedUpConfirm, 0); // also turns the question before paying gems on again
         FinishNow.Request(aBuildingData);
     }
 

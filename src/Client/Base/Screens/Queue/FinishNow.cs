@@ -23,7 +23,7 @@ internal static class FinishNow
     /// <summary>Asks the server to finish a construction at once.</summary>
     public static void Request(BuildingData building)
     {
-        BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, LimitCompletion: true); // finishes the running upgrade at once
+        BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, LimitCompletion: true); // false would start an upgrade
         Post(SysMessageTypes.SMT_Building_UpgradeBuildingAaccelerate, building.BuildingId);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class BuildingUpgradePanel
 {
     private const int _thisBuildingIsBeingUpgradedText = 677022;
 
-    /// <summary>The player level needed to upgrade the core above the level of the shown building, which can be the core itself.</summary>
+    /// <summary>The player level at which the core can rise above the level of the shown building.</summary>
     private int NeededLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
     /// <summary>Whether the player's level is below <see cref="NeededLevel"/>.</summary>
@@ -76,10 +76,7 @@ public sealed partial class BuildingUpgradePanel
     }
 
     /// <summary>Shows the upgrade of a needed building. If it is being upgraded already, only tells the player so.</summary>
-    /// <param name="canBuildMore">
-    /// Whether the player could build another building of this kind. If so, the text is more general, and the upgrade is only shown if the player's level is
-    /// high enough. The reason for this difference isn't known.
-    /// </param>
+    /// <param name="canBuildMore">Whether the player could build another building of this kind. For an unknown reason, the player's level only matters then.</param>
     private void GoToExisting(BuildingData needed, bool canBuildMore)
     {
         const int levelTooLowText = 677025;

@@ -10,10 +10,12 @@ public sealed class RewardBoxOpenTip : UIBase_Info
 {
     private const float _smallCard = 0.6f;
     private const int _cardsPerLine = 5;
+
+    /// <summary>Distance between two lines of cards in the overview.</summary>
     private const float _lineHeight = 232;
 
-    /// <summary>Additional height of the last line, which no other line overlaps.</summary>
-    private const float _lastLineExtraHeight = 10;
+    /// <summary>Height that the overview needs for its edges, in addition to the lines.</summary>
+    private const float _edgeHeight = 10;
 
     /// <summary>The large cards, in the order in which they are shown.</summary>
     private readonly List<RewardBox_ItemBase> _showList = [];
@@ -147,7 +149,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         var overview = Controls.Get<LayoutElement>("SV_Rewards");
         var cards = Controls.Get("GO_Rewards").Transform.ChildCount;
         overview.Owner.SetActive(cards > 0);
-        overview.Min = overview.Preferred = overview.Preferred with { Y = _lastLineExtraHeight + (cards > _cardsPerLine ? 2 * _lineHeight : _lineHeight) };
+        overview.Min = overview.Preferred = overview.Preferred with { Y = _edgeHeight + (cards > _cardsPerLine ? 2 * _lineHeight : _lineHeight) };
     }
 
     private void ShowRemainingCount() => Controls.Get<Label>("Text_RewardNum").Text = (_showList.Count - _curShowItemIdx).ToString();
