@@ -66,7 +66,8 @@ public static partial class GuildSettingMgr
         var mdfName = name == guild.Name ? "" : name;
         var mdfSName = shortName == guild.ShortName ? "" : shortName;
         var mdfLan = language == LanguageType.NameOf(guild.LanguageType) ? "" : language;
-        var mdfNotice = notice == guild.Notice ? "" : notice;
+        var newNotice = notice == "" ? " " : notice; // the server would keep the old notice if it got an empty one
+        var mdfNotice = notice == guild.Notice ? "" : newNotice;
         // Whether the player has chosen the other way to join. 0 is neither of the two ways, so it changes nothing.
         var isReviewChanged = review == (IsOpenToAll(guild.Flag) ? _byApproval : _openToAll);
         if (mdfName + mdfSName + mdfLan == "" && warFlagIndex == guild.WarFlagIndex && notice == guild.Notice && !isReviewChanged)
