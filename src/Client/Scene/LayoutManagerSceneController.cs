@@ -103,7 +103,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Returns the ids of the small buildings that stand on a building; null if there are none.</summary>
     public int[]? GetSelectAnnex(int ServerId) => _MapLayoutView.IfThere(view => view.SelectAnnex(ServerId));
 
-    /// <summary>Called when no building is selected any more. If the camera is at a hero camp, moves it back to where it was.</summary>
+    /// <inheritdoc cref="MapLayoutView.UnCheckShader"/>
     public void UnCheckShader() => _MapLayoutView.IfThere(view => view.UnCheckShader());
 
     /// <summary>Returns a picture of the layout from above.</summary>

@@ -131,8 +131,10 @@ public sealed class LayoutTests
         game.Press("Btn_Garrison"); // opens the list of heroes for the camp
         game.Pass(1);
         game.Press("Item0");
+        Assert.True(IsRangeShown());
         game.Press(Key.Escape);
         game.Pass(1);
+        Assert.False(IsRangeShown());
 
         game.Press("Button_Save");
         game.Until(() => Layouts.GetLayout(_second)?.Data.Count > 0);
@@ -141,6 +143,8 @@ public sealed class LayoutTests
         Assert.Equal(Layouts.GetLayout(0)!.Data.Count + 1, count);
         Assert.Contains(Layouts.GetLayout(_second)!.Data, static entry => entry.HeroId > 0);
         return count;
+
+        static bool IsRangeShown() => Scene.FindAll<Transform>().Any(static part => part.Owner.Name == "fightDistancent" && part.Owner.ActiveInHierarchy);
     }
 
     /// <summary>Waits until the player's island is shown. Its core is named after the cell where it begins.</summary>

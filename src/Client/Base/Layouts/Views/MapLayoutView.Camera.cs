@@ -36,13 +36,16 @@ public partial class MapLayoutView
         _mapLayoutBuildingMove.ShowRange(building, record);
     }
 
-    /// <summary>Called when no building is selected any more. If the camera is at a hero camp, moves it back to where it was.</summary>
+    /// <summary>
+    /// Called when no building is selected any more. If the camera is at a hero camp, moves it back to where it was, and hides the camp's range.
+    /// </summary>
     public virtual void UnCheckShader()
     {
         var isAtHeroCamp = isBuildingFlag;
         if (isAtHeroCamp)
         {
             isBuildingFlag = false;
+            _mapLayoutBuildingMove.HideRange();
             Transform.TweenPosition(cameraMoveClass.GetCameraPosi(), _cameraSeconds);
         }
     }
