@@ -48,6 +48,9 @@ public sealed class TerritoryTests : IDisposable
         // GetUpgradeLen is the number of buildings under construction.
         Assert.Equal((1, GuildBuildingSys.LayoutState.Unchanged), (Territory.GetUpgradeLen(), Territory.CanSaveLayout()));
 
+        Territory.ReuestUpgradeBuilding(_hallId);
+        _game.WaitForMessage("Something is being built already.");
+
         // In another layout, the hall can already be placed.
         Territory.ShowGuildLayout(2);
         _game.Pass(0.5);

@@ -75,8 +75,8 @@ internal sealed class Territories(GameServer server)
         var code = (building, next) switch
         {
             (null, _) => GuildRetCode.Msg_Error_Guild_Build_Not_Exist,
+            _ when IsBuilding(guild) => GuildRetCode.Msg_Error_Guild_Build_Is_Building, // perhaps this building, which then has no next level yet
             (_, null) => GuildRetCode.Msg_Error_Guild_Build_Max_level,
-            _ when IsBuilding(guild) => GuildRetCode.Msg_Error_Guild_Build_Is_Building,
             _ when next.UpCondition2 > guild.Info.Level => GuildRetCode.Msg_Error_Guild_Level, // UpCondition2 is the guild level that the upgrade needs
             _ => Pay(guild, next, building),
         };
