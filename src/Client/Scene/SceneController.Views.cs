@@ -221,7 +221,7 @@ public sealed partial class SceneController
         {
             return;
         }
-        var isClosedBehindClouds = CameraMove.CanReturnHomeFrom(next) && CameraMove.GetInstance().LoadingSetHome(visited.CloseScene);
+        var isClosedBehindClouds = CameraMove.CanReturnHomeFrom(next) && CameraMove.GetInstance().LoadingSetHome(visited.CloseScene, inAnyView: true);
         if (!isClosedBehindClouds)
         {
             visited.CloseScene();

@@ -62,6 +62,17 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
+    public void Visited_island_closes_even_if_a_battle_opens_meanwhile()
+    {
+        VisitorSceneController.GetInstance().Visit(_isolde);
+        _game.Until(() => _game.IsShown(_visit));
+        _game.Pass(2);
+        SceneController.singleton.Back();
+        SceneController.singleton.EnterBattle(E_CombatType.Plunder);
+        _game.Until(static () => !VisitorSceneController.GetInstance().IsOpen, "the end of the visit");
+    }
+
+    [Fact]
     public void Clouds_open_again_after_a_failed_visit()
     {
         var isOpen = false;

@@ -71,13 +71,20 @@ public sealed partial class CameraMove
     /// Closes the clouds on the way to the player's island, or to or from a visited one. Blocks touches until the clouds cover the screen. Then calls an
     /// action, unless <see cref="CanReturnHomeFrom"/> excludes the current view. Returns false if another change is pending; the action is then never called.
     /// </summary>
-    public bool LoadingSetHome(Action action)
+    /// <param name="inAnyView">Whether to call the action in every view, because it only ends the previous one.</param>
+    public bool LoadingSetHome(Action action, bool inAnyView = false)
     {
         if (HasPendingChange)
         {
             return false;
         }
-        CloseClouds(isHomeOrVisit: true, action);
+        CloseClouds(isHomeOrVisit: true, () =>
+        {
+            if (inAnyView || CanReturnHomeFrom(SceneController.CurView))
+            {
+                action();
+            }
+        });
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         return true;
     }
@@ -171,10 +178,7 @@ public sealed partial class CameraMove
         AnimMsgClose();
         try
         {
-            if (!change.IsHomeOrVisit || CanReturnHomeFrom(SceneController.CurView))
-            {
-                change.Apply();
-            }
+            change.Apply();
         }
         finally
         {
