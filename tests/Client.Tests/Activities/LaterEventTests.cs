@@ -88,6 +88,16 @@ public sealed class LaterEventTests : IDisposable
         Assert.False(IsAvailable(UiActivityType.IslandFund));
     }
 
+    [Fact]
+    public void New_fund_is_shown_as_bought_if_the_clients_clock_is_slightly_behind()
+    {
+        Open(UiActivityType.IslandFund);
+        var serverTime = SysMgr.Now + 1;
+        _game.Server!.Game.Send(new MSG_RESP_ACTIVITY_BUY_ISLAND_FUND { IslandFundData = new() { ListId = 1, BuyTime = serverTime, LastGetRewardTime = serverTime } });
+        _game.Until(() => _game.IsShown("Fund1/Text_LastDay"));
+        Assert.Equal("Days left: 9", _game.TextOf("Fund1/Text_LastDay"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

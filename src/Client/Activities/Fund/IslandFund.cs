@@ -84,7 +84,7 @@ public sealed class IslandFund : ActivityBase
         {
             return GetIslandFundData(id, day: 0, hasReward: false, isBought: false);
         }
-        // A new fund hasn't begun yet if the client's clock is slightly behind the server's. The last day then makes its card show the price and a grey button.
+        // If the client's clock is wrong, the fund may not have begun yet. It is then shown as on its last day: with the price and a grey button.
         var day = IslandFundSys.HasBegun(own) ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay;
         return GetIslandFundData(id, day, IslandFundSys.CheckHasReward(own, out _), isBought: true);
     }
