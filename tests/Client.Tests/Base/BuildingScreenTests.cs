@@ -1,4 +1,5 @@
 using Vantor.ABManager.auto;
+using Vantor.Data.Language;
 using Vantor.Game.Building;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
@@ -240,6 +241,16 @@ public sealed class BuildingScreenTests
         var row = SceneObject.Instantiate(ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab.LoadTemplate(), layer);
         row.AddComponent<BuildingInfo_AttributeItem>().ShowInfo("Holds: gold:400,000:6013"); // the name, the value, and the number of an icon
         Assert.Equal(("Holds: gold", "400,000"), (row.Controls().Get<Label>("Text_Name").Text, row.Controls().Get<Label>("Text_Value").Text));
+    }
+
+    [Fact]
+    public void Info_button_of_the_upgrade_describes_the_building()
+    {
+        using var game = AtHome();
+        UIMgr.instance.OpenPanel<BuildingUpgradePanel>().SetBuildingInfo(Buildings.GetBuildingData(_goldMine, _anyLevel)!);
+        game.Press("Button_Info");
+        var description = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_goldMine)!.TextId;
+        game.Until(() => Scene.FindAll<Label>().Any(label => label.Owner.ActiveInHierarchy && label.Text == GameStringMgr.GetInstance().GetGameString(description)));
     }
 
     [Fact]

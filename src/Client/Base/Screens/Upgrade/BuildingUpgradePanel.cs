@@ -50,7 +50,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         Controls.Get<InfiniteScrollView2>("UnEnoughContent")._OnItemShow += OnNeededItemShow;
         CloseWith("Btn_Close");
         Controls.OnClick("UpgradeBtn", OnUpgrade);
-        Controls.OnClick("Button_Info", () => BuildingPanels.ShowTip(Controls.Get("Button_Info"), BuildingTexts.GarrisonHealth));
+        Controls.OnClick("Button_Info", () => BuildingPanels.ShowTip(Controls.Get("Button_Info"), Table.GetBuildingBaseInfo(buildingData.BuildingId)?.TextId ?? 0));
         Controls.OnClick("Button_Add", static () => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Town));
         this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, Refresh);
