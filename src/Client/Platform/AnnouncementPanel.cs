@@ -57,7 +57,6 @@ public sealed class AnnouncementPanel : UIBase_Info
         ShowGroup("GO_Update");
         Controls.Get("Button_Skip").SetActive(CanSkip);
         Controls.Get("Button_Update").SetActive(UpdateUrl != "");
-        Controls.Get("Button_FB").SetActive(FBUrl != "");
         ShowContent(Title, Msg, FBUrl, seconds: 0);
     }
 
@@ -96,6 +95,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     private void ShowContent(string title, string message, string link, float seconds)
     {
         _FBUrl = link;
+        Controls.Get("Button_FB").SetActive(link != "");
         _Text_MaintainTime.Owner.SetActive(seconds != 0);
         _Text_MaintainTime.ShowTime(seconds, styleTxt: Text(_backInText), aType: TimeTextType.FullTime_Days);
         Controls.Get<Label>("TitleTxt").Text = title;

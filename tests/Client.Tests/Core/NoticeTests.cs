@@ -19,10 +19,12 @@ public sealed class NoticeTests : IDisposable
         // {1} is the planned end, and {2} the reward. {3} is only filled in notices about updates.
         _platform.Config!.Messages.content.maintain = "Closed until {1}, then {2}.{3}";
         _platform.Config.Update.maintainRewardNum = "100 gems";
+        _platform.Config.LinkUrl.mediaUrl = "https://news.test";
         _game.Until(() => _game.IsShown(_notice));
         _game.Pass(2);
         Assert.EndsWith(", then 100 gems.", _game.TextOf("Text_Content"));
         Assert.Equal("Back in 01:01:38", _game.TextOf("Text_MaintainTime"));
+        Assert.True(_game.IsShown("Button_FB")); // leads to the news
 
         _game.Clock.Pass(600); // as if the device had been suspended
         _game.Pass(1);
