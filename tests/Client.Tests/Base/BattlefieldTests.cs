@@ -272,6 +272,16 @@ public sealed partial class BattlefieldTests : IDisposable
     }
 
     [Fact]
+    public void Camera_stays_in_place_in_an_arena_which_has_no_target_to_show()
+    {
+        Open(E_CombatType.Arena);
+        var position = Camera.Main!.Transform.Position;
+        Fight.PanelBack();
+        _stage.Pass(1);
+        Assert.Equal(position, Camera.Main.Transform.Position);
+    }
+
+    [Fact]
     public void Camera_moves_closer_when_an_arena_battle_begins()
     {
         Open(E_CombatType.Arena);

@@ -139,6 +139,12 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Moves the camera back to where the whole target is visible.</summary>
-    public void PanelBack() => MoveCamera(HomeSizeCamera(isSet: false), seconds: 0.4f);
+    /// <summary>Moves the camera back to where the whole target is visible. Does nothing in an arena.</summary>
+    public void PanelBack()
+    {
+        if (!isArena)
+        {
+            MoveCamera(HomeSizeCamera(isSet: false), seconds: 0.4f);
+        }
+    }
 }
