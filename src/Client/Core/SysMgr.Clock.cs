@@ -59,6 +59,14 @@ public sealed partial class SysMgr
     /// <inheritdoc cref="SecondsUntil(long)"/>
     public long SecondsUntil(ulong time) => SecondsUntil((long)time);
 
+    /// <summary>Whether the time of a purchase or another event has come. This clock can be some seconds behind the server's, which are ignored.</summary>
+    /// <param name="time">The time that the server has sent, in seconds of its clock.</param>
+    public static bool HasHappened(long time)
+    {
+        const int maxDelay = 5;
+        return time <= Now + maxDelay;
+    }
+
     /// <summary>The server's offset from UTC in whole hours.</summary>
     public int TimeZone { get; private set; }
 

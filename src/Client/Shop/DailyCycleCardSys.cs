@@ -48,7 +48,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     /// </param>
     public bool CheckReward(ST_CARD_DATA card, out int curDay)
     {
-        var hasBegun = card.BuyTime >= 1 && card.BuyTime <= SysMgr.Now;
+        var hasBegun = card.BuyTime >= 1 && SysMgr.HasHappened(card.BuyTime);
         curDay = hasBegun ? (int)((SysMgr.Now - card.BuyTime) / SysMgr.SecondsADay) + 1 : -1;
         return hasBegun && SysMgr.DayOf(card.LastGetRewardTime) != SysMgr.Today;
     }

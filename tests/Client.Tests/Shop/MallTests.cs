@@ -264,6 +264,14 @@ public sealed class MallTests
     }
 
     [Fact]
+    public void New_card_is_on_its_first_day_even_if_the_clients_clock_is_slightly_behind()
+    {
+        using var game = InMall();
+        DailyCycleCardSys.GetInstance().CheckReward(new() { MallId = _weeklyCard, BuyTime = SysMgr.Now + 1 }, out var day);
+        Assert.Equal(1, day);
+    }
+
+    [Fact]
     public void Starter_set_is_sold_once()
     {
         using var game = InMall();

@@ -56,12 +56,8 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
         return HasBegun(fund) && SysMgr.DayOf(fund.LastGetRewardTime) != SysMgr.Today;
     }
 
-    /// <summary>Whether a fund has begun, which is when it is bought. The client's clock can be slightly behind the server's.</summary>
-    public static bool HasBegun(ST_ISLAND_FUND_DATA fund)
-    {
-        const int clockDifference = 5; // seconds
-        return fund.BuyTime > 0 && fund.BuyTime <= SysMgr.Now + clockDifference;
-    }
+    /// <summary>Whether the time of a fund's purchase has come. A fund begins when it is bought, so this is only false if the client's clock is wrong.</summary>
+    public static bool HasBegun(ST_ISLAND_FUND_DATA fund) => fund.BuyTime > 0 && SysMgr.HasHappened(fund.BuyTime);
 
     /// <param name="listId">Id of the fund in the table.</param>
     public void BuyIslandFund(int listId) => SendOnce<MSG_RESP_ACTIVITY_BUY_ISLAND_FUND>(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = listId });
