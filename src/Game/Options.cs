@@ -29,7 +29,7 @@ internal sealed record Options
                                        single features of the engine
         """;
 
-    /// <summary>All options. A published game has its assets beside the program, and no script that starts it.</summary>
+    /// <summary>All options. In a published game, which has its assets beside the program, the command is ./vantor.</summary>
     public static string Help => Directory.Exists(Path.Combine(AppContext.BaseDirectory, "assets")) ? _usage.Replace("./play", "./vantor") : _usage;
 
     /// <summary>Name of the developer scene to open; empty for the whole game.</summary>
@@ -44,7 +44,7 @@ internal sealed record Options
     /// <summary>Names of the skins to show instead of the game.</summary>
     public string[] Skins { get; private init; } = [];
 
-    /// <summary>Path of the picture to save instead of opening a window; null to open one.</summary>
+    /// <summary>Path of the picture to save; null to open a window instead.</summary>
     public string? Picture { get; private init; }
 
     /// <summary>Seconds to run before the picture is saved.</summary>

@@ -28,7 +28,7 @@ internal static class Precompiler
         }
         catch (Exception error)
         {
-            Log.Warning($"The game's code can't be compiled in advance, so screens open more slowly: {error}"); // the game goes on without it
+            Log.Warning($"The game's code can't be compiled in advance, so screens open more slowly: {error}");
         }
     })
     { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();

@@ -12,8 +12,8 @@ internal static class FolderVersion
     private const string _file = "version.txt";
 
     /// <summary>
-    /// Stores the version of this program. If a newer one has used the folder, copies the folder first and returns the path of the copy; otherwise
-    /// null.
+    /// Stores the version of this program. If a newer one used the folder last, also copies the folder and returns the path of the copy; otherwise
+    /// returns null.
     /// </summary>
     public static string? Update(string folder, string version)
     {

@@ -12,7 +12,7 @@ public sealed record LocalServerOptions
     /// <summary>The folder in which the client keeps bundles (packed assets) that it has downloaded; null if it keeps none.</summary>
     public string? Downloads { get; init; }
 
-    /// <summary>Version of the program, such as "1.0.4". If a newer version has used the servers' folder, the folder is copied first.</summary>
+    /// <summary>Version of the program, such as "1.0.4". If a newer version used the servers' folder last, the folder is copied.</summary>
     public string? Version { get; init; }
 
     /// <summary>The key with which the game signs requests to the account services; null to generate one.</summary>

@@ -104,10 +104,10 @@ public sealed class LocalServers : IDisposable
 
     public AccountServices Accounts { get; }
 
-    /// <summary>
-    /// Whether no messages are pending: the servers have answered all bytes that a client has sent, and it has received all of theirs.
-    /// </summary>
+    /// <summary>Whether a client is connected and no messages are pending.</summary>
     /// <param name="port">The client's port.</param>
+    /// <param name="sent">Number of bytes that the client has sent.</param>
+    /// <param name="received">Number of bytes that the client has received.</param>
     public bool IsQuiet(int port, long sent, long received) => _login.IsQuiet(port, sent, received) || _game.IsQuiet(port, sent, received);
 
     public void Dispose()
@@ -128,7 +128,7 @@ public sealed class LocalServers : IDisposable
     {
         var file = Path.Combine(folder, LockFile);
         Directory.CreateDirectory(folder);
-        SafeFile.MoveFolderAside(file); // renames a folder that has this name
+        SafeFile.MoveFolderAside(file); // in case a folder has the lock file's name
         try
         {
             return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);

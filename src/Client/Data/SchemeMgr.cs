@@ -90,6 +90,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     /// <summary>Returns the table of the behaviours of skills and buffs.</summary>
     public BevListMgr GetBevListMgr() => abevListMgr;
 
+    /// <summary>Returns the table of the animations of heroes, buildings and others.</summary>
     public AnimModuleResMgr GetAnimModuleResMgr() => aAnimModuleResMgr;
 
     /// <summary>Returns the table of the islands on which battles take place. Team dungeons have another table.</summary>
@@ -115,6 +116,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public ItemInfoMgr GetItemInfoMgr() => aItemInfoMgr;
 
+    /// <summary>Returns the table of the lords, which are strong monsters on the world map.</summary>
     public LordMonsterInfoMgr GetLordMonsterInfoMgr() => aLordMonsterInfoMgr;
 
     public HeroExpInfoMgr GetHeroExpInfoMgr() => aHeroExpInfoMgr ??= new HeroExpInfoMgr();
@@ -175,6 +177,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public HeroResonateInfoMgr GetHeroResonateInfoMgr() => aHeroResonateInfoMgr ??= new HeroResonateInfoMgr();
 
+    /// <summary>Returns the table of events, special offers, and weekly and monthly cards.</summary>
     public ActivityInfoMgr GetActivityInfoMgr() => aActivityInfoMgr ??= new ActivityInfoMgr();
 
     /// <summary>Returns the table of the portraits that players can choose.</summary>
@@ -223,6 +226,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public TrainingCampInfoMgr GetTrainingCampInfoMgr() => _TrainingCampInfoMgr ??= new TrainingCampInfoMgr();
 
+    /// <summary>Returns the table of the contents of reward boxes.</summary>
     public GiftInfoMgr GetGiftInfoMgr() => _aGiftInfoMgr ??= new GiftInfoMgr();
 
     public AdInfoMgr GetAdInfoMgr() => _adInfoMgr ??= new AdInfoMgr();

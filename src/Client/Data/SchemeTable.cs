@@ -22,7 +22,7 @@ public static class SchemeTable
         return Decode<T>(asset);
     }
 
-    /// <summary>Unloads the bundle and everything that was loaded from it. The next table loads the bundle again.</summary>
+    /// <summary>Unloads the <see cref="Bundle"/> to save memory. Tables that were already read stay usable. Reading another one loads the bundle again.</summary>
     public static void Unload() => AssetBundleLoader.GetInstance().UnloadAssetBundle(Bundle, unloadAllLoadedObjects: true);
 
     /// <param name="file">Index of the file, if several files contain tables of this type.</param>
@@ -56,7 +56,7 @@ public static class SchemeTable
         catch (Exception error) when (error is IndexOutOfRangeException or ArgumentException)
         {
             Log.Error($"The table {asset.path} is damaged. {error.Message}");
-            AssetBundleLoader.GetInstance().DoLoadFail(asset.BundleName);
+            AssetBundleLoader.GetInstance().DoLoadFail(asset.BundleName); // replaces a downloaded bundle with the program's own
             return null;
         }
         finally

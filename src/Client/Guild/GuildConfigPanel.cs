@@ -104,7 +104,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int applicationGoneText = 80114;
         var text = (GuildRetCode)result switch
         {
-            // None means no error. There is no message after a refusal, or if no other applications are left.
+            // None means no error. A refusal needs no message. If no applications are left, the panel says so instead.
             GuildRetCode.Msg_Error_Guild_None => isAgree && Applications.Count > 0 ? Text(acceptedText) : "",
             GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => Text(alreadyMemberText),
             GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => Text(applicationGoneText),

@@ -18,7 +18,7 @@ public sealed class GuildConfigPanel_LogItem : SkinPart
         [EM_GuildLogType.E_HUNT] = (94062, 0),
     };
 
-    /// <summary>Number of values in the entry of a hunt: its rank and its points.</summary>
+    /// <summary>Number of values in the entry of a hunt: the guild's rank and its points.</summary>
     private const int _huntValueCount = 2;
 
     public void InitItem(GUILD_LOG_ITEM entry)

@@ -60,7 +60,7 @@ public sealed class GuildCorner : MainCorner
     private static void OpenInvitation(MSG_NOTICE_INVITATION invitation) =>
         UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
 
-    /// <summary>Tells the player that an application was accepted, unless the open list of guilds does so.</summary>
+    /// <summary>Tells the player that an application was accepted, unless the list of guilds is open, which does so itself.</summary>
     private static void WelcomeToGuild(int result)
     {
         if (result == 0 && !UIMgr.instance.PanelOpened<GuildListPanel>())
@@ -75,7 +75,7 @@ public sealed class GuildCorner : MainCorner
         {
             UIMgr.instance.OpenPanel<GuildHuntMiniMap>();
         }
-        LeaveGuildMap(); // the player may have lost the guild during a battle
+        LeaveMapIfNotMember(); // the player may have lost the guild during a battle
     }
 
     /// <summary>Asks the server about the next divination card when it is due, but only once.</summary>
@@ -98,14 +98,14 @@ public sealed class GuildCorner : MainCorner
     /// <summary>Tells the player that the guild membership has ended. On one of the guild's maps, the player also has to leave the map.</summary>
     private static void OnGuildLost()
     {
-        if (!LeaveGuildMap())
+        if (!LeaveMapIfNotMember())
         {
             Toast(_noLongerInGuildText);
         }
     }
 
     /// <summary>If the player is on one of the guild's maps without being a member, says so and then leaves the map. Otherwise returns false.</summary>
-    private static bool LeaveGuildMap()
+    private static bool LeaveMapIfNotMember()
     {
         var view = SceneController.CurView;
         Action? leave = view switch

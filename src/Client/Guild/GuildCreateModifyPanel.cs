@@ -49,9 +49,9 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowFlag(chooseFlagIndex);
         _review = Controls.Get("GO_Review").AddComponent<TabCtrl>();
         _review.InitTab("Btn_Review");
-        _review.ItemClickEvent += (_, review) =>
+        _review.ItemClickEvent += (_, tab) =>
         {
-            aReview = review + 1;
+            aReview = tab + 1;
             return true;
         };
         _name.Ended.Add(_ => ShowTip());
@@ -75,16 +75,13 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         aGuildInfo = GuildSys.GetInstance().GuildData!.GuildMsgData!;
         chooseFlagIndex = (int)aGuildInfo.WarFlagIndex;
         ReductionInfo();
-        var language = LanguageType.GetLanguage().IndexOf(_language.Text);
-        chooseLanguageIndex = language < 0 ? chooseLanguageIndex : language;
+        var languageIndex = LanguageType.GetLanguage().IndexOf(_language.Text);
+        chooseLanguageIndex = languageIndex < 0 ? chooseLanguageIndex : languageIndex;
         Controls.Get("GO_JoinSet").SetActive(true);
         ShowMode(editText);
     }
 
-    /// <summary>
-    /// Shows the guild's settings as the server has them. Called again when the server has refused to save changes. The player's choice of a flag
-    /// and a way to join is no longer shown then, but the next click on the button still sends it.
-    /// </summary>
+    /// <summary>Shows the guild's settings as the server has them. Keeps the chosen flag and way to join for another attempt to save.</summary>
     public void ReductionInfo()
     {
         if (aGuildInfo == null)

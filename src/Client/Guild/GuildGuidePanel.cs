@@ -37,10 +37,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
         }
     }
 
-    /// <summary>
-    /// Replaces this panel with the list of invitations, which are part of the player's mail. Called whenever the mail has been loaded, even if
-    /// another screen has requested it.
-    /// </summary>
+    /// <summary>Replaces this panel with the list of invitations, which are part of the player's mail. Called when the mail has been loaded.</summary>
     private void OpenInvitations(int result)
     {
         if (result != 0)

@@ -30,7 +30,7 @@ public sealed class GuildListPanel : UIBase_Panel
 
     private static GuildSys Guild => GuildSys.GetInstance();
 
-    private static IReadOnlyList<GUILD_LIST_ITEM> FoundGuilds => Guild.GetGuildList() ?? [];
+    private static IReadOnlyList<GUILD_LIST_ITEM> LoadedGuilds => Guild.GetGuildList() ?? [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildListPanel_prefab;
 
@@ -94,10 +94,10 @@ public sealed class GuildListPanel : UIBase_Panel
     {
         var hasMore = result == 0 && Guild.HasNextPage;
         Controls.Get("Img_Loading").SetActive(false);
-        Controls.Get("GO_NoList").SetActive(FoundGuilds.Count == 0);
-        Controls.Get("GO_Content").SetActive(FoundGuilds.Count > 0);
-        _list.Init(FoundGuilds.Count + (hasMore ? 1 : 0), _row, Refresh: !firstShow); // a list that gets another page keeps its scroll position
-        if (firstShow && FoundGuilds.Count > 0)
+        Controls.Get("GO_NoList").SetActive(LoadedGuilds.Count == 0);
+        Controls.Get("GO_Content").SetActive(LoadedGuilds.Count > 0);
+        _list.Init(LoadedGuilds.Count + (hasMore ? 1 : 0), _row, Refresh: !firstShow); // a list that gets another page keeps its scroll position
+        if (firstShow && LoadedGuilds.Count > 0)
         {
             OnItemClick(0);
         }
@@ -108,8 +108,8 @@ public sealed class GuildListPanel : UIBase_Panel
     private void OnItemShow(SceneObject row, int index)
     {
         var item = row.GetOrAddComponent<GuildListPanel_ListItem>(added => added.LeagueItemClickEvent += OnItemClick);
-        item.InitItem(index, FoundGuilds.ElementAtOrDefault(index));
-        if (index >= FoundGuilds.Count)
+        item.InitItem(index, LoadedGuilds.ElementAtOrDefault(index));
+        if (index >= LoadedGuilds.Count)
         {
             Guild.RequestGuildList();
         }
@@ -117,12 +117,12 @@ public sealed class GuildListPanel : UIBase_Panel
 
     private void OnItemClick(int index)
     {
-        if (index >= FoundGuilds.Count)
+        if (index >= LoadedGuilds.Count)
         {
             return; // this row stands for the next page, which is being loaded
         }
         _list.SetSelectedItem(index);
-        guildItem = FoundGuilds[index];
+        guildItem = LoadedGuilds[index];
         Controls.Get<Image>("Img_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(guildItem.Face);
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guildItem.WarFlagIndex);
         Controls.Get<Label>("Text_Guild").Text = Label.Escape(guildItem.Name);
@@ -132,7 +132,7 @@ public sealed class GuildListPanel : UIBase_Panel
         ShowJoinButton();
     }
 
-    /// <summary>Shows whether the player can apply to the selected guild. A full guild still takes applications, unless it is open to all.</summary>
+    /// <summary>Shows whether the player can apply to the selected guild. A full guild still takes applications if it reviews them first.</summary>
     private void ShowJoinButton()
     {
         const int joinText = 80017;

@@ -14,7 +14,7 @@ public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
     /// <summary>The members as last sorted. Callers of <see cref="MemberListSort"/> share this list and see the next order, too.</summary>
     private readonly List<MEMBER_LIST_ITEM> sortMemberList = [];
 
-    /// <summary>All ranks, from 1 for the leader to E_MEMBER for members without an office. The last number is therefore also the count.</summary>
+    /// <summary>All ranks, from 1 for the leader to E_MEMBER for members without an office. E_MEMBER is therefore also the number of ranks.</summary>
     private static IEnumerable<int> Ranks => Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER);
 
     /// <summary>Returns the members for display: the player first, then those online, then the others, each group by rank, highest first.</summary>

@@ -17,7 +17,7 @@ public static partial class GuildSettingMgr
 
     private static GuildInfo Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo;
 
-    /// <summary>Whether a rank may answer applications and give ranks to members.</summary>
+    /// <summary>Whether a rank may manage the guild: its settings, technologies, applications and the ranks of members.</summary>
     public static bool CheckCanOperation(int rank) => (EM_GuildRankType)rank is EM_GuildRankType.E_MASTER or EM_GuildRankType.E_DEPUTY_MASTER or EM_GuildRankType.E_OFFICIAL;
 
     public static bool CheckIsMasterOrDeputy(int rank) => (EM_GuildRankType)rank is EM_GuildRankType.E_MASTER or EM_GuildRankType.E_DEPUTY_MASTER;
@@ -68,8 +68,8 @@ public static partial class GuildSettingMgr
         var mdfLan = language == LanguageType.NameOf(guild.LanguageType) ? "" : language;
         var newNotice = notice == "" ? " " : notice; // the server would keep the old notice if it got an empty one
         var mdfNotice = notice == guild.Notice ? "" : newNotice;
-        // Whether the player has chosen the other way to join. 0 is neither of the two ways, so it changes nothing.
-        var isReviewChanged = review == (IsOpenToAll(guild.Flag) ? _byApproval : _openToAll);
+        var otherReview = IsOpenToAll(guild.Flag) ? _byApproval : _openToAll;
+        var isReviewChanged = review == otherReview;
         if (mdfName + mdfSName + mdfLan == "" && warFlagIndex == guild.WarFlagIndex && notice == guild.Notice && !isReviewChanged)
         {
             return;

@@ -44,8 +44,8 @@ public sealed partial class GuildSys
 
     public void RequestLog() => Send(new MSG_REQUEST_GUILD_LOG { Version = _LogVersion });
 
-    /// <summary>Changes the guild's settings.</summary>
-    /// <param name="name">The new name. In all arguments, an empty text or 0 means no change.</param>
+    /// <summary>Changes the guild's settings. An empty text or 0 means no change, except for the flag.</summary>
+    /// <param name="warFlagIndex">Index of the guild's flag, from 0. Must be set even if the flag stays.</param>
     /// <param name="review">1 if players can join at once, 2 if they have to apply.</param>
     public void RequestModifyGuildInfo(string name, string shortName, int languageType, uint warFlagIndex, string notice, int review) =>
         SendOnce<MSG_RESP_MODIFY_GUILD_INFO>(

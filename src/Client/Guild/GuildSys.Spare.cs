@@ -11,7 +11,7 @@ public sealed partial class GuildSys
     /// <summary>Whether the player is the guild's leader.</summary>
     public bool CanEditLayout => GuildData?.GuildRank == (int)EM_GuildRankType.E_MASTER;
 
-    /// <summary>Returns the id of the guild's territory on the world map: always 0, because guilds build on an island of their own.</summary>
+    /// <summary>Returns the id of the guild's territory on the world map: always 0, because the server sends no such id.</summary>
     public static int GetTerritoryId() => 0;
 
     /// <summary>Ends the search for more guilds at the next empty page.</summary>

@@ -13,7 +13,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
     /// <summary>Whether the guild has the highest level.</summary>
     private bool isMaxed;
 
-    /// <summary>Whether the guild's funds are enough for the next level. Once false, it stays so until the panel is closed, even if members donate.</summary>
+    /// <summary>Whether the guild's funds are enough for the next level. Once false, it is only checked again when the panel is reopened.</summary>
     private bool isCanUpgrade = true;
 
     private double _ignoreClicksUntil;

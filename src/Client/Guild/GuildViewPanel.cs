@@ -197,7 +197,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                 MembersPage.ShowAfterRemoval();
                 break;
             case SysMessageTypes.SMT_Guild_TransferMaster:
-                selfRankType = (int)EM_GuildRankType.E_ELITE; // until the server has sent the new rank
+                selfRankType = (int)EM_GuildRankType.E_ELITE; // a rank without a leader's rights, until the server has sent the new one
                 Guild.RequestGuildInfo();
                 Guild.RequestMemberList();
                 break;

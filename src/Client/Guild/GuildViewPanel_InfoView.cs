@@ -174,7 +174,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
 
     private void OnMailClick()
     {
-        if (memberList.Count == 0)
+        if (memberList.Count == 0) // not loaded yet: the player has to click again
         {
             GuildSys.GetInstance().RequestMemberList();
             return;

@@ -31,9 +31,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private int selfRank;
     private GUILD_INFO _guild = new();
 
-    /// <summary>
-    /// Id of the member listed above the member whose card was opened last; 0 for none yet. Opening the card of the first member doesn't change it.
-    /// </summary>
+    /// <summary>Id of the member to whom the list scrolls after a removal; 0 for the top. Opening a member's card sets it to the member above, if any.</summary>
     private ulong previousMemberUserId;
 
     public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
@@ -45,10 +43,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
     /// <summary>Scrolls to the member whose rank the player has changed.</summary>
     public void ShowChanged() => ScrollTo(clickMemberUserId);
 
-    /// <summary>
-    /// Scrolls to the member who was listed above the removed member. If the first member was removed, scrolls to where the player last opened the card
-    /// of another member, or to the top.
-    /// </summary>
+    /// <summary>Scrolls to the member who was listed above the removed member, if there was one.</summary>
     public void ShowAfterRemoval()
     {
         if (previousMemberUserId == 0)

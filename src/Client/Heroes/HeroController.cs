@@ -6,8 +6,8 @@ namespace Vantor.Game.Role;
 
 /// <summary>
 /// Adds guards to the buildings of an island, and removes them. Each guard is shown as a figure on the building. The grid of the island also records
-/// which buildings have guards: the <c>ArmySeverID</c> of a building's first cell is then the building's id, otherwise -1. Guards are heroes, but the
-/// methods also accept soldiers, with a soldier's id as <c>heroId</c>.
+/// which buildings have guards: the <c>ArmySeverID</c> of a guarded building's first cell is the building's id, otherwise -1 or 0. Guards are heroes or
+/// soldiers; <c>heroId</c> can be the id of either.
 /// </summary>
 public sealed class HeroController : Sys_Singleton<HeroController>
 {
@@ -19,7 +19,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     /// <param name="serverId">Id of the building, here and in the other methods.</param>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
-    /// <param name="offset">Where the figure stands, in cells. 0, 0 is the inner corner of the first cell.</param>
+    /// <param name="offset">Where the figure stands, in cells from the first cell's inner corner, which is at x + 1, y + 1.</param>
     /// <param name="layout">"MapView" for the player's island, "MapLayout" for layouts and visits.</param>
     public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
     {

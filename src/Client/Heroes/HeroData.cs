@@ -3,10 +3,10 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.Sys.Hero.Data;
 
-/// <summary>A hero or soldier of the player. Lists of heroes also use it for heroes that the player doesn't have yet.</summary>
+/// <summary>A hero or soldier of a player. Lists of heroes also use it for heroes that the player doesn't have yet.</summary>
 public class HeroData
 {
-    // Values of StatusId. Those below 0 tell what the player has collected for a hero that isn't owned yet. Their order has no meaning.
+    // Values of StatusId. Those below 0 tell what the player has collected for a hero that isn't owned yet.
     public const sbyte Owned = 1;
     public const sbyte NothingCollected = -1;
     public const sbyte CardInBag = -2;

@@ -25,7 +25,7 @@ public sealed partial class HeroSys
     /// <summary>Whether any hero can get a star now.</summary>
     public bool CanUpgrade() => HeroList.Exists(CanUpgrade);
 
-    /// <summary>Whether the player has everything that the hero's next star costs.</summary>
+    /// <summary>Whether the hero can get another star now. Always false for guests.</summary>
     public bool CanUpgrade(HeroData hero) =>
         !hero.IsGuest && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.StartInfoList.ElementAtOrDefault(hero.Star) is { } next
         && (next.UpStarItem ?? []).TrueForAll(static cost => ItemSys.GetInstance().GetItemCount(cost.ItemId) >= cost.ItemNum)
@@ -35,7 +35,7 @@ public sealed partial class HeroSys
     public static BreakLvInfo? GetDueBreak(HeroData hero) =>
         hero.BreakLv < hero.Level ? SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(hero.HeroId, hero.Level) : null;
 
-    /// <param name="Exp">The experience that the next level costs. The local servers calculate it themselves.</param>
+    /// <param name="Exp">The experience that the next level costs.</param>
     public void UpgradeHeroLevel(int HeroId, int Exp) => Send(new MSG_REQUEST_LEVEL_UP { HeroId = HeroId, Exp = Exp });
 
     public void UpgradeHeroStar(int HeroId) => SendOnce<MSG_RESP_STAR_UP>(new MSG_REQUEST_STAR_UP { HeroId = HeroId });
@@ -94,7 +94,7 @@ public sealed partial class HeroSys
         Post(SysMessageTypes.SMT_Hero_ResetLevel, reply.RetCode, reply.HeroId);
     }
 
-    /// <summary>Passes on the answer to a request whose purpose is unknown. The local servers never send it.</summary>
+    /// <summary>Passes on the answer to a request whose purpose is unknown. The local servers never send this answer.</summary>
     private void ON_MSG_RESP_SOUL(MSG_RESP_SOUL reply) => Post(SysMessageTypes.SMT_Hero_SOUL, reply.RetCode);
 
     private void ON_MSG_RESP_BREAK_LEVEL(MSG_RESP_BREAK_LEVEL reply)

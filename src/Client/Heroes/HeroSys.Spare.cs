@@ -24,6 +24,6 @@ public sealed partial class HeroSys
     /// <summary>The player's choice to see the tip about the guards' race bonus only once a day.</summary>
     public OnceADayShow RaceRelationShip_OneDayShow { get; } = new("ShowRaceRelationShipTip2", "ShowRaceRelationShipTip2_NextTime");
 
-    /// <summary>Sends a request that the local servers don't answer. What it changes is unknown.</summary>
+    /// <summary>Sends a request that the local servers don't answer. What the request changes is unknown.</summary>
     public void SoulHero(int HeroId) => SendOnce<MSG_RESP_SOUL>(new MSG_REQUEST_SOUL { HeroId = HeroId });
 }

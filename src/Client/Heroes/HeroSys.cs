@@ -45,7 +45,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Returns a hero or a soldier of the player; null if the player doesn't have it.</summary>
     public HeroData? GetHeroDataByHeroId(int HeroId) => HeroDataList.GetValueOrDefault(HeroId);
 
-    /// <summary>Returns the hero that guards a building, by the building's server id.</summary>
+    /// <summary>Returns the hero that guards a building, by the building's server id; null if none does.</summary>
     public HeroData? GetHeroDataByBaseId(int BaseId) => HeroList.Find(hero => hero.BaseId == BaseId);
 
     /// <summary>Returns the highest level among the player's heroes; 0 without heroes.</summary>
@@ -71,7 +71,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Asks the server to let a hero leave the guarded building.</summary>
     public void UnBindHero(int HeroId, int BaseId)
     {
-        SoundController.singleton.UnloadBankStartWithName($"Hero_{HeroId}_"); // the hero's sounds, even if the server then refuses
+        SoundController.singleton.UnloadBankStartWithName($"Hero_{HeroId}_"); // the hero's sounds
         Send(new MSG_REQUEST_HERO_UNBIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
         Log.Info($"UnBindHero : {HeroId},{BaseId}");
     }

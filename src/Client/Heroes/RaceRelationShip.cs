@@ -2,10 +2,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>
-/// The bonuses that a group of the player's heroes gets for its two most frequent races, and for heroes of the shadow race. If races are equally
-/// frequent, the race that was added first comes first.
-/// </summary>
+/// <summary>The bonuses that a group of the player's heroes gets for its two most frequent races, and for heroes of the shadow race.</summary>
 public sealed partial class RaceRelationShip
 {
     /// <summary>Ids of the heroes in the group.</summary>

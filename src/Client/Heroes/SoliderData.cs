@@ -2,7 +2,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.Sys.Solider.Data;
 
-/// <summary>A soldier of the player. The star is the soldier's level.</summary>
+/// <summary>A soldier of the player. Star is the soldier's level.</summary>
 public sealed partial class SoliderData : HeroData
 {
     /// <summary>Server time in seconds at which the soldier reaches the next level; 0 if no upgrade is under way.</summary>

@@ -28,7 +28,7 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         SoliderDataList_BySoliderId.Clear();
     }
 
-    /// <summary>Returns the soldiers that have been trained at least once.</summary>
+    /// <summary>Returns the soldiers that have been upgraded at least once; until then, their level is 0.</summary>
     public List<SoliderData> GetSoliderList() => SoliderList.FindAll(soldier => soldier.Star != 0);
 
     public SoliderData? GetSoliderDataBySoldierId(int SoldierId) => SoliderDataList_BySoliderId.GetValueOrDefault(SoldierId);

@@ -6,7 +6,7 @@ namespace Vantor.UI.AcquisitionMode;
 /// <summary>A row with a way to get what the player lacks.</summary>
 public sealed class AcquisitionModeItem : SkinPart
 {
-    // The kinds of ways, as in the tables.
+    // Values of AccessType: the ways to get an item or resource.
     public const byte UseItem = 1;
     public const byte PayGems = 2;
 
@@ -107,8 +107,8 @@ public sealed class AcquisitionModeItem : SkinPart
     }
 
     /// <summary>
-    /// Returns how much one item of this kind brings. Boxes, and items that bring the production of some hours, have no fixed amount. For them, returns what
-    /// the first use has brought.
+    /// Returns how much one item of this kind brings. Reward boxes, and items that bring the production of some hours, have no fixed amount.
+    /// For them, returns what the first use has brought.
     /// </summary>
     private static int GetYield(ItemInfo? item, int firstYield)
     {
@@ -166,7 +166,7 @@ public sealed class AcquisitionModeItem : SkinPart
             ItemSys.GetInstance().RequestShardToCard((uint)_ItemInfo.Id, (uint)_missingItem.GameItemId, (uint)count);
             return;
         }
-        // If the box offers a choice, take what the player lacks.
+        // If the item is a reward box with a choice, take what the player lacks.
         var choice = _ItemInfo.GiftPackList?.Exists(reward => reward.ItemId == _missingItem.GameItemId) == true ? _missingItem.GameItemId : 0;
         ItemSys.GetInstance().RequestUseItem((uint)_ItemInfo.Id, (uint)count, (uint)choice);
     }

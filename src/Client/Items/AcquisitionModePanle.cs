@@ -73,7 +73,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         _GO_Button_Item.SetSelectedTab(SelectedId);
     }
 
-    /// <summary>Whether a way is available. The player must have the item, and the feature must be one that can open.</summary>
+    /// <summary>Whether to list a way. Features that aren't open yet are listed, but not those that never open.</summary>
     private bool IsAvailable(AcquisitionModeTypeInfo mode) => mode.AccessType switch
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(mode.AccessValue) > 0,

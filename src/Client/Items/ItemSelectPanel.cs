@@ -6,7 +6,7 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Item;
 
-/// <summary>The tip in which the player opens boxes and chooses one of their items. The choice applies to all boxes.</summary>
+/// <summary>The tip in which the player opens reward boxes of one kind, and chooses the item that each of them brings.</summary>
 public sealed class ItemSelectPanel : UIBase_Tips
 {
     private InfiniteScrollView3 content = null!;

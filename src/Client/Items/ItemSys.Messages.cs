@@ -136,7 +136,7 @@ public sealed partial class ItemSys
         Post(SysMessageTypes.SMT_Item_UseRet, reply.RetCode, reply);
     }
 
-    /// <summary>Reports that fragments have become a hero. The hero arrives with a separate notice.</summary>
+    /// <summary>Reports whether fragments have become a hero. The hero arrives with a separate notice.</summary>
     private void ON_MSG_RESP_SHARD_TO_HERO(MSG_RESP_SHARD_TO_HERO reply)
     {
         if (reply.RetCode == 0)

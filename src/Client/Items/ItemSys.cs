@@ -90,8 +90,8 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     }
 
     /// <summary>
-    /// Reports the limited-time items that haven't expired to the server, once a second. What the server does with the report isn't known; the local
-    /// servers have no such items. Expired items stay in the client's list until the server removes them.
+    /// Called once a second. Reports which limited-time items haven't expired; what the server does with the report isn't known. Expired items
+    /// stay in the client's list until the server removes them.
     /// </summary>
     private void OnTiemr(float seconds)
     {

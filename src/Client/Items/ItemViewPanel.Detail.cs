@@ -8,16 +8,17 @@ namespace Vantor.UI.Item;
 public sealed partial class ItemViewPanel
 {
     /// <summary>
-    /// What one of the selected items brings, for items that contain a resource or hours of production. The key is the type of the resource, or
+    /// The resources that one piece of the selected item brings; empty for most kinds of items. The key is the type of the resource, or
     /// <see cref="SuperType15Item.StarDust"/>.
     /// </summary>
     private readonly List<(int Key, int Amount)> singleCountList = [];
 
+    /// <summary>The id of the selected item, and how many of it the selected cell holds.</summary>
     private ITEM_INFO curItemInfo = new();
 
     /// <summary>
-    /// The selected item in the table. The meaning of its values depends on its kind. A resource (value1) has an amount (value2); hours of production
-    /// have their seconds (value1) and up to two resources (value5, value6). For soul stones, value2 is how many are used at a time.
+    /// The selected item's row in the design table. The meaning of its values depends on the kind of item. A resource (value1) has an amount (value2);
+    /// hours of production have their seconds (value1) and up to two resources (value5, value6). For soul stones, value2 is how many are used at a time.
     /// </summary>
     private ItemInfo _info = new();
     private GoodsItem _picture = null!;
@@ -40,7 +41,7 @@ public sealed partial class ItemViewPanel
         ShowFunctions();
     }
 
-    /// <summary>Returns the number of items. For items that are used several at a time, adds that number: "3/10".</summary>
+    /// <summary>Returns the number of items in the selected cell. For items that are used several at a time, adds that number: "3/10".</summary>
     private string CountText()
     {
         if (Kind != EM_SuperType.E_HeroSoulStone)

@@ -13,9 +13,10 @@ namespace Vantor.UI.Item;
 /// <content>The part that uses or sells the selected item, and shows the result.</content>
 public sealed partial class ItemViewPanel
 {
+    /// <summary>Maximum number of items that the player can use or sell at once.</summary>
     private const uint useLimitCount = GlobalInfo.ItemMax;
-    private const int _useLimitText = 100009;
 
+    private const int _useLimitText = 100009;
     private const int _openAllText = 687040;
     private const int _reachLevelText = 16;
     private const int _onlyHasText = 100006;
@@ -47,7 +48,7 @@ public sealed partial class ItemViewPanel
     /// <summary>Number of items that are used at a time. For soul stones, this is value2, the number of stones for one hero card.</summary>
     private uint Step => Kind == EM_SuperType.E_HeroSoulStone ? (uint)Math.Max(1, _info.value2) : 1;
 
-    /// <summary>Whether the player has enough of the item to use it. Always false for equipment, which can't be used from the bag.</summary>
+    /// <summary>Whether the selected cell holds enough items to use them. Always false for equipment, which can't be used from the bag.</summary>
     private bool isCanUsed => curItemInfo.Count >= Step && Kind is not (EM_SuperType.E_Equip or EM_SuperType.E_EquipCurrency);
 
     /// <summary>Whether the use button is locked, as it is for a second after each click.</summary>
@@ -55,7 +56,7 @@ public sealed partial class ItemViewPanel
 
     private bool HasAmount => uint.TryParse(inputFieldUsed.Text, out _);
 
-    /// <summary>The number of items that the player has typed.</summary>
+    /// <summary>The number in the input field; 0 if the text isn't a number.</summary>
     private uint Amount => uint.TryParse(inputFieldUsed.Text, out var amount) ? amount : 0;
 
     protected override void Frame()
@@ -97,7 +98,7 @@ public sealed partial class ItemViewPanel
             corrected = "1";
             amount = 1;
         }
-        // Items that bring the production of some hours: the player can't enter more than they have.
+        // Only for items that bring the production of some hours. The number of other items is checked when they are used or sold.
         if (Kind == EM_SuperType.E_HangItem && amount > curItemInfo.Count)
         {
             corrected = curItemInfo.Count.ToString();
@@ -156,7 +157,7 @@ public sealed partial class ItemViewPanel
         UseLimitTip();
     }
 
-    /// <summary>If the amount is above the limit, lowers it and tells the player.</summary>
+    /// <summary>Lowers an amount above <see cref="useLimitCount"/>, and tells the player.</summary>
     private void UseLimitTip()
     {
         if (Amount > useLimitCount)
@@ -205,7 +206,9 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    /// <summary>Opens all boxes of the selected kind, up to the limit. The input field gets their number, although it is hidden for such boxes.</summary>
+    /// <summary>
+    /// Opens all boxes in the selected cell, up to <see cref="useLimitCount"/>. Passes on their number in the input field, which is hidden for such boxes.
+    /// </summary>
     private void OnUseAllBtnClick()
     {
         SetAmount(Math.Min(curItemInfo.Count, useLimitCount));
@@ -342,7 +345,7 @@ public sealed partial class ItemViewPanel
             case 0 when data is MSG_RESP_USE_ITEM reply:
                 ShowYield(reply);
                 break;
-            case 0:
+            case 0: // fragments have become a hero, which another screen shows
                 break;
             case wrongAmount when Kind == EM_SuperType.E_SellItem:
                 // Hardly happens, because items for sale have no use button. Why the amount becomes value6 or the price (value2) isn't known.

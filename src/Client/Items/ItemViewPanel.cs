@@ -14,10 +14,10 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     private InfiniteScrollView3 goodsItemSV = null!;
     private TabCtrl tabCtrl = null!;
 
-    /// <summary>Id of the item that was shown last. It stays selected while the player has any of it.</summary>
+    /// <summary>Id of the selected item, which stays selected when the contents of the bag change.</summary>
     private uint _ShowItemId;
 
-    /// <summary>Raised when the bag closes; the argument is the index of the open tab.</summary>
+    /// <summary>Raised when the bag closes; the argument is the number of the open tab.</summary>
     public event Action<int>? ItemViewPanelCloseEvent;
 
     private List<SortItem> Cells => tabCtrl.GetTabId() is >= BagCells.All and var tab ? _tabs[tab] : [];

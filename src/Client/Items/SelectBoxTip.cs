@@ -1,6 +1,6 @@
 namespace Vantor.UI.Item;
 
-/// <summary>The tip with the items of a box from which the player can choose one.</summary>
+/// <summary>The tip that lists the items in a box. When the player opens the box, they choose one of these items.</summary>
 public sealed class SelectBoxTip : UIBase_Tips
 {
     private InfiniteScrollView2 content = null!;
@@ -22,7 +22,7 @@ public sealed class SelectBoxTip : UIBase_Tips
             return;
         }
         var box = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        box.InitItem(index: 0, itemId, itemCount); // the count is used when a click on the box opens this tip again
+        box.InitItem(index: 0, itemId, itemCount); // a click on the box opens this tip again, with this count
         box.SetNum("");
         Controls.Get<Label>("Text_Name").Text = Text(item.NameId);
         Controls.Get<Label>("Text_Tip").Text = Text(item.Explain2ID);

@@ -28,7 +28,7 @@ public sealed class Log4cs : Component
         Add(LogMessageType.LMT_CLEAR, "", noText);
     }
 
-    /// <param name="source">Number of the part that reports; the game's own warnings and errors have 0.</param>
+    /// <param name="source">Where the text comes from; 0 for the game.</param>
     /// <param name="type">The severity, a <see cref="LogLevel"/>.</param>
     /// <param name="text">Up to 256 ASCII characters. Anything else is lost.</param>
     public void AddLog(int source, int type, string text) => Add(LogMessageType.LMT_ADD, text, _textLength, source, type);

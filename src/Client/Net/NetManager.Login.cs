@@ -65,9 +65,7 @@ public sealed partial class NetManager
     /// <summary>Called with the reason when a server refuses the account. This can also happen during the game.</summary>
     public Action<int>? OnSessionValidateCallback { get; set; }
 
-    /// <summary>
-    /// Sets whether the login is complete. From then on, heartbeats are sent, and all messages except those of the world map are accepted.
-    /// </summary>
+    /// <summary>Sets whether the login is complete. Until then, no heartbeats are sent, and only messages of the login are accepted.</summary>
     private bool SendHeadMessage
     {
         set
@@ -296,7 +294,7 @@ public sealed partial class NetManager
         OnClientSocketErrorCallback?.Invoke(error);
     }
 
-    /// <summary>Closes the connection. Later messages are kept until a game server is connected, unless <see cref="ConnectServer"/> drops them first.</summary>
+    /// <summary>Closes the connection. Messages other than the login are then kept until a game server is connected.</summary>
     private void Disconnect()
     {
         Close();

@@ -20,7 +20,7 @@ public sealed partial class NetManager : Component
 
     public delegate void ReceiveDataDelegate(MsgHead aMsg);
 
-    /// <summary>Returns the instance, or null before the component has been added.</summary>
+    /// <summary>Returns the only instance; null while there is none.</summary>
     public static NetManager GetInstance() => _Instance!;
 
     /// <summary>Sends a serialised message, or keeps it until the game server is connected. Returns false if the message is lost.</summary>

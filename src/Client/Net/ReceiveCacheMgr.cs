@@ -91,7 +91,7 @@ public sealed partial class ReceiveCacheMgr
         LastReceiveDataTime = Time.Now;
     }
 
-    /// <summary>Accepts or rejects all messages except those of the login. Rejecting them also rejects messages of the world map.</summary>
+    /// <summary>Sets whether the login is complete. Until then, only messages of the login are accepted.</summary>
     public void SetGameServerLoginStatus(bool status)
     {
         lock (_Resplock)

@@ -1,8 +1,8 @@
 namespace Vantor.UI.Account;
 
 /// <summary>
-/// A notice that is shown before the game starts: maintenance, an update, or news. Only its own buttons close it, and some notices
-/// can only be closed by quitting the game.
+/// A notice that is shown before the game starts: maintenance, an update, or news. The player can only close it with its own buttons, and
+/// some notices only by quitting the game.
 /// </summary>
 public sealed class AnnouncementPanel : UIBase_Info
 {
@@ -11,13 +11,13 @@ public sealed class AnnouncementPanel : UIBase_Info
 
     private Action? OnCloseEvent;
 
-    /// <summary>Whether the panel may close. False until one of its own buttons is clicked, or the game calls <see cref="DoClose"/>.</summary>
+    /// <summary>Whether the panel may close. False until the player clicks a button for closing, or the game calls <see cref="DoClose"/>.</summary>
     private bool CanClose;
 
     /// <summary>Whether closing the panel ends the game.</summary>
     private bool _CloseQuit;
 
-    /// <summary>Whether the player has clicked the refresh button. The next notice then also says that the wait isn't over yet.</summary>
+    /// <summary>Whether the player has clicked the refresh button. If the maintenance continues, a message then says so.</summary>
     private bool _hasRefreshed;
 
     private string _UpdateUrl = "";

@@ -21,7 +21,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <summary>Whether a Facebook account is linked as a login.</summary>
     private bool _BindFB;
 
-    /// <summary>Whether the platform has answered. Only then is the account shown as safe.</summary>
+    /// <summary>Whether the platform has answered, so that <see cref="_BindVantor"/> is known.</summary>
     private bool _hasBindStatus;
 
     /// <summary>Despite its name, the number of answers received since the last request for the linked logins.</summary>
@@ -72,6 +72,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         EndWaiting();
     }
 
+    /// <summary>Asks the platform which logins are linked, and hides the buttons for linking until the answer.</summary>
     private void RefreshButton()
     {
         if (_WaitingPanel == null)
@@ -84,6 +85,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         Platform.RequestBindStatus();
     }
 
+    /// <summary>Shows the text of a linked login, or offers to link it. The row for this device always shows its text.</summary>
     private void SetBindButton(string row, bool isLinked, string text)
     {
         Log.Info($"SetBindButton {isLinked} BindName{text}");
@@ -183,10 +185,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         }
     }
 
-    /// <param name="result">
-    /// 0 if the account was linked, 1 if it belongs to another player, 2 for a failure. Other values are ignored, even the 4 that
-    /// <see cref="VantorSDKHelper"/> reports for a failure.
-    /// </param>
+    /// <param name="result">0 if the account was linked, 1 if it belongs to another player, 2 for a failure. Other values are ignored.</param>
     private void ShowFacebookBindResult(int result)
     {
         const int alreadyLinkedText = 92604;

@@ -15,7 +15,7 @@ public sealed partial class CacheMgr
         return lines[0];
     }
 
-    /// <summary>Saves the entries of a dropdown with the new value first. If the new value occurs several times, all occurrences are kept.</summary>
+    /// <summary>Saves the entries of a dropdown with the new value first.</summary>
     public void SaveDropDown(string FileName, Dropdown aDropdown, string NewValue) =>
         SaveCacheList(FileName, [.. aDropdown.Options.Where(value => value == NewValue).DefaultIfEmpty(NewValue), .. aDropdown.Options.Where(value => value != NewValue)]);
 }

@@ -7,7 +7,7 @@ public sealed partial class CacheMgr
 {
     private const int _maxLines = 10;
 
-    /// <summary>Returns a list. If its file is missing, creates an empty one.</summary>
+    /// <summary>Returns a list. If it has no file yet, creates an empty file.</summary>
     /// <param name="FileName">Name of the file with a leading slash.</param>
     public IReadOnlyList<string> GetCacheList(string FileName)
     {

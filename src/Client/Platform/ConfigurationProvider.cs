@@ -8,7 +8,7 @@ using Vantor.UI.Login;
 
 namespace Vantor.Sys;
 
-/// <summary>Provides what the account SDK needs from the game: settings, questions and screens. Most settings are read from the build at each access.</summary>
+/// <summary>Provides what the account SDK needs from the game: settings, questions and screens.</summary>
 internal sealed partial class ConfigurationProvider() : VantorConfigurationProvider(VersionManager.UserGameId)
 {
     private readonly SdkScreens _screens = new();
@@ -84,6 +84,5 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
         return $"{name}.{Convert.ToHexStringLower(signature)}";
     }
 
-    /// <summary>Returns the values of a setting in which they are separated by spaces.</summary>
     private static string[] ReadList(string setting) => BuildSettings.Get(setting).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>Explains a feature of the game step by step, with pictures or scrollable texts. There are tabs if it has several topics.</summary>
+/// <summary>Explains a feature of the game step by step, with pictures or scrollable texts. A feature with several topics has a tab for each.</summary>
 public sealed class HelpPanel : UIBase_Tips
 {
     /// <summary>Minimum height of the part that shows a step.</summary>
@@ -91,7 +91,6 @@ public sealed class HelpPanel : UIBase_Tips
         Controls.Get<Label>("Text_Page").Text = step == null ? "" : $"{index + 1}/{StepCount}";
         Controls.Get("GO_Content1").SetActive(step?.Icon > 0);
         Controls.Get("GO_Content2").SetActive(step?.Icon <= 0);
-        // A step with a picture shows its first text, a step without one its last.
         if (step?.Icon > 0)
         {
             Controls.Get<Image>("Image_Help").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Account/Sprite/Help/", $"{step.Icon}.png");
@@ -100,6 +99,7 @@ public sealed class HelpPanel : UIBase_Tips
         }
         else if (step != null)
         {
+            // So far, each step has only one text, so the last is also the first.
             Controls.Get<Label>("Text_Content").Text = step.TextList is [.., var last] ? Text(last) : "";
             _Scroll_View.NormalizedPosition = Vector2.One;
         }

@@ -19,7 +19,7 @@ public partial interface IPlateform
     /// <summary>Signs the player in, without a question if possible. The account is then set in <see cref="PlayerSys"/>.</summary>
     void AutoLogin();
 
-    /// <summary>Returns the server's time in seconds since 1970, as received with the app configuration.</summary>
+    /// <summary>Returns the time to compare the app configuration's dates with, in seconds since 1970.</summary>
     long GetServerTime();
 
     /// <summary>Returns the app configuration, which the publisher sets for all players; null if there is none.</summary>
@@ -87,10 +87,7 @@ public partial interface IPlateform
     /// <summary>Returns whether the account is linked to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     GuestBindState GetGuestBindState() => GuestBindState.BIND_CURRENT_DEVICE;
 
-    /// <summary>
-    /// Returns how the player was signed in when <see cref="RequestBindStatus"/> last loaded the account. Platforms without accounts return a fixed value,
-    /// which differs from that of <see cref="GetLastLoginType"/>.
-    /// </summary>
+    /// <summary>Returns how the player was signed in when <see cref="RequestBindStatus"/> last loaded the account. Meaningless on platforms without accounts.</summary>
     VantorLoginType GetLoginType() => VantorLoginType.VantorAccount;
 
     /// <summary>Links the player to an account of the publisher. The result is posted as <c>SMT_PLATE_BindVantor_Callback</c>, 0 for success.</summary>
@@ -175,14 +172,14 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Starts accepting events for statistics.</summary>
+    /// <summary>Starts the statistics.</summary>
     void InitADInterface()
     {
     }
 
     /// <summary>
-    /// Sells a product for real money. The platform asks the player for confirmation and reports the payment to the game
-    /// server. The server delivers the product at once or at the next login.
+    /// Buys a product from the store after the player has confirmed. The game server delivers the product at once or at the next login.
+    /// Platforms without a real store charge nothing.
     /// </summary>
     /// <param name="product">The code of the product in the store.</param>
     /// <param name="onBought">Called when the product has been bought.</param>

@@ -50,7 +50,7 @@ public partial interface IVantorSDKHelp_Callback
     /// <param name="Status">0 for success, 1 for a failure.</param>
     void ReloginCallback(int Status, string code);
 
-    /// <summary>Called with the agreements that the player hasn't signed yet; null if there are none.</summary>
+    /// <summary>Called with the agreements that the player hasn't signed yet; null if there are none or the request has failed.</summary>
     void GetAgreementSigningFileCallback(VantorAgreementSigningFile? aFile);
 
     /// <summary>Called with the agreements that the player has signed; null if they couldn't be loaded.</summary>

@@ -38,7 +38,7 @@ public sealed class LoginInputer : UIBase_Input
         InputField_SessionKey = Controls.Get<InputField>("InputField_SessionKey");
         InputField_Name = Controls.Get<InputField>("InputField_Name");
         Controls.Get("Newcomer").SetActive(players.Count == 0);
-        // The robin that also guides new players through the tutorial.
+        // The loading screen shows the same robin.
         Controls.Get<Image>("Image_Robin").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Login/Sprite/EN", "Loading.jpg");
     }
 

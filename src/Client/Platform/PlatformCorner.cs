@@ -37,7 +37,8 @@ public sealed class PlatformCorner : MainCorner
     }
 
     /// <summary>
-    /// Restarts the game after a switch to another account, or shows why it has failed. The relogin panel, if open, does this instead.
+    /// Restarts the game after a switch to another account, or tells the player that the switch has failed. The relogin panel, if open, does
+    /// this instead.
     /// </summary>
     private static void On_SMT_PLATE_Relogin_Callback(int Result, string? aData)
     {
@@ -56,7 +57,7 @@ public sealed class PlatformCorner : MainCorner
 
     /// <summary>
     /// Asks the player to sign agreements, once the tutorial has explained hero camps or the expedition. New players are only asked when they
-    /// next start the program. Nothing is asked while the main screen is hidden, for example after a return to a running battle.
+    /// next start the program. Nothing is asked while the main screen is hidden, as in a battle.
     /// </summary>
     private void ShowAgreement()
     {

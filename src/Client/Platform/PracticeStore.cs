@@ -14,8 +14,8 @@ internal static class PracticeStore
     private const int _gemsOnceADayText = 686056;
     private const int _onlySmallestPackText = 686057;
 
-    /// <summary>Status code of the store if the player can't buy the product any more.</summary>
-    private const int _soldOutStatus = 409;
+    /// <summary>The store's HTTP status for a product that the player has already received.</summary>
+    private const int _alreadyReceivedStatus = 409;
 
     /// <summary>Number of attempts to send an order. The store knows a repeated order by its number, so the product is bought only once.</summary>
     private const int _maxAttempts = 3;
@@ -77,7 +77,7 @@ internal static class PracticeStore
                 onBought();
                 yield break;
             }
-            if (request.Status == _soldOutStatus)
+            if (request.Status == _alreadyReceivedStatus)
             {
                 _currentOrder = default;
                 Toast(_alreadyReceivedText);

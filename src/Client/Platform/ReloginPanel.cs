@@ -10,7 +10,7 @@ public sealed partial class ReloginPanel : UIBase_Info
 {
     private bool CanClose;
 
-    /// <summary>Signs the player out, closes the player's panels, and opens this one.</summary>
+    /// <summary>Signs the player out, closes the other panels, and opens this one.</summary>
     public static void Open()
     {
         if (!UIMgr.instance.PanelOpened<ReloginPanel>())

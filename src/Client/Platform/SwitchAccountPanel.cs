@@ -52,10 +52,10 @@ public sealed class SwitchAccountPanel : UIBase_Info
     private void On_SMT_PLATE_SwitchDevice_Callback(int result)
     {
         const int deviceIsCurrentText = 93011;
-        const int serverNotReachedResult = 3;
-        if (result is 0 or serverNotReachedResult or 5 or 6) // 5 or 6: the player already uses this device's account
+        const int failedResult = 3;
+        if (result is 0 or failedResult or 5 or 6) // 5 or 6: the player already uses this device's account
         {
-            FinishSwitch("On_SMT_PLATE_SwitchDevice_Callback ", result, result == serverNotReachedResult ? _failedText : deviceIsCurrentText);
+            FinishSwitch("On_SMT_PLATE_SwitchDevice_Callback ", result, result == failedResult ? _failedText : deviceIsCurrentText);
             return;
         }
         Log.Info($"On_SMT_PLATE_SwitchDevice_Callback..{result}");

@@ -49,7 +49,7 @@ public sealed partial class VantorSDKHelper
 
     public void SwitchLoginByGuest() => Switch(VantorLoginType.Guest, profile: null, failedStatus: 3, sameAccountStatus: 5, status => Callback?.SwitchDeviceCallback(status)).Forget();
 
-    /// <summary>Signs in again after a session has ended. The player is only asked if there is no account yet.</summary>
+    /// <summary>Signs in again after a session has ended. If no player uses this login yet, asks whether to start a new game.</summary>
     public void CheckCandidate(VantorLoginType type)
     {
         Relogin().Forget();
@@ -106,10 +106,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    /// <summary>
-    /// Switches to another account after the player has confirmed. Does nothing if the player chooses the current account and its session has expired:
-    /// the relogin panel opens when the account SDK next uses the session.
-    /// </summary>
+    /// <summary>Switches to another account after the player has confirmed.</summary>
     /// <param name="profile">The player's third-party account; null for other types.</param>
     /// <param name="failedStatus">The status to report for a failure.</param>
     /// <param name="sameAccountStatus">The status to report if the player already uses the account.</param>
@@ -138,7 +135,7 @@ public sealed partial class VantorSDKHelper
         {
             report(sameAccountStatus);
         }
-        else if (operation != SwitchOperationType.Unknow) // Unknow: the current account, whose session has expired
+        else if (operation != SwitchOperationType.Unknow) // Unknow: the current account, whose session has expired; the relogin panel will open
         {
             AskToLogIn(Text(continueAsText, result.VantorID), signIn.Login);
         }

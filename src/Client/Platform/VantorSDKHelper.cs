@@ -43,10 +43,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         }
     }
 
-    /// <summary>
-    /// Starts the account SDK and loads the app configuration. The callback receives the server's time, or this device's time if the configuration
-    /// comes from the cache.
-    /// </summary>
+    /// <summary>Starts the account SDK and loads the app configuration.</summary>
     public void Initialize()
     {
         _loading = Load();
@@ -61,10 +58,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         }
     }
 
-    /// <summary>
-    /// Loads the app configuration again, unless it is being loaded. The callback receives the server's time. If the configuration comes from the
-    /// cache, the callback receives the time when it was saved.
-    /// </summary>
+    /// <summary>Loads the app configuration again, unless it is already being loaded.</summary>
     public void ReloadAppConfig()
     {
         if (_loading.IsCompleted)
@@ -76,7 +70,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         async Task Load()
         {
             (_, AppConf) = await _Keelson.GetPreparedAppConfLoader().Load(VersionManager.ConfigName);
-            Callback?.GetConfigCallback(AppConf is { BackupsTimeStamp: > 0 and var saved } ? saved : TimeOf(AppConf));
+            Callback?.GetConfigCallback(AppConf is { BackupsTimeStamp: > 0 and var savedAt } ? savedAt : TimeOf(AppConf));
         }
     }
 

@@ -73,8 +73,8 @@ public sealed partial class VantorSDK_Interface
     }
 
     /// <summary>
-    /// Applies the app configuration. If there is none, the previous one stays valid, except for the login server. If the configuration
-    /// can't be read, only a maintenance that is already known stays in effect.
+    /// Applies the app configuration. If there is none or it can't be read, the login server comes from the build settings, and a known
+    /// maintenance stays in effect.
     /// </summary>
     void IVantorSDKHelp_Callback.GetConfigCallback(long Timestamp)
     {

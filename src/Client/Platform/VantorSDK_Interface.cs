@@ -39,7 +39,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
         VantorSDKMain.Init(() =>
         {
             Log.Info("InitVantorSDK: the SDK's host has started");
-            _VantorSDKHelper?.Uninitialize(); // the SDK was started twice before the first frame
+            _VantorSDKHelper?.Uninitialize(); // not null if the SDK was started twice before its host was ready
             _VantorSDKHelper = new VantorSDKHelper(this);
             _VantorSDKHelper.Initialize();
         });

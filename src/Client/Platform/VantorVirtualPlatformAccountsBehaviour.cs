@@ -32,7 +32,7 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
     }
 
     /// <summary>Asks the player for an account. Returns its name; null if the player closes the panel.</summary>
-    /// <param name="mockType">The login type as the services name it. Third-party accounts have titles of their own, but this game never asks for one.</param>
+    /// <param name="mockType">The kind of account, such as "facebook", which decides the title. This game only asks for accounts of the publisher.</param>
     /// <param name="accounts">Accounts to choose from, the most likely one first.</param>
     public Task<string?> Show(string mockType, IReadOnlyList<string> accounts)
     {

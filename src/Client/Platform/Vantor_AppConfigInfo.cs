@@ -6,7 +6,7 @@ public sealed class Vantor_AppConfigInfo
     /// <summary>The announced maintenance, and where players get a new version.</summary>
     public Vantor_UpdateInfo Update = new();
 
-    /// <summary>When players are asked for their consent.</summary>
+    /// <summary>How players are asked to sign agreements.</summary>
     public Vantor_InformedConsent InformedConsent = new();
 
     /// <summary>How players are asked for a rating.</summary>
@@ -39,6 +39,6 @@ public sealed class Vantor_AppConfigInfo
     /// <summary>The login servers. The game chooses one of them, but the last one only if there is no other.</summary>
     public List<Vantor_LoginServer> LoginServer = [];
 
-    /// <summary>"1" while adverts are allowed at all. Usually missing in the file.</summary>
+    /// <summary>"1" unless the publisher has suspended all adverts.</summary>
     public string is_open_for_ads = "1";
 }

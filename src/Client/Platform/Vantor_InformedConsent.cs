@@ -4,8 +4,8 @@ namespace Vantor.Sys;
 public sealed class Vantor_InformedConsent
 {
     /// <summary>
-    /// The mode for asking players to sign agreements: "asap" or "kindly". The account SDK ignores requests that don't name this mode.
-    /// The modes differ in nothing else.
+    /// The mode for asking players to sign agreements: "asap" or "kindly". Both work alike, but the account SDK ignores requests with the
+    /// other mode.
     /// </summary>
     public string mode = "asap";
 }

@@ -47,10 +47,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     /// <summary>The last new level that the banner announces; 0 for none.</summary>
     private int _CurLv;
 
-    /// <summary>
-    /// Seconds until the banner closes; 0 once it is closing. A click anywhere closes the banner early. In a battle, the click also reaches what is
-    /// behind the banner.
-    /// </summary>
+    /// <summary>Seconds until the banner closes; 0 once it is closing. A click anywhere closes the banner early.</summary>
     private float _secondsLeft;
 
     /// <summary>The game time at which the banner appeared.</summary>
@@ -60,7 +57,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         OpenAnimatonId = -1; // no animations of the panel; the banner has its own
         CloseAnimatonId = -1;
-        BloackRay = false; // the panel only takes clicks while the banner is visible, and not in a battle; see Frame
+        BloackRay = false; // Frame decides whether clicks reach what is behind the panel
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.AccountUpgradeTip.Prefab.AccountUpgradeTip_prefab;
@@ -159,6 +156,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     protected override void Frame()
     {
+        // In a battle, clicks also reach what is behind the banner, so that the player can go on.
         SkinObject.GetComponent<CanvasGroup>()!.TakesTouches = _banner.ActiveSelf && !SceneController.IsInBattle;
         if (_banner.ActiveSelf)
         {

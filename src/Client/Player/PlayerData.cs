@@ -9,14 +9,14 @@ public sealed class PlayerData
     /// <summary>The player's id; 0 before the login.</summary>
     public ulong UserId;
 
-    /// <summary>The access key for the login server; empty before the player signs in, and again after the game server's answer. Nothing reads it.</summary>
+    /// <summary>A copy of the access key for the login server, or empty. Nothing reads it.</summary>
     public string Accesskey = "";
     public string Name = "";
 
     /// <summary>The player's own level, also called the lord's level.</summary>
     public int Level;
 
-    /// <summary>The experience at login. <see cref="PlayerResource.Exp"/> has the current value.</summary>
+    /// <summary>The experience for heroes that the player had at login. <see cref="PlayerResource.Exp"/> has the current value.</summary>
     public long Exp;
 
     /// <summary>The player's portrait: the id of its row in the profile table. "1" until the player chooses another one.</summary>
@@ -48,7 +48,7 @@ public sealed class PlayerData
 
     public int PosY;
 
-    /// <summary>Time of the last raid on the island, which protects it for a while; 0 for none.</summary>
+    /// <summary>Time of the last raid on the island, which is protected for some hours from then on; 0 if it isn't protected.</summary>
     public ulong BeAttackedTime;
 
     /// <summary>Time at which the player last emptied the expedition's chest; the time of the login if the player hasn't emptied it since.</summary>

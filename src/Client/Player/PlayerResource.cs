@@ -17,13 +17,13 @@ public sealed partial class PlayerResource
     /// <summary>The player's own merit in the guild.</summary>
     public uint GuildContribution { get => this[ResourceType.RT_GuildContribution]; set => this[ResourceType.RT_GuildContribution] = value; }
 
-    /// <summary>Points of today's quests, which open boxes.</summary>
+    /// <summary>Points from today's quests, which open reward boxes.</summary>
     public uint DailyRank { get => this[ResourceType.RT_DailyRank]; set => this[ResourceType.RT_DailyRank] = value; }
 
     /// <summary>Experience for the player's level.</summary>
     public uint AccountExp { get => this[ResourceType.RT_AccountExp]; set => this[ResourceType.RT_AccountExp] = value; }
 
-    /// <summary>Points of this week's quests, which open boxes.</summary>
+    /// <summary>Points from this week's quests, which open reward boxes.</summary>
     public uint WeeklyRank { get => this[ResourceType.RT_WeeklyRank]; set => this[ResourceType.RT_WeeklyRank] = value; }
 
     public uint this[ResourceType type]

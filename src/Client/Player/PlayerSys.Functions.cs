@@ -8,7 +8,7 @@ namespace Vantor.Sys.Player;
 /// </content>
 public sealed partial class PlayerSys
 {
-    /// <summary>In the table, instead of a stage or a class in raids: the feature never opens.</summary>
+    /// <summary>Stands in the table instead of a stage or a class in raids if the feature never opens.</summary>
     private const int _never = -1;
 
     /// <summary>Ids of the texts with which some features name the missing stage of the expedition, instead of the usual text.</summary>
@@ -31,8 +31,8 @@ public sealed partial class PlayerSys
         CheckFunctionOpened(aFunctionOpenType, out _, out _, ShowTip, TextId);
 
     /// <summary>Whether a feature is open to the player. Also returns what opens it.</summary>
-    /// <param name="UnOpenDungeon">The stage of the expedition that opens the feature; 0 for none, -1 if it never opens.</param>
-    /// <param name="OpenArena">The class in raids or the Peak Arena that opens the feature; 0 for none, -1 if it never opens.</param>
+    /// <param name="UnOpenDungeon">The stage of the expedition that opens the feature; 0 for none. -1 means that the feature never opens.</param>
+    /// <param name="OpenArena">The class in raids that opens the feature; 0 for none. -1 means that the feature never opens.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, out int UnOpenDungeon, out int OpenArena, bool ShowTip, int TextId)
     {
         UnOpenDungeon = 0;
@@ -88,7 +88,7 @@ public sealed partial class PlayerSys
         return FeatureGate.IsOpen(function, (int)_PlayerData.Level, KingExpeditionSys.GetInstance().GetCurStage(), GetArenaClass);
     }
 
-    /// <summary>Shows the player what is missing, unless it is only the level: most buttons are hidden until that is reached.</summary>
+    /// <summary>Shows the player what is missing, unless it is only the level.</summary>
     private static void ShowWhatIsMissing(FunctionInfo function, int TextId)
     {
         if (function.OpenDungeon == _never || function.OpenArena == _never)
@@ -102,8 +102,8 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>
-    /// Returns the text that says what is missing. A stage or a class in raids is named before the level, because playing for it raises the
-    /// level as well.
+    /// Returns the text that says what is missing. A required stage or class in raids is named instead of the level, because playing for it raises
+    /// the level as well.
     /// </summary>
     private static string DescribeMissing(FunctionInfo function, int TextId)
     {

@@ -46,8 +46,8 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>
-    /// Clears the former player's data when another player signs in, because the record doesn't replace all of it. Called as soon as the new player's id
-    /// is known, because the server may send some of the new data before the record. Does nothing when the record brings the same id.
+    /// Clears the former player's data if another player has signed in, because the player's record doesn't replace all of it. Called as soon as the new
+    /// player's id is known, because the server may send some of the new data before the record.
     /// </summary>
     private void ForgetOtherPlayer(ulong userId)
     {

@@ -77,7 +77,7 @@ public sealed partial class PlayerSys
                 Post(SysMessageTypes.SMT_PlayerFaceIdUpdate, 0, reply);
                 break;
 
-            // The next two cases use the server's value, whatever the RetCode is.
+            // The server accepts every frame and language, so the next two cases don't check the RetCode.
             case EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame when value.HasUint32Val:
                 _PlayerData.FaceFrame = (int)value.Uint32Val;
                 Post(SysMessageTypes.SMT_PlayerFaceFrameUpdate, 0, reply);

@@ -31,7 +31,7 @@ public sealed partial class PlayerSys
         RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatSkin, new() { Uint32Val = skinId });
     }
 
-    /// <summary>Requests the player's ranks in the rankings by power.</summary>
+    /// <summary>Requests the player's current and best rank by power.</summary>
     public void RequestPowerRank() => Send(new MSG_REQUEST_POWER_RANK_INFO());
 
     /// <summary>Buys a resource with gems.</summary>
@@ -71,7 +71,7 @@ public sealed partial class PlayerSys
         SendOnce<MSG_RESP_ACTIVE_FACE_ID>(new MSG_REQUEST_ACTIVE_FACE_ID { FaceCfgId = FaceId });
     }
 
-    /// <summary>Called when an advert has closed. Requests the reward if the player has watched the advert to its end.</summary>
+    /// <summary>Called when an advert has closed. Requests the reward if it was an advert for arena points that the player has watched to its end.</summary>
     public void OnAdCloseEvent(bool isWatched)
     {
         const int arenaPointsAdvert = 1; // AdPlayPanel stores this number when the advert begins

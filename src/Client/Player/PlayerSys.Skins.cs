@@ -8,7 +8,7 @@ public sealed partial class PlayerSys
     public bool HasSkin(int skinId) =>
         _PlayerDataEx.skinInfoDic.TryGetValue(skinId, out var owned) ? owned.ExpireTime < 1 || owned.ExpireTime >= SysMgr.Now : skinId == 0;
 
-    /// <summary>Whether the current skin is temporary. Its time runs on even while the island uses another skin.</summary>
+    /// <summary>Whether the current skin will expire.</summary>
     public bool IsSkinTemporary() => _PlayerDataEx.skinInfoDic.TryGetValue(_PlayerData.SkinId, out var owned) && owned.ExpireTime > 0 && owned.ExpireTime >= SysMgr.Now;
 
     /// <summary>Removes the current skin when its time is up. Called every second.</summary>

@@ -30,7 +30,7 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
     public void RegisterMessageCallback() =>
         Hear(MSG_RESP_PLAYER_SIMPLE_DATA.Parser, ON_MSG_RESP_PLAYER_SIMPLE_DATA);
 
-    /// <summary>Stops expecting an answer. The data of the last visit is kept.</summary>
+    /// <summary>Stops expecting an answer. The data of the last visit stays until the next visit.</summary>
     public void Clear() => StopWaiting();
 
     /// <summary>Stops expecting an answer. If one still arrives, it is ignored.</summary>

@@ -9,7 +9,7 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class QuestDecomposerFactory
 {
-    /// <summary>Page number in the message that opens the Sky Arena or the showdown. Nothing reads it.</summary>
+    /// <summary>The page of the Sky Arena or the showdown to open. These screens don't read it yet.</summary>
     private const int _arenaPage = 1;
 
     // For several kinds of steps. In these names, "Role" means the heroes, and "Battle" the raids.
@@ -102,7 +102,7 @@ public sealed class QuestDecomposerFactory
     /// Id of a text to show instead while the player's island follows a captain; 0 if the player can go there all the same.
     /// </param>
     /// <param name="IsOfGuild">Whether the step needs a guild. Players without one are told so.</param>
-    /// <param name="ClosesQuests">Whether the quest panel closes. False for steps that are done on another of its tabs.</param>
+    /// <param name="ClosesQuests">Whether the quest panel closes first. It can stay open for steps that are done on another of its tabs.</param>
     /// <param name="Function">The feature that must be open for the step; null for none.</param>
     internal sealed record StepKind(Action<QuestDecomposer_Base> LeadPlayer, int WhileFollowing = 0, bool IsOfGuild = false, bool ClosesQuests = true, FunctionOpenType? Function = null);
 

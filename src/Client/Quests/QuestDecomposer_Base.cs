@@ -41,7 +41,7 @@ public sealed class QuestDecomposer_Base
     public string GetText() =>
         Text(_QuestStepInfo.Desc2, Goal == Goal.ExpeditionStage ? KingExpeditionSys.StageNumber(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
 
-    /// <summary>Returns the text that says what opens the feature for this step; null if the feature is open.</summary>
+    /// <summary>Returns the text that says what opens the feature for this step; null if nothing is locked.</summary>
     public string? DescribeMissing() => _kind.Function is { } feature && !PlayerSys.GetInstance().CheckFunctionOpened(feature) ? PlayerSys.GetInstance().DescribeMissing(feature) : null;
 
     /// <summary>Returns the text that says what a quest requires: a stage of the expedition, or else a level of the player.</summary>
@@ -111,7 +111,7 @@ public sealed class QuestDecomposer_Base
     /// </summary>
     internal bool GotoWorldMapPos() => GotoWorldMapPos(_QuestStepInfo.QuestValue1);
 
-    /// <summary>Moves the player's island to an NPC who has a permanent place on the world map, independent of quests.</summary>
+    /// <summary>Moves the player's island to the step's NPC, if the world map is open to the player. For steps with the NPC's id in QuestValue2.</summary>
     internal void MoveToWorldMapEnter()
     {
         if (IsOpen(Feature.WorldMap))
@@ -120,7 +120,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Moves the player's island to the monsters of this quest, which are created for it alone.</summary>
+    /// <summary>Moves the player's island to the step's monsters, which are created the first time.</summary>
     internal void ChaseMonsters()
     {
         if (GotoWorldMapPos())
@@ -129,7 +129,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Moves the player's island to an NPC for a conversation that counts as soon as the island sets out, not when it has ended.</summary>
+    /// <summary>Moves the player's island to an NPC for a conversation. The step is already done when the island sets out.</summary>
     internal void StartSpecialDialogue()
     {
         if (GotoWorldMapPos())
@@ -200,7 +200,10 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Opens the panel for assigning a hero to the first building without one, or else to the last building that can have one.</summary>
+    /// <summary>
+    /// Opens the panel for stationing a hero at a building, if possible at one without a hero. If no building can have a hero, opens the panel for placing
+    /// buildings.
+    /// </summary>
     internal static void OpenGarrisonPanel()
     {
         GoHome();
@@ -360,7 +363,7 @@ public sealed class QuestDecomposer_Base
         return secondsUntilHarvest > 0 ? Text(SharedTexts.MoreToCollectIn, UITools.GetInstance().FormateTime2(secondsUntilHarvest, isRetainTopTwo: false)) : Text(tapProducerText);
     }
 
-    /// <summary>Returns the first building that can have a hero but has none, or else the last one that has a hero.</summary>
+    /// <summary>Returns the first building that can have a hero but has none, or else the last one with a hero; null if no building can have a hero.</summary>
     private static BuildingData? FindGuardPost()
     {
         var posts = Buildings.GetCityBuildingInfoList()

@@ -10,7 +10,7 @@ public enum QuestStatus
     /// <summary>The quest is done, and its reward can be claimed.</summary>
     Reward = 2,
 
-    /// <summary>The player's level or stage is too low for the quest.</summary>
+    /// <summary>The player's level, or stage of the expedition, is too low for the quest.</summary>
     Disabled = 3,
 
     /// <summary>The reward was claimed.</summary>

@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.Sys.Quest;
 
-/// <content>The part of the quest system for daily and weekly quests, and for the boxes that are opened with their points.</content>
+/// <content>The part of the quest system for daily and weekly quests, and for the reward boxes that are opened with their points.</content>
 public sealed partial class QuestSys
 {
     private const ulong _secondsAWeek = 7 * (ulong)SysMgr.SecondsADay;
@@ -30,14 +30,14 @@ public sealed partial class QuestSys
     /// <summary>Whether the reward of one of today's quests about raids can be claimed.</summary>
     public bool CheckDailyPlunderQuestRedPoint() => GetDailyPlunderQuest().Exists(HasReward);
 
-    /// <summary>Resets the quests when a new day or week begins, just before the server does so.</summary>
+    /// <summary>Resets the quests when a new day or week begins.</summary>
     public void ResetDailyQuest()
     {
         if (QuestData == null)
         {
             return;
         }
-        var now = (ulong)SysMgr.GetInstance().ServerTime_Second + 1; // resets the quests one second early
+        var now = (ulong)SysMgr.GetInstance().ServerTime_Second + 1; // this is only checked once a second; without the + 1, the reset could be late
         var isNewDay = IsDue(QuestData.DailyQuestResetTime);
         var isNewWeek = IsDue(QuestData.WeeklyQuestResetTime);
         if (isNewDay)

@@ -36,7 +36,7 @@ public sealed partial class QuestSys
     /// <summary>Whether quests have changed since <see cref="_QuestNPCList"/> was filled.</summary>
     private bool DataChanged = true;
 
-    /// <summary>The steps that can be done now, by the id of their NPC. If several quests need an NPC, the lowest quest id counts.</summary>
+    /// <summary>The steps that can be done at an NPC now, by the NPC's id. If several quests need the same NPC, the lowest quest id counts.</summary>
     public IReadOnlyDictionary<int, QusetNPCInfo> QuestNPCList
     {
         get
@@ -69,7 +69,10 @@ public sealed partial class QuestSys
     /// <summary>Returns the kind of step that can be done at an NPC; 0 for none.</summary>
     public int GetNPCQuestType(int NPC_Id) => QuestNPCList.GetValueOrDefault(NPC_Id)?.SubType ?? 0;
 
-    /// <summary>Returns the id of the conversation that a quest requires with an NPC; -1 for none.</summary>
+    /// <summary>
+    /// Returns the id of the conversation that a quest requires with an NPC; -1 for none. The first call after <see cref="SetDialogId"/> returns the stored
+    /// conversation instead.
+    /// </summary>
     public int GetDialogId(int NPC_Id)
     {
         if (_CurDialogId > 0)
@@ -88,7 +91,8 @@ public sealed partial class QuestSys
     }
 
     /// <summary>
-    /// Stores the conversation that a quest requires with an NPC now. It is the next one to be played, even if the quest is done by then.
+    /// Stores the conversation that a quest requires with an NPC now. The next call of <see cref="GetDialogId"/> returns it, even if the quest is
+    /// done by then.
     /// </summary>
     public void SetDialogId(int NPC_Id) => _CurDialogId = GetDialogId(NPC_Id);
 

@@ -51,8 +51,7 @@ public sealed partial class QuestSys
     }
 
     /// <summary>
-    /// Updates the player's quests, and announces those that are now done. Quests that the player didn't have aren't announced. Returns the id of the
-    /// last announced quest; 0 for none.
+    /// Adds new quests, and updates the others. Announces the updated quests that are done, and returns the id of the last of these; 0 for none.
     /// </summary>
     private int MergeQuests(RepeatedField<QUEST_INFO> quests)
     {
@@ -119,7 +118,7 @@ public sealed partial class QuestSys
                 data.Take7DayFlag |= bit;
                 break;
             case RECEIVE_REWARD_TYPE.Rrtt7DayUltimate:
-                data.Take7DayFlag |= 1; // bit 0: the box for all seven days; the other bits: the days
+                data.Take7DayFlag |= 1; // bit 0 is the box for all seven days
                 break;
         }
     }

@@ -5,7 +5,7 @@ namespace Vantor.Sys.Quest;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class QuestSys
 {
-    /// <summary>Storage for the orders. Not needed, because <see cref="OrderQuestSys"/> keeps them itself.</summary>
+    /// <summary>Storage for the kingdom orders. Not needed, because <see cref="OrderQuestSys"/> keeps them itself.</summary>
     public MSG_RESP_REWARD_ORDER_INFO? _OrderQuestData { get; set; }
 
     /// <inheritdoc cref="QuestNPCList"/>

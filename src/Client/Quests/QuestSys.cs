@@ -23,7 +23,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     /// </summary>
     public const int NewDay = -1;
 
-    /// <summary>Id of the special offer for opening a weekly box; -1 for none. Shown when the quest panel closes.</summary>
+    /// <summary>Id of the special offer for opening a weekly reward box; -1 for none. Shown when the quest panel closes.</summary>
     public int weeklyTrigerGiftId = -1;
 
     /// <summary>Id of the special offer for completing a quest; -1 for none. Shown when the player closes the list of received rewards.</summary>

@@ -10,8 +10,8 @@ namespace Vantor.Sys.Quest;
 public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
 {
     /// <summary>
-    /// The player's quests and the state of the event. Take7DayFlag has a bit for each box and gift that the player has received. Bit 0 is the last box.
-    /// Then come a bit for each day's box, and a bit for each day's gift.
+    /// The player's quests and the state of the event. Take7DayFlag has a bit for each reward box and gift that the player has received. Bit 0 is the
+    /// last box. Then come a bit for each day's box, and a bit for each day's gift.
     /// </summary>
     private static MSG_RESP_QUEST? Data => QuestSys.GetInstance().QuestData;
 
@@ -66,10 +66,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
         Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day
         && (day.QuestIdList.Exists(static quest => QuestSys.GetInstance().CheckQuestFinished(quest)) || (CheckDayQuestOver(DayId) && !HasReward(DayId)));
 
-    /// <summary>
-    /// Whether any reward can be claimed: of the days until today, the last box, or a reward for the time since the first login. Also checks an
-    /// event that has ended.
-    /// </summary>
+    /// <summary>Whether any reward can be claimed: of the days until today, the last box, or a reward for the time since the first login.</summary>
     public bool CheckFinished() =>
         GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || BoxCanOpen() || ActivitySys.GetInstance().HasOnlineReward());
 

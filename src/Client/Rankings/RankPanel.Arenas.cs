@@ -60,7 +60,7 @@ public sealed partial class RankPanel
         {
             return;
         }
-        ShowOwnRank((int)own.Ranking - 1); // counts from 0, and is -1 for no rank
+        ShowOwnRank((int)own.Ranking - 1); // Ranking counts from 1, and is 0 for no rank
         if (curTabId == Showdown)
         {
             Controls.Get("Image_ArenaPoint").GetComponentInChildren<Label>(includeInactive: true)!.Text = own.Point.ToString();

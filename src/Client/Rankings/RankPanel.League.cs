@@ -87,7 +87,7 @@ public sealed partial class RankPanel
         ShowTimeOfLeague();
     }
 
-    /// <summary>Shows the remaining time of the league, unless a reward can be claimed.</summary>
+    /// <summary>Shows or hides the remaining time of the league.</summary>
     private void ShowTimeOfLeague() => Controls.Get("Text_Time").SetActive(curTabId == League && rewardsStatus != REWARDS_STATUS.RsAvailable);
 
     /// <summary>Finds the reward that the player has earned. Without one, finds the reward for the player's current rank.</summary>

@@ -11,7 +11,7 @@ public sealed partial class RankPanel
     /// <summary>The last rank that is requested, counted from 0.</summary>
     private const uint _lastRequestedRank = 199;
 
-    // Whether the rankings of players and of guilds include everybody, or only those with the player's language.
+    // Whether the rankings of players and of guilds include all languages.
     private bool isGlobal = true;
     private bool isGlobalGuild = true;
 

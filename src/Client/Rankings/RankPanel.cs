@@ -10,7 +10,7 @@ namespace Vantor.UI.Rank;
 /// <summary>The screen of the rankings, one tab each, with the player's own rank below. The caller has to select a tab.</summary>
 public sealed partial class RankPanel : UIBase_Panel
 {
-    /// <summary>A weekly competition with rewards for the ranks.</summary>
+    /// <summary>The tab of a weekly competition with rewards for the ranks.</summary>
     public const int League = 0;
     public const int Players = 1;
     public const int Guilds = 2;
@@ -162,7 +162,7 @@ public sealed partial class RankPanel : UIBase_Panel
 
     private T? PageOf<T>(int tab) where T : RankPage => panelArray.GetValueOrDefault(tab) as T;
 
-    /// <summary>Shows the controls that the current ranking has beside the player's rank. Despite the method's name, they are below the list.</summary>
+    /// <summary>Shows the controls that the current ranking has beside the player's rank.</summary>
     private void SetTopMySelfAreaShowHide()
     {
         Controls.Get("Button_Info").SetActive(curTabId == Raids);

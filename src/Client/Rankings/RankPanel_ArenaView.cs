@@ -25,7 +25,7 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
 
     protected override void RequestList() => RefreshArenaDataEvent?.Invoke();
 
-    /// <summary>Requests the next list, even while another ranking is shown.</summary>
+    /// <summary>Requests the selected arena's ranking, even if this page is hidden: the rankings of all arenas change at the same time.</summary>
     protected override void OnTimeOver() => RequestList();
 
     protected override void ShowRow(SceneObject row, RANK_BEAN entry) => row.GetOrAddComponent<RankPanel_ArenaItem>().InitItem(curArenaType, entry);

@@ -8,14 +8,14 @@ public sealed class RankPanel_GuildItem : RankRow
     /// <summary>Returns what the podium shows for a guild.</summary>
     public static RankPodium.Place Describe(RANK_GUILD_INFO guild)
     {
-        var isNamed = (EM_LanguageType)guild.Language != EM_LanguageType.E_TC; // the podium doesn't name this language, but the rows do
-        var language = isNamed ? LanguageOf(guild.Language) : Placeholder;
+        // The podium only names English and simplified Chinese. LanguageOf would also name traditional Chinese.
+        var language = (EM_LanguageType)guild.Language == EM_LanguageType.E_TC ? Placeholder : LanguageOf(guild.Language);
         return new(NameOf(guild), $"{language} {MembersOf(guild)}", Shorten(guild.Power), Mark: UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.WarFlagIndex));
     }
 
     public void InitGuildItem(RANK_GUILD_INFO guild)
     {
-        const ulong noPlayer = 0; // a guild isn't a player whose details can be shown
+        const ulong noPlayer = 0; // so that a click opens no player card
         Show(noPlayer, PlaceOf(guild.Rank), NameOf(guild), guild.Language, guild.ChangedRank);
         Controls.Get<Label>("Text_Count").Text = MembersOf(guild);
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.WarFlagIndex);

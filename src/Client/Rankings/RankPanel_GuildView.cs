@@ -7,13 +7,13 @@ public sealed class RankPanel_GuildView : RankView<RANK_GUILD_INFO>
 {
     private RankScope _scope = null!;
 
-    /// <summary>Raised to request the list; the argument is whether to include all guilds, or only those with the player's language.</summary>
+    /// <summary>Raised to request the list; the argument is whether to include guilds of all languages.</summary>
     public event Action<bool>? RequestTopGuildList;
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildItem_prefab;
 
     /// <summary>Shows the ranking.</summary>
-    /// <param name="global">Whether it includes all guilds, or only those with the player's language.</param>
+    /// <param name="global">Whether the ranking includes guilds of all languages.</param>
     public void InitData(MSG_RESP_RANK_TOP_GUILD_LOAD list, bool global)
     {
         _scope.Mark(global);

@@ -12,8 +12,7 @@ public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab;
 
     /// <summary>
-    /// Shows the league. If it has already ended, requests the next one after some seconds, but only while the page is visible. A league with too few
-    /// players for the podium isn't requested again.
+    /// Shows the league. If the league has ended and has enough players for the podium, a visible page requests the next one after some seconds.
     /// </summary>
     public void InitRankGroupLoadData(MSG_RESP_RANK_GROUP_LOAD list)
     {

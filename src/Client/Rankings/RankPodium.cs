@@ -20,7 +20,7 @@ public sealed class RankPodium : SkinPart
     /// <param name="Detail">Text below the name.</param>
     /// <param name="Value">The value that decides the rank, as text, such as the points.</param>
     /// <param name="Player">Id of the player; 0 without a player card, as for guilds.</param>
-    /// <param name="Hero">The hero who stands for the player; 0 for a guild, which has a model of its own; below 0 if nobody has this rank.</param>
+    /// <param name="Hero">Id of the hero who stands for the player; 0 for a guild, which is shown as a castle; below 0 if nobody has this rank.</param>
     /// <param name="Mark">A badge or a flag, if the skin shows one.</param>
     public readonly record struct Place(string Name, string Detail, string Value, ulong Player = 0, int Hero = 0, Sprite? Mark = null);
 
@@ -31,7 +31,7 @@ public sealed class RankPodium : SkinPart
         podium.GetOrAddComponent<RankPodium>().Show(places);
     }
 
-    /// <summary>Shows the podium, with a placeholder for each missing player.</summary>
+    /// <summary>Shows the podium, with a placeholder on each empty place.</summary>
     /// <param name="detail">Text below the placeholder.</param>
     public static void Show(SceneObject podium, IEnumerable<Place> places, string detail) =>
         Show(podium, places.Concat(Enumerable.Repeat(new Place(RankRow.Placeholder, detail, "0", Hero: -1), Places)));

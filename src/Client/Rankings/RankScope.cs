@@ -1,11 +1,11 @@
 namespace Vantor.UI.Rank;
 
-/// <summary>The two buttons above a ranking, for the whole world or only the player's language.</summary>
+/// <summary>The two buttons above a ranking. One includes all languages, the other only the language of the player or their guild.</summary>
 internal sealed class RankScope
 {
     private readonly ControlIndex _controls;
 
-    /// <param name="requestList">Called when the player clicks a button, with true for the whole world.</param>
+    /// <param name="requestList">Called when the player clicks a button, with true for all languages.</param>
     public RankScope(ControlIndex controls, Action<bool> requestList)
     {
         _controls = controls;
@@ -19,7 +19,7 @@ internal sealed class RankScope
         }
     }
 
-    /// <summary>Whether the ranking is for the whole world, instead of only the player's language.</summary>
+    /// <summary>Whether the ranking includes all languages.</summary>
     public bool IsGlobal { get; private set; } = true;
 
     /// <summary>Highlights the button for the list that is shown.</summary>

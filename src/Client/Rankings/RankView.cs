@@ -48,7 +48,7 @@ public abstract class RankView<T> : RankPage
         }
     }
 
-    /// <param name="seconds">Seconds until the list expires; null if there is no such time.</param>
+    /// <param name="seconds">Seconds until the list expires; null to show no countdown.</param>
     protected void Show(IReadOnlyList<T> entries, long? seconds)
     {
         _entries = entries;

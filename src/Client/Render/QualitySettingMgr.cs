@@ -120,7 +120,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         {
             _ when IsBattle => current.EnableBloomInBattleScene,
             E_ViewStatus.WORLD => current.EnableBloomInMainMap,
-            _ => null, // elsewhere, bloom is always on
+            _ => null, // elsewhere, bloom is on, and HDR stays as it is
         };
         bloom.Enabled = isOn ?? true;
         camera.AllowHdr = isOn ?? camera.AllowHdr;

@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Scene;
 
-/// <summary>The views of the game. Only one of them is live at a time.</summary>
+/// <summary>The views: what fills the window behind the panels, such as the island, the world map, or a battle.</summary>
 public enum E_ViewStatus
 {
     /// <summary>No view, for example after the player has left the game.</summary>
@@ -23,6 +23,8 @@ public enum E_ViewStatus
 
     /// <summary>The guild's territory.</summary>
     GUILD_BUILDING = 7,
+
+    /// <summary>The screen of the expedition.</summary>
     KING_EXPEDITION = 8,
 
     /// <summary>The editor for layouts of the island.</summary>
@@ -39,10 +41,12 @@ public enum E_ViewStatus
 
     /// <summary>The island of another player, whom the player visits.</summary>
     VISITOR = 13,
+
+    /// <summary>A map on which players fight each other.</summary>
     BORDERLAND = 14,
     GUILDHUNTING = 15,
 
-    /// <summary>The map on which the tutorial begins.</summary>
+    /// <summary>Not used yet: a map for the tutorial.</summary>
     NEWGUIDE_MAP = 16,
 
     /// <summary>Clouds, while another view is being loaded.</summary>

@@ -27,6 +27,8 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Hear(SysMessageTypes.SMT_GuildBuilding_LockEdit, On_SMT_GuildBuilding_LockEdit);
     }
 
+    /// <param name="MapId">Id of the territory's surroundings.</param>
+    /// <param name="LayoutId">Number of the layout to show, from 1; -1 for the one in use.</param>
     public void OpenScene(short MapId, int LayoutId)
     {
         _AllianceCreateView = AllianceCreateView.GetInstance();
@@ -78,7 +80,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
             return false;
         }
         GuildBuildingSys.GetInstance().AddBuildingToEditingLayout(aBuilding.IndexId, record.posX, record.posY);
-        UpgradeBuilding_Callback(GetBuildingData(aBuilding.IndexId)!); // it may be under construction
+        UpgradeBuilding_Callback(GetBuildingData(aBuilding.IndexId)!); // shows whether the building is being built or upgraded
         return true;
     }
 
@@ -156,9 +158,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Create_PosY = message.posY;
     }
 
-    /// <summary>
-    /// Called when the player has moved a building that isn't new. The position stored here is never used, because each new building first stores its own.
-    /// </summary>
+    /// <summary>Stores where the player has put down a building. Nothing uses this position: each new building first stores its own.</summary>
     /// <param name="Result">0 if the building fits where the player has put it.</param>
     private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding message)
     {

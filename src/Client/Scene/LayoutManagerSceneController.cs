@@ -6,13 +6,10 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>
-/// Controls the view in which the player edits a layout of the island and assigns heroes to its buildings. Buildings look as they will when the player uses the
-/// layout. Their level can then be higher than now, see LevelInLayout. Only the text above a building shows its present level.
-/// </summary>
+/// <summary>Controls the view in which the player edits a layout of the island and assigns heroes to its buildings.</summary>
 public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSceneController>, ISceneController
 {
-    /// <summary>The kind of each building by id, on the island or in the editor's list. The dictionary is owned by the editor's panel.</summary>
+    /// <summary>The kind of each building by id, whether it is placed or not. The editor's panel owns this dictionary, and changes it.</summary>
     private Dictionary<int, int> BuildingServerIdList = [];
 
     /// <summary>The layout that the player is editing; null until there is one. It only gets the buildings' new positions when it is saved.</summary>
@@ -41,7 +38,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Forgets which heroes are at which buildings. The view doesn't change.</summary>
     public void ClearHeroBindList() => HeroBindList.Clear();
 
-    /// <param name="map">The kind of each building by id, on the island or in the editor's list. The dictionary isn't copied.</param>
+    /// <param name="map">The kind of each building by id, whether it is placed or not. The dictionary isn't copied.</param>
     public void SetBuildingServerIdList(Dictionary<int, int> map) => BuildingServerIdList = map;
 
     public void AddBuilind(int ServerId, int BuildingId, short PosX, short PosY)
@@ -62,7 +59,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         _MapLayoutView.IfThere(view => view.DelBuilding(ServerId));
     }
 
-    /// <summary>Raises or lowers the flag of a hero camp, as it is on the island. While it is raised, the selected camp shows its range.</summary>
+    /// <summary>Raises or lowers the flag of a hero camp, as it is on the island. Only a camp with a raised flag shows its range when it is selected.</summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
     /// <summary>Raises the flag of a hero camp, or lowers it if the status is 0.</summary>
@@ -109,7 +106,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Returns a picture of the layout from above.</summary>
     public Sprite? GetLayoutShot() => _MapLayoutView.IfThere(view => view.GetUserMap());
 
-    /// <summary>Returns the placed buildings with their present positions. If one isn't connected to the core, returns null, and the camera shows it.</summary>
+    /// <summary>Returns the placed buildings with their present positions. If a building isn't connected to the core, moves the camera there and returns null.</summary>
     public SM_AddBuilding[]? GetEditLayout() => _MapLayoutView.IfThere(view => view.IsBuildingConnection());
 
     /// <summary>Returns the buildings as they will be in the layout, for the panel in which heroes are assigned to them. Their positions are missing.</summary>
@@ -157,7 +154,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     private static short LevelInLayout(int buildingId)
     {
         var cardLevel = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);
-        return cardLevel >= 0 ? (short)cardLevel : PresentLevel(buildingId); // -1 if there is no card
+        return cardLevel >= 0 ? (short)cardLevel : PresentLevel(buildingId); // cardLevel is -1 if there is no card
     }
 
     /// <summary>Returns the highest level of the buildings of this kind that are on the island now. If there are none, returns the level of a new one.</summary>

@@ -23,7 +23,7 @@ public sealed partial class SceneController
     {
         [E_ViewStatus.HOME] = (_ExitHome, static _ => _EnterHome()),
         [E_ViewStatus.WORLD] = (_ExitWorldMap, _EnterWorldMap),
-        [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, null), // on return, only its panel is still open, with a button that leaves the view
+        [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, null), // not opened again on return: its panel is still there, with a button that leaves the view
         [E_ViewStatus.KING_EXPEDITION] = (null, static _ => _EnterKingExpedition()),
         [E_ViewStatus.LAYOUT_MANAGER] = (null, static _ => singleton.Back()), // the player never returns to the editor
         [E_ViewStatus.TEAM_DUNGEON] = (_ExitMultiDungeon, static _ => _EnterMultiDungeon(MultiDungeonSys.GetInstance().dungeonId)),
@@ -122,7 +122,7 @@ public sealed partial class SceneController
     {
         if (MultiDungeonSys.GetInstance().map == null && historyList.All(static entry => entry.view != E_ViewStatus.TEAM_DUNGEON))
         {
-            Leave(E_ViewStatus.TEAM_DUNGEON); // the dungeon may still be postponed until the end of a battle
+            Leave(E_ViewStatus.TEAM_DUNGEON); // cancels a dungeon that was postponed until the end of a battle
             return;
         }
         AfterBattle(E_ViewStatus.WORLD, () =>
@@ -236,7 +236,7 @@ public sealed partial class SceneController
         ShowWeather(false);
         SoundController.singleton.BeginRecordBank();
         SoundController.singleton.PlayBackground(kind.Music);
-        // If the battlefield is already complete, the previous view may have moved the camera away from it.
+        // Moves the camera back to a battlefield that is already complete, because the previous view may have moved the camera away.
         if (Live is MapFight field)
         {
             field.ResumeCamera();
@@ -270,7 +270,7 @@ public sealed partial class SceneController
         SoundController.singleton.PlayBackground(_expeditionMusic);
     }
 
-    private static void _ExitKingExpedition(E_ViewStatus next) => MapData.GetInstance().fightReturn = true; // the island creates its objects anew
+    private static void _ExitKingExpedition(E_ViewStatus next) => MapData.GetInstance().fightReturn = true; // makes the island create its objects again
 
     private static void _EnterMultiDungeon(int dungeonId)
     {

@@ -162,7 +162,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         CurView = E_ViewStatus.eNONE;
     }
 
-    /// <summary>Called when a view starts loading. Until it is ready, no view is live.</summary>
+    /// <summary>Called when the world map starts loading. Until it is ready, <see cref="CurView"/> is SCENE_LOADING.</summary>
     public void BeginSceneLoading()
     {
         Loading_LastView = CurView;

@@ -23,7 +23,7 @@ public sealed partial class SelfSceneController
     /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
-    /// <summary>Whether a new building can be placed. False from step 1 until step 2 is done.</summary>
+    /// <summary>Whether a new building can be placed. False while another new building is being added.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
     /// <summary>Builds a new building in a free place. Does nothing while <see cref="CanCreateBuilding"/> is false.</summary>

@@ -150,7 +150,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         Level = building.Level,
         posX = (short)building.PosX,
         posY = (short)building.PosY,
-        statue = (short)(building.EndTime > 0 ? 1 : 0), // 1 during an upgrade
+        statue = (short)(building.EndTime > 0 ? 1 : 0), // 1 while it is being built or upgraded
     };
 
     /// <summary>Adds the buildings to the island, if the scene and their data are ready.</summary>

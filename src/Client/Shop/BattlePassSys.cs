@@ -5,7 +5,7 @@ namespace Vantor.Sys.Mall;
 
 /// <summary>
 /// The system of the three passes: for activity, for the best score in raids, and for victories in the Peak Arena. The points for activity come from
-/// quests, harvests and upgrades. Each step has a free and a premium reward. Claimed rewards are flags with one bit per step; the highest bit of the
+/// quests, harvests and upgrades. Each step has free and premium rewards. Claimed rewards are flags with one bit per step; the highest bit of the
 /// premium flags is set if the premium rewards are unlocked.
 /// </summary>
 public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
@@ -13,10 +13,10 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>Id of the activity pass in the tables, and of the feature that opens it.</summary>
     public const int bpType = 101;
 
-    /// <summary>Flag in claims: the free reward of a step.</summary>
+    /// <summary>Flag in claims: the free rewards of a step.</summary>
     public const int Free = 1;
 
-    /// <summary>Flag in claims: the premium reward of a step.</summary>
+    /// <summary>Flag in claims: the premium rewards of a step.</summary>
     public const int Premium = 2;
 
     private const ulong _premiumBit = 1UL << 63;
@@ -175,7 +175,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>Whether the flags of the premium rewards say that they are unlocked.</summary>
     private static bool IsPremiumUnlocked(ulong? payRewardFlag) => (payRewardFlag & _premiumBit) == _premiumBit;
 
-    /// <summary>Whether the player hasn't claimed all rewards of the steps that are reached.</summary>
+    /// <summary>Whether a reached step has a reward that the player can claim.</summary>
     /// <param name="next">Number of the player's next step, from 1.</param>
     /// <param name="isReached">Whether the player has reached this step, too. Only possible for the last step.</param>
     private static bool HasUnclaimed(int next, bool isReached, ulong free, ulong premium)

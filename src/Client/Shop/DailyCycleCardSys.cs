@@ -5,7 +5,7 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the weekly and the monthly card. They bring a reward on each server day, for as many days as the tables list.</summary>
 public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSys
 {
-    /// <summary>Id of the weekly card in the mall. Where methods take a <c>mallId</c>, it is this id or that of the monthly card.</summary>
+    /// <summary>Id of the weekly card in the mall. In most methods, <c>mallId</c> is this id or that of the monthly card.</summary>
     public const int WeekMallId = (int)EDailyCycleCard.WeeklyCard;
 
     /// <summary>The player's cards; null if the player has never had one.</summary>
@@ -35,7 +35,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     public bool IsFirstBuy(int mallId) =>
         _DailyCycleCardData == null || (mallId == WeekMallId ? !_DailyCycleCardData.IsBuyWeekCard : !_DailyCycleCardData.IsBuyMonthCard);
 
-    /// <summary>Returns the id of the mall offer that sells the card. The player's first card has an offer of its own.</summary>
+    /// <summary>Returns the id of the mall offer that sells the card. The player's first card can have an offer of its own.</summary>
     /// <param name="day">The day of the card, from 1. Lower values stand for a card that the player doesn't have.</param>
     public int GetRealMallId(int mallId, int day) => IsFirstBuy(mallId)
         ? SchemeMgr.singleton.GetActivityInfoMgr().GetDailyCycleCardInfo(mallId, Math.Max(day, 1))?.FirstMallId ?? mallId
@@ -60,6 +60,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     public void RequestGetCardReward(int mallId) => SendOnce<MSG_RESP_ACTIVITY_GET_CARD_REWARD>(new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = mallId });
 
     /// <summary>Requests the first weekly card, which is free. All other cards are bought in the store.</summary>
+    /// <param name="mallId">Id of the offer for the first weekly card, from <see cref="GetRealMallId"/>.</param>
     public void RequestBuyDailyCycleCard(int mallId) =>
         SendOnce<MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD>(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = mallId });
 
@@ -84,7 +85,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         }
     }
 
-    /// <summary>Stores the player's cards. If all of them have expired, the player still counts as having had a card.</summary>
+    /// <summary>Stores the player's cards, if the player has ever had one.</summary>
     private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO push)
     {
         if (push.CardDatas.Count > 0 || push.IsBuyWeekCard || push.IsBuyMonthCard)
@@ -119,7 +120,6 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         {
             card.LastGetRewardTime = SysMgr.Now;
             var isLastDay = SysMgr.Today - SysMgr.DayOf(card.BuyTime) + 1 >= DaysOf(card.MallId).Count;
-            // A card that the mall's table doesn't contain is kept.
             if (isLastDay && SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(card.MallId) != null)
             {
                 _DailyCycleCardData.CardDatas.Remove(card);

@@ -10,7 +10,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
     /// </summary>
     private readonly Dictionary<int, int> _getRewardOpt = [];
 
-    /// <summary>The claimed gifts, and whether the premium rewards are unlocked; null until the server has sent it.</summary>
+    /// <summary>The state of the level gifts; null until the server has sent it.</summary>
     public ST_LORD_LV_GIFT? lordLvGiftInfo { get; set; }
 
     /// <summary>Whether the player can claim a gift.</summary>

@@ -35,7 +35,7 @@ public sealed partial class MallSys
     /// <summary>Returns today's free gifts.</summary>
     public IEnumerable<ST_GIFT_DATA> GetFreeGifts() => GetGemGifts().Where(static gift => InfoOf(gift) is { GiftType: _dailyGift, Price: 0 });
 
-    /// <summary>Whether the player can still take the gift, which has a limited number.</summary>
+    /// <summary>Whether the player has taken the gift less often than allowed.</summary>
     public static bool IsAvailable(ST_GIFT_DATA gift) => gift.BuyCount < InfoOf(gift)?.LimitNum;
 
     private static DailyGiftInfo? InfoOf(ST_GIFT_DATA gift) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift.GiftId);

@@ -34,7 +34,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     /// <summary>Buys gold or crystal for gems.</summary>
     public void RequestBuy(uint offerId) => SendOnce<MSG_RESP_MALL_BUY>(new MSG_REQUEST_MALL_BUY { CfgId = offerId });
 
-    /// <summary>Buys a product for money. The server sends its contents with the usual messages.</summary>
+    /// <summary>Buys a product for money. The server then gives the player its contents.</summary>
     /// <param name="product">The product's number in the store: the pc_id of an offer.</param>
     public void Purchase(int product, string name, Action? bought = null) =>
         PlateformInterface.GetInstance().GetPlateformInterface().Purchase(product, name, bought ?? (static () => { }));

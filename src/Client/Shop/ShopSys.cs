@@ -3,8 +3,8 @@ using ShopMsg;
 namespace Vantor.Sys.Shop;
 
 /// <summary>
-/// The system of the shops. Passes their items on to the screens without storing them. Only stores the shelves of each shop, and whether the gem shop has
-/// a free item.
+/// The system of the shops. A shop has up to three shelves, whose items change every day, week or month. Passes the items on to the screens without
+/// storing them.
 /// </summary>
 public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
 {

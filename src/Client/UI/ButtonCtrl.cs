@@ -6,10 +6,10 @@ namespace Vantor.UI;
 /// <summary>Plays an animation on a button whenever it is clicked.</summary>
 public sealed class ButtonCtrl : Component
 {
-    /// <summary>Id in the table of interface animations.</summary>
+    /// <summary>Id in the table of interface animations; -1 for none.</summary>
     public int AnimationId = -1;
 
-    /// <summary>Id of the animation that was started last; -1 for none.</summary>
+    /// <summary>Running id of the last animation, by which it can be stopped; -1 for none.</summary>
     private int RunningId = -1;
 
     /// <summary>Plays the animation, from the beginning if it is still running.</summary>

@@ -34,7 +34,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         remove => cloudOverEvent -= value;
     }
 
-    /// <summary>The state of the clouds, as far as this class has changed it.</summary>
+    /// <summary>The state of the clouds. Doesn't change when other classes open or close them.</summary>
     public CloudStatus Status { get; private set; }
 
     /// <summary>Closes the clouds, and then calls <paramref name="whenClosed"/>. Does nothing if the clouds are closing or closed already.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI;
 
-/// <summary>The state of the clouds that cover the screen while the view changes.</summary>
+/// <summary>The state of the clouds that cover the screen while a battle is prepared.</summary>
 public enum CloudStatus
 {
     /// <summary>The clouds haven't been used yet, or <see cref="CloudPlayer.RemoveSearchCloud"/> has opened them.</summary>

@@ -3,6 +3,6 @@ namespace Vantor.UI;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class FontMgr
 {
-    /// <summary>Returns a font. Null stands for the engine's own font, which has the letters of every script.</summary>
+    /// <summary>Returns a font, or null if there is none with this name.</summary>
     public EngineObject? GetFont(string name) => _List.GetValueOrDefault(name);
 }

@@ -2,10 +2,7 @@ using R3;
 
 namespace Vantor.UI;
 
-/// <summary>
-/// Lets the elements of a group deselect themselves when another one is selected. Until the controller is disposed, it notifies them when an observable
-/// field of another element has changed.
-/// </summary>
+/// <summary>Notifies the elements of a group when another element has changed, for example so that only one stays selected.</summary>
 public sealed class SingleSelectionController<TSource, TProperty> : IDisposable where TSource : class, ISingleSelection<TProperty>
 {
     private readonly List<IDisposable> Disposables = [];

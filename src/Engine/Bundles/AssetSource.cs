@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.Engine;
 
-/// <summary>An asset that is being read: its name, its bytes and the bundle that contains it.</summary>
+/// <summary>An asset that is being read. Its name includes the file ending.</summary>
 /// <param name="Bundle">The bundle that contains the asset; null for a built-in resource.</param>
 public sealed record AssetSource(string Name, byte[] Bytes, Bundle? Bundle)
 {

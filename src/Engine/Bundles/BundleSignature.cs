@@ -4,7 +4,7 @@ using System.Text;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The publisher's signature of a set of bundles, which is a text file in its folder. The first line is the signature, the others
+/// The publisher's signature of a set of bundles: a text file in their folder. The first line is the signature, the others
 /// are the names and hashes of the signed files. One of these is the manifest, which has the hashes of all bundles.
 /// </summary>
 public sealed class BundleSignature

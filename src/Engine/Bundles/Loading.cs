@@ -27,6 +27,6 @@ public sealed class Loading<T> : Wait where T : class
         }
     }
 
-    /// <summary>The loaded object. Null until the loading is over, if it has failed, or if there is no such object.</summary>
+    /// <summary>The loaded object. Null until <see cref="IsOver"/> has returned true, or if the object is missing or damaged.</summary>
     public T? Result { get; private set; }
 }

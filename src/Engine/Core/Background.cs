@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Runs work on other threads for the frame loop. Code that controls the clock itself, such as a test, must wait until <see
-/// cref="IsIdle"/> is true before it advances the clock. Otherwise game time would overtake the work on a busy device.
+/// Runs work on other threads. Code that controls the clock itself, such as a test, must wait until <see cref="IsIdle"/> is true
+/// before it advances the clock. Otherwise game time would overtake the work on a busy device.
 /// </summary>
 public static class Background
 {

@@ -28,7 +28,7 @@ internal sealed class HookList
     private readonly SortedList<int, List<Component?>> _lists = [];
     private bool _hasGaps;
 
-    /// <summary>Number of calls of <see cref="Run"/> that haven't ended. The gaps must stay until then.</summary>
+    /// <summary>Number of calls of <see cref="Run"/> in progress; more than 1 if a hook runs another frame. The gaps must stay until it is 0.</summary>
     private int _running;
 
     private HookList(int kind, string name, Action<Component> run) => (_kind, _name, _run) = (kind, name, run);

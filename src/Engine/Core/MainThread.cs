@@ -8,7 +8,7 @@ public sealed class MainThread : SynchronizationContext
     private static readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _queue = new();
     private static MainThread? _context;
 
-    /// <summary>Runs an action on the main thread, before components are next updated. This can be in the current frame. Can be called on any thread.</summary>
+    /// <summary>Runs an action on the main thread, in the current frame or the next one. Can be called on any thread.</summary>
     public static void Post(Action action) => _queue.Enqueue((static call => ((Action)call!)(), action));
 
     public override void Post(SendOrPostCallback d, object? state) => _queue.Enqueue((d, state));

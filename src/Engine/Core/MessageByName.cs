@@ -3,10 +3,7 @@ using System.Reflection;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// Calls public methods of components by their names, with one argument or none. Used by the events of animation clips, which can
-/// be downloaded.
-/// </summary>
+/// <summary>Calls public methods of components by their names, with one argument or none, for the events of animation clips.</summary>
 internal static class MessageByName
 {
     private static readonly ConcurrentDictionary<(Type Type, string Name), MethodInfo?> _methods = new();

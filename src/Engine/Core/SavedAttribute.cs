@@ -1,8 +1,5 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// Marks a private field of a component as part of a template: copies of the component start with its value. Public fields are
-/// always copied.
-/// </summary>
+/// <summary>Marks a private field whose value is copied when its component is copied. Public fields are always copied.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SavedAttribute : Attribute;

@@ -20,7 +20,7 @@ public static class Scene
         return found;
     }
 
-    /// <summary>Returns all components of a type on active objects, or also those on inactive objects.</summary>
+    /// <summary>Returns all components of a type on active objects. If <paramref name="includeInactive"/> is true, also those on inactive ones.</summary>
     public static List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();

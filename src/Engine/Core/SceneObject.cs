@@ -156,8 +156,9 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>
-    /// Copies an object with all its descendants, and adds "(Clone)" to its name. Components start with the template's saved
-    /// values. References between the copied objects lead to the copies. Without a parent, the copy becomes a root object.
+    /// Copies an object with all its descendants, and adds "(Clone)" to its name. Of the components, it copies public fields and
+    /// those with <see cref="SavedAttribute"/>. References between the copied objects lead to the copies. Without a parent, the
+    /// copy becomes a root object.
     /// </summary>
     public static SceneObject Instantiate(SceneObject template, Transform? parent = null) => ComponentCopier.Copy(template, parent);
 

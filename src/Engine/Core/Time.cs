@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The times of the current frame, in seconds. They are set at the start of the frame and don't change during it.</summary>
+/// <summary>The times of the current frame. They are set at the start of the frame and don't change during it.</summary>
 public static class Time
 {
     /// <summary>Maximum number of seconds that a frame counts, so that objects don't jump after the window was stalled.</summary>
@@ -9,26 +9,26 @@ public static class Time
     /// <summary>Maximum number of seconds that a frame counts after a call of <see cref="ShortenFrame"/>.</summary>
     private const double _maxShortenedFrame = 1.0 / 30;
 
-    /// <summary>The platform's clock at the start.</summary>
+    /// <summary>The platform's clock when the engine started.</summary>
     private static double _realStart;
     private static bool _isShortened;
 
-    /// <summary>Length of this frame in game time, which is <see cref="UnscaledDelta"/> times <see cref="Scale"/>.</summary>
+    /// <summary>Seconds of game time since the previous frame: <see cref="UnscaledDelta"/> times <see cref="Scale"/>.</summary>
     public static float Delta { get; private set; }
 
-    /// <summary>Length of this frame in real time, at most a third of a second.</summary>
+    /// <summary>Seconds of real time since the previous frame, at most a third of a second.</summary>
     public static float UnscaledDelta { get; private set; }
 
     /// <summary><see cref="Delta"/> averaged over about the last five frames.</summary>
     public static float SmoothDelta { get; private set; }
 
-    /// <summary>Game time from one call of the <c>FixedStep</c> methods to the next, whatever the frame rate.</summary>
+    /// <summary>Seconds of game time from one call of the <c>FixedStep</c> methods to the next, whatever the frame rate.</summary>
     public static float FixedDelta { get; set; } = 0.02f;
 
-    /// <summary>Game time since the start.</summary>
+    /// <summary>Seconds of game time since the engine started.</summary>
     public static double Now { get; private set; }
 
-    /// <summary>Real time since the start, independent of <see cref="Scale"/>.</summary>
+    /// <summary>Seconds of real time since the engine started, independent of <see cref="Scale"/>.</summary>
     public static double RealNow { get; private set; }
 
     public static int FrameCount { get; private set; }
@@ -37,8 +37,8 @@ public static class Time
     public static float Scale { get; set; } = 1;
 
     /// <summary>
-    /// Limits the time that the current frame counts. Call this when creating something large, so that its animations are seen
-    /// from the start.
+    /// Limits the next frame's <see cref="Delta"/>. Call this when creating something large, so that the time this takes
+    /// doesn't skip the start of its animations.
     /// </summary>
     public static void ShortenFrame() => _isShortened = true;
 

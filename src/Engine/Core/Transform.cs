@@ -76,12 +76,14 @@ public class Transform : Component
         set => LocalRotation = Rotations.FromEuler(value);
     }
 
+    /// <summary>Position in the world.</summary>
     public Vector3 Position
     {
         get => ToWorld.Translation;
         set => LocalPosition = _parent == null ? value : _parent.InverseTransformPoint(value);
     }
 
+    /// <summary>Rotation in the world.</summary>
     public Quaternion Rotation
     {
         get => _parent == null ? _localRotation : Quaternion.Normalize(_parent.Rotation * _localRotation);
@@ -121,8 +123,8 @@ public class Transform : Component
     }
 
     /// <summary>
-    /// Matrix that converts world positions to local positions. If the object has no size, this is impossible, and every result
-    /// is zero.
+    /// Matrix that converts world positions to local positions. If a scale of the object or an ancestor is 0, this is impossible,
+    /// and every result is zero.
     /// </summary>
     public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : default;
 
@@ -216,8 +218,8 @@ public class Transform : Component
     }
 
     /// <summary>
-    /// Marks the place of this object and its descendants in the world as outdated. Called after every change of position,
-    /// rotation, scale or size.
+    /// Marks the world matrices of this object and its descendants as outdated. Called after every change of position, rotation,
+    /// scale or size.
     /// </summary>
     protected internal void MarkMoved()
     {

@@ -8,7 +8,7 @@ public enum WaitPhase
     EndOfFrame,
 }
 
-/// <summary>Base class of everything that a routine can wait for. Derive from it for your own waits, such as for a web request.</summary>
+/// <summary>Something that a routine can wait for. Derive from it for your own waits, such as for a web request.</summary>
 public abstract class Wait
 {
     /// <summary>Waits for the end of the frame, when everything has been drawn.</summary>
@@ -19,6 +19,7 @@ public abstract class Wait
 
     public virtual WaitPhase Phase => WaitPhase.Frame;
 
+    /// <summary>Whether the wait is over. Only checked in its <see cref="Phase"/> of the frame.</summary>
     public abstract bool IsOver { get; }
 
     /// <summary>Waits for a number of seconds in game time, counted from this call.</summary>

@@ -24,8 +24,8 @@ public static class Device
     public static int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
     /// <summary>
-    /// A random id, which is created when it is first read. It is kept in two files, because a player without an account has no
-    /// other key to the island. It reveals nothing about the device or its owner.
+    /// A random id for this device, created when it is first read. It is kept in two files, because a player without an
+    /// account needs it to return to the island.
     /// </summary>
     public static string Id
     {
@@ -44,8 +44,8 @@ public static class Device
     public static string Language { get; } = ReadLanguage();
 
     /// <summary>
-    /// Whether many copies of a mesh can be drawn in one call. This is true on every device that can run the game; set it to
-    /// false to test the other case.
+    /// Whether many copies of a mesh can be drawn in one call. Every device that can run the game supports this; only tests set it
+    /// to false.
     /// </summary>
     public static bool HasInstancing { get; set; } = true;
 

@@ -29,10 +29,10 @@ internal sealed class ComponentPool<T> : ComponentPool where T : class, new()
 
     public override void Remove(int entity)
     {
-        if (_byEntity[entity] is IAutoReset used)
+        if (_byEntity[entity] is IAutoReset reusable)
         {
-            used.Reset();
-            _idle.Push((T)used);
+            reusable.Reset();
+            _idle.Push((T)reusable);
         }
         _byEntity[entity] = null;
     }

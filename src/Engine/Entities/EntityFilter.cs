@@ -12,10 +12,10 @@ public abstract class EntityFilter
     /// <summary>Number of enumerations that are running.</summary>
     private int _cursorCount;
 
-    /// <summary>Raised when an entity fits the filter.</summary>
+    /// <summary>Raised when an entity has got all components that the filter requires.</summary>
     public event Action<Entity>? Entered;
 
-    /// <summary>Raised when an entity doesn't fit the filter any more.</summary>
+    /// <summary>Raised when an entity is about to lose a component that the filter requires. Handlers can still read it.</summary>
     public event Action<Entity>? Left;
 
     /// <summary>Called once with the world in which the filter finds its entities.</summary>

@@ -7,7 +7,7 @@ public sealed class EntityWorld
 
     /// <summary>
     /// All pools, in the order of their creation. <see cref="Destroy"/> uses this list instead of the dictionary, because
-    /// handlers may add pools meanwhile.
+    /// handlers of <see cref="EntityFilter.Left"/> may add pools meanwhile.
     /// </summary>
     private readonly List<ComponentPool> _poolList = [];
     private readonly Dictionary<Type, EntityFilter> _filters = [];
@@ -112,7 +112,7 @@ public sealed class EntityWorld
         {
             Remove(entity, _poolList[i]);
         }
-        if (IsAlive(entity))
+        if (IsAlive(entity)) // a handler of EntityFilter.Left may already have destroyed the entity
         {
             _generations[entity.Id]++;
             _freeIds.Push(entity.Id);

@@ -27,8 +27,8 @@ public sealed partial class SystemGroup(EntityWorld world)
     }
 
     /// <summary>
-    /// Sets the <see cref="InjectedAttribute"/> fields of all systems, to entity filters and shared objects. <see cref="Init"/> calls this method if nothing
-    /// else has.
+    /// Sets the <see cref="InjectedAttribute"/> fields of all systems, to entity filters and shared objects. <see cref="Init"/> calls this method unless
+    /// it was called before.
     /// </summary>
     public void FillFields()
     {

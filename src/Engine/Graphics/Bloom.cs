@@ -4,8 +4,8 @@ namespace Vantor.Engine;
 public sealed class Bloom : Component
 {
     /// <summary>
-    /// The size of the camera's picture, divided by the size of its first copy, from which the glow is made. If this copy were even
-    /// smaller, small lights would flicker.
+    /// Number by which the width and height of the camera's picture are divided before the glow is made from it. With a larger
+    /// number, small lights would flicker.
     /// </summary>
     private const int _downscale = 4;
 

@@ -45,12 +45,15 @@ public sealed partial class Camera : Component
     [Saved] private float? _ownAspect;
 
     /// <summary>
-    /// Raised before a camera draws its part of the frame. Handlers can still move the camera. Not raised when code calls
-    /// <see cref="Render"/> directly.
+    /// Raised before a camera draws its part of the frame, but not when code calls <see cref="Render"/> directly. Handlers can
+    /// still move the camera.
     /// </summary>
     public static event Action<Camera>? BeforeRendering;
 
-    /// <summary>Raised after a camera has drawn its part of the frame. Handlers can read the camera's target.</summary>
+    /// <summary>
+    /// Raised after a camera has drawn its part of the frame, but not when code calls <see cref="Render"/> directly. Handlers can
+    /// read the camera's target.
+    /// </summary>
     public static event Action<Camera>? AfterRendering;
 
     /// <summary>The first active camera whose object is tagged as the main one, or null.</summary>

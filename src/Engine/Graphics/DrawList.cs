@@ -126,7 +126,7 @@ internal sealed class DrawList
         {
             Mesh = mesh,
             Material = material,
-            Block = renderer.BlockFor(ShaderOf(material)), // this renderer's own shader values; null if the shader reads none of them
+            Block = renderer.BlockFor(ShaderOf(material)),
             IsMirrored = copies[0].IsMirrored,
             First = first,
             Count = copies.Length,

@@ -53,7 +53,7 @@ public static class GraphicsQuality
     /// </summary>
     public static int Samples => Math.Max(1, SamplesOf(Level) >> _halvings);
 
-    /// <summary>Whether the last frame was drawn with several samples per pixel. If it wasn't, fewer samples can't make it faster.</summary>
+    /// <summary>Whether the last frame was drawn with several samples per pixel. If not, fewer samples can't make frames faster.</summary>
     internal static bool HasSamples { get; set; } = true;
 
     /// <summary>Whether the sea reflects the sky.</summary>

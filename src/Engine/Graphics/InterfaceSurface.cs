@@ -3,16 +3,16 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The target of a camera, for drawing the interface. It has a canvas in pixels with its origin at the upper left. It can also
-/// draw objects of the world between two layers of the interface.
+/// A surface on which the interface is drawn. Its canvas is in pixels, with the origin at the upper left. It can also draw objects
+/// of the world between two layers of the interface.
 /// </summary>
 public abstract class InterfaceSurface
 {
     public abstract SKCanvas Canvas { get; }
 
-    /// <summary>The context for layers that are kept on the graphics card; null if the target is in memory.</summary>
+    /// <summary>The context for layers that are kept on the graphics card; null if the surface is in main memory.</summary>
     public abstract GRContext? Context { get; }
 
-    /// <summary>Draws renderers over everything that was drawn on the canvas so far. Whatever is drawn on the canvas later covers them.</summary>
+    /// <summary>Draws renderers over everything that was drawn on the canvas so far.</summary>
     public abstract void DrawWorld(ReadOnlySpan<Renderer> renderers);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A light that shines from far away along the forward axis of its object. The light tagged "mainLight" lights the world.</summary>
+/// <summary>A light that shines from far away along the forward axis of its object. Only the light tagged "mainLight" lights the world.</summary>
 public sealed class Light : Component
 {
     public const string MainTag = "mainLight";

@@ -49,8 +49,8 @@ public sealed class Mesh : EngineObject
         Normals.AsSpan().SequenceEqual(other.Normals) && Triangles.AsSpan().SequenceEqual(other.Triangles);
 
     /// <summary>
-    /// The mesh that draws this mesh's shadow: its large faces, without normals and colours. Faces can then share vertices on the
-    /// graphics card. This saves time, because shadows take a good part of the drawing time.
+    /// The mesh that draws this mesh's shadow: its large faces, without normals and colours. Faces can then share vertices, which
+    /// saves drawing time.
     /// </summary>
     internal Mesh Silhouette => _silhouette == null ? _silhouette = CreateSilhouette() : _silhouette;
 

@@ -15,8 +15,8 @@ public sealed class RenderTexture : Texture
     public RenderTexture(int width, int height, bool hasDepth = true) : base(width, height) => HasDepth = hasDepth;
 
     /// <summary>
-    /// The target that <see cref="Texture.ReadPixels"/> reads; null for the screen. If you change it, restore the old value
-    /// afterwards.
+    /// The target that <see cref="Texture.ReadPixels"/> and <see cref="Grab"/> copy; null for the screen. If you change it, restore
+    /// the old value afterwards.
     /// </summary>
     public static RenderTexture? Active { get; set; }
 
@@ -68,7 +68,7 @@ public sealed class RenderTexture : Texture
     public static void Copy(Texture source, RenderTexture? target, Material? material = null) =>
         Loop.Platform.Gpu?.Draw(source, target, material);
 
-    /// <summary>Copies what <see cref="Active"/> shows so far, scaled to this texture's size.</summary>
+    /// <summary>Copies what <see cref="Active"/> shows so far into this texture, scaled to its size.</summary>
     public void Grab() => Loop.Platform.Gpu?.Grab(Active, this);
 
     /// <summary>Blurs the texture. An amount of 1 blurs it a little.</summary>

@@ -28,7 +28,7 @@ public abstract class Renderer : Component
     private InstanceVersion _instanceVersion;
 
     /// <summary>The last result of <see cref="BlockFor"/>, with the shader and the version of the renderer's own values for which it was found.</summary>
-    private (int Block, Shader? Shader, bool IsRead) _blockUse;
+    private (int BlockVersion, Shader? Shader, bool IsRead) _blockUse;
 
     /// <summary>The box that encloses the renderer in the world.</summary>
     public abstract Bounds Bounds { get; }
@@ -155,7 +155,7 @@ public abstract class Renderer : Component
     /// </summary>
     internal ShaderValues? BlockFor(Shader shader)
     {
-        if (_blockUse.Block != _block.Version || !ReferenceEquals(_blockUse.Shader, shader))
+        if (_blockUse.BlockVersion != _block.Version || !ReferenceEquals(_blockUse.Shader, shader))
         {
             _blockUse = (_block.Version, shader, shader.Source.ReadsAnyOf(_block));
         }

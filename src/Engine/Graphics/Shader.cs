@@ -5,10 +5,10 @@ namespace Vantor.Engine;
 /// <summary>Determines how a surface is drawn. Shaders are found by name and read their values from materials.</summary>
 public sealed class Shader : EngineObject
 {
-    private const string _folder = "Shaders.";
+    private const string _resourcePrefix = "Shaders.";
 
     private static readonly Dictionary<string, Shader> _known = [];
-    private static readonly HashSet<string> _globalKeywords = [];
+    private static readonly HashSet<string> _enabledKeywords = [];
 
     private InterfaceEffect? _effect;
 
@@ -39,7 +39,7 @@ public sealed class Shader : EngineObject
         {
             return known;
         }
-        using var text = Assembly.GetExecutingAssembly().GetManifestResourceStream(_folder + name.Replace('/', '.') + ".shader");
+        using var text = Assembly.GetExecutingAssembly().GetManifestResourceStream(_resourcePrefix + name.Replace('/', '.') + ".shader");
         return text == null ? null : Define(name, new StreamReader(text).ReadToEnd());
     }
 
@@ -47,12 +47,12 @@ public sealed class Shader : EngineObject
     public static Shader Define(string name, string text) => _known[name] = new Shader(name, ShaderSource.Parse(text));
 
     /// <summary>Switches on the parts of all shaders that depend on a keyword. A shader declares its keywords in its text.</summary>
-    public static void EnableKeyword(string keyword) => _globalKeywords.Add(keyword);
+    public static void EnableKeyword(string keyword) => _enabledKeywords.Add(keyword);
 
     /// <summary>Switches off the parts of all shaders that depend on a keyword.</summary>
-    public static void DisableKeyword(string keyword) => _globalKeywords.Remove(keyword);
+    public static void DisableKeyword(string keyword) => _enabledKeywords.Remove(keyword);
 
-    public static bool IsKeywordEnabled(string keyword) => _globalKeywords.Contains(keyword);
+    public static bool IsKeywordEnabled(string keyword) => _enabledKeywords.Contains(keyword);
 
     /// <summary>Compiles the shader soon, so that the first object drawn with it doesn't cause a delay.</summary>
     public void Prepare()

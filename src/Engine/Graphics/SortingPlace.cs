@@ -5,8 +5,8 @@ namespace Vantor.Engine;
 /// objects are drawn before.
 /// </summary>
 /// <param name="Mesh">
-/// Id of the mesh if the object's distance doesn't matter; 0 for all others. Distance doesn't matter if the shader works in any order, or if
-/// it writes depth, like the shader of clouds. Such objects are drawn first within their queue, with all copies of a mesh together.
+/// Id of the mesh if the shader can draw its objects in any order; 0 if they must be sorted by distance. Objects with an id are drawn first
+/// within their queue, with all copies of a mesh together.
 /// </param>
 internal readonly record struct SortingPlace(int Layer, int Order, int Queue, int Mesh, float Distance, int Id) : IComparable<SortingPlace>
 {

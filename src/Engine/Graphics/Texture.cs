@@ -19,10 +19,10 @@ public class Texture : EngineObject
 
     public int Height { get; private set; }
 
-    /// <summary>How the texture is interpolated. Changes take effect with the next <see cref="Apply"/>.</summary>
+    /// <summary>How the texture is interpolated. Call <see cref="Apply"/> after changes.</summary>
     public TextureFilter Filter { get; set; } = TextureFilter.Linear;
 
-    /// <summary>What the texture shows beyond its edges. Changes take effect with the next <see cref="Apply"/>.</summary>
+    /// <summary>What the texture shows beyond its edges. Call <see cref="Apply"/> after changes.</summary>
     public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
 
     /// <summary>Four bytes per pixel: red, green, blue, opacity. Call <see cref="Apply"/> after changes.</summary>

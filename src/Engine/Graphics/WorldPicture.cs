@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Shows an element of the interface and everything below it as one picture in the world, for example as a label over an object.
+/// Shows an element of the interface with its children as one picture in the world, for example as a label over an object.
 /// The component belongs on the topmost element, which needs no canvas. One point is one unit in the world, unlike for sprites and
 /// texts. The picture is drawn again only after a change, so even a large number of pictures costs little.
 /// </summary>
@@ -63,7 +63,7 @@ public sealed class WorldPicture : PictureRenderer
         }
     }
 
-    /// <summary>Adds what an element and everything below it look like.</summary>
+    /// <summary>Adds the look of an element and its children to a hash.</summary>
     private static void AddToHash(Transform transform, ref HashCode contents)
     {
         if (!transform.Owner.ActiveSelf)

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Turns the mouse wheel into two artificial fingers, so that it zooms like a pinch. One rests under the pointer. Over a few frames,
-/// the other moves away from it if the wheel is turned away from the player, or else towards it.
+/// Turns the mouse wheel into two artificial fingers, so that it zooms like a pinch. The first finger rests under the pointer.
+/// The second moves away from the first to zoom in, or towards it to zoom out.
 /// </summary>
 internal sealed class WheelFingers
 {
@@ -17,7 +17,7 @@ internal sealed class WheelFingers
     private const float _startDistance = 800;
     private const float _maxDistance = 1400;
 
-    /// <summary>Distance between the fingers. It is kept after a pinch, because the game compares the next pinch with the end of the last.</summary>
+    /// <summary>Distance between the fingers. It is kept for the next pinch, because a sudden change of the distance would zoom.</summary>
     private float _distance = _startDistance;
 
     /// <summary>Number of frames in which the second finger still has to move; negative for towards the pointer.</summary>

@@ -15,7 +15,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static readonly Color Blue = new(0, 0, 1);
     public static readonly Color Yellow = new(1, 0.92f, 0.016f);
 
-    /// <summary>The names that texts can use. As on web pages, "green" is darker than "lime".</summary>
+    /// <summary>The colours that have a name. As on web pages, "green" is darker than "lime".</summary>
     private static readonly Dictionary<string, Color> _names = new(StringComparer.OrdinalIgnoreCase)
     {
         ["white"] = White,
@@ -57,7 +57,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    /// <summary>Reads a colour in code or in a skin. Throws an exception if the text is wrong. See <see cref="TryParse"/> for the formats.</summary>
+    /// <summary>Reads a colour in one of the formats of <see cref="TryParse"/>. Throws an exception for any other text.</summary>
     public static Color Parse(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" isn't a colour.");
 

@@ -1,9 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>
-/// Returns random points. For random numbers, use <see cref="Random.Shared"/>. Battles have a seeded random generator of their
-/// own.
-/// </summary>
+/// <summary>Returns random points. For random numbers, use <see cref="Random.Shared"/>.</summary>
 public static class RandomPoints
 {
     /// <summary>Returns a random point on a sphere of radius 1. It can be used as a random direction.</summary>

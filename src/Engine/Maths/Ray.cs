@@ -15,7 +15,7 @@ public readonly record struct Ray
 
     public Vector3 At(float distance) => Origin + (Direction * distance);
 
-    /// <summary>Gets the distance from the origin to a plane. Returns false if the ray doesn't meet the plane.</summary>
+    /// <summary>Gets the distance along the ray to a plane. Returns false if the ray doesn't meet the plane.</summary>
     public bool Meets(Plane plane, out float distance)
     {
         var towards = Vector3.Dot(plane.Normal, Direction);

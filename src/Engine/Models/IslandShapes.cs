@@ -6,7 +6,7 @@ internal static class IslandShapes
     /// <summary>Number of corners of a coast. If it is only seen from afar, a half or a third of them is enough.</summary>
     public const int Sides = 72;
 
-    /// <summary>How far bays and capes differ from the coast's radius, as a fraction of it.</summary>
+    /// <summary>Usual depth of bays and capes, as a fraction of the coast's radius.</summary>
     private const float _coastVariation = 0.045f;
 
     /// <summary>Height at which the beach ends under water.</summary>
@@ -55,7 +55,7 @@ internal static class IslandShapes
     }
 
     /// <summary>
-    /// Adds a beach that slopes down from a height, reaches the water at its radius, and continues below it. If
+    /// Adds a beach that slopes down from a height, reaches the water at its radius, and continues under water. If
     /// <paramref name="breadth"/> is 0, the beach lies on other ground and ends at its radius.
     /// </summary>
     /// <param name="breadth">Breadth of the part under water.</param>
@@ -85,7 +85,7 @@ internal static class IslandShapes
     /// <param name="reach">Distance from the coast at which the sea ends.</param>
     public static void Sea(MeshBuilder into, float radius, float roundness, float reach, Color shallow, Color deep)
     {
-        // Distances of the rows from the coast. The sea begins a little below the beach.
+        // Distances of the rows from the coast. The first row is hidden under the beach.
         ReadOnlySpan<float> steps = reach < 16 ? [-0.6f, _deepWaterDistance, reach] : [-0.6f, 0.6f, 1.6f, 3, _deepWaterDistance, 16, reach];
         var far = deep.WithAlpha(0);
         for (var step = 0; step + 1 < steps.Length; step++)

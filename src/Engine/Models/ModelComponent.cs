@@ -8,7 +8,7 @@ namespace Vantor.Engine;
 internal sealed class ModelComponent
 {
     /// <summary>The attribute with the name of the component's class. All other attributes are values for its fields and properties.</summary>
-    private const string _typeName = "component";
+    private const string _typeAttribute = "component";
     private const BindingFlags _members = BindingFlags.Instance | BindingFlags.Public;
 
     /// <summary>The component's class; null in tools, which run without the game's components.</summary>
@@ -19,7 +19,7 @@ internal sealed class ModelComponent
     public ModelComponent(XElement xml, ModelReader models)
     {
         _models = models;
-        var name = xml.Attribute(_typeName)?.Value ?? throw ModelReader.Error(xml, "needs a component");
+        var name = xml.Attribute(_typeAttribute)?.Value ?? throw ModelReader.Error(xml, "needs a component");
         _type = ComponentTypes.Find(name);
         if (_type == null)
         {
@@ -29,11 +29,11 @@ internal sealed class ModelComponent
             }
             return;
         }
-        foreach (var value in xml.Attributes().Where(static value => value.Name.LocalName != _typeName))
+        foreach (var attribute in xml.Attributes().Where(static attribute => attribute.Name.LocalName != _typeAttribute))
         {
-            var member = FindMember(_type, value.Name.LocalName) ?? throw ModelReader.Error(xml, $"has no field {value.Name}");
+            var member = FindMember(_type, attribute.Name.LocalName) ?? throw ModelReader.Error(xml, $"has no field {attribute.Name}");
             var type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
-            _values.Add((member, ModelReader.Read(xml, value, text => ReadValue(Nullable.GetUnderlyingType(type) ?? type, text))));
+            _values.Add((member, ModelReader.Read(xml, attribute, text => ReadValue(Nullable.GetUnderlyingType(type) ?? type, text))));
         }
     }
 

@@ -6,8 +6,8 @@ using System.Xml.Linq;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Reads models, which are XML files. The README in content/models describes their elements and values. "team" is the colour that
-/// each copy of the model gets.
+/// Reads models, which are XML files. The README in content/models describes their elements and attributes. The colour
+/// "team" can differ between the copies of a model.
 /// </summary>
 public sealed class ModelReader
 {
@@ -16,13 +16,13 @@ public sealed class ModelReader
 
     private const string _teamName = "team";
 
-    /// <summary>Names of the values that place an element.</summary>
-    private static readonly string[] _placeValues = ["at", "turn", "scale"];
+    /// <summary>Names of the attributes that place an element.</summary>
+    private static readonly string[] _placeAttributes = ["at", "turn", "scale"];
 
-    // Names of the values that each kind of element can have.
-    private static readonly string[] _groupValues = ["shadow", "material"];
-    private static readonly string[] _partValues = ["name", "shown", "layer", .. _groupValues];
-    private static readonly string[] _useValues = ["model", _teamName];
+    // Names of the attributes that each kind of element can have.
+    private static readonly string[] _groupAttributes = ["shadow", "material"];
+    private static readonly string[] _partAttributes = ["name", "shown", "layer", .. _groupAttributes];
+    private static readonly string[] _useAttributes = ["model", _teamName];
 
     /// <summary>The colour "team". Its opacity of 0 makes the shader Lit show the copy's own colour.</summary>
     private static readonly Color _team = new(1, 1, 1, 0);
@@ -115,7 +115,7 @@ public sealed class ModelReader
     /// <summary>Reads a whole model, or a part that can move on its own.</summary>
     private ModelRecipe ReadPart(XElement xml, string name)
     {
-        CheckValues(xml, _partValues);
+        CheckAttributes(xml, _partAttributes);
         var shapes = _builders.TryPop(out var spare) ? spare : new MeshBuilder();
         var parts = new List<ModelRecipe>();
         var components = new List<ModelComponent>();
@@ -158,11 +158,11 @@ public sealed class ModelReader
     private static void Describe(XElement xml, StringBuilder into, bool hasPlace = true)
     {
         into.Append(xml.Name.LocalName);
-        foreach (var value in xml.Attributes())
+        foreach (var attribute in xml.Attributes())
         {
-            if (hasPlace || Array.IndexOf(_placeValues, value.Name.LocalName) < 0)
+            if (hasPlace || Array.IndexOf(_placeAttributes, attribute.Name.LocalName) < 0)
             {
-                into.Append(' ').Append(value.Name.LocalName).Append('=').Append(value.Value).Append('"');
+                into.Append(' ').Append(attribute.Name.LocalName).Append('=').Append(attribute.Value).Append('"');
             }
         }
         foreach (var child in xml.Elements())
@@ -172,7 +172,7 @@ public sealed class ModelReader
         into.Append('>');
     }
 
-    /// <summary>Returns a value of an element or, if it has none, that of the nearest element around it; null if there is none.</summary>
+    /// <summary>Returns an attribute of an element or, if it is missing there, of the nearest element around it; null if there is none.</summary>
     private static XAttribute? FindInherited(XElement xml, string name) => xml.AncestorsAndSelf().Attributes(name).FirstOrDefault();
 
     /// <summary>Returns an equal mesh if there is one, or else adds this one. Parts with the same mesh are drawn in one call.</summary>
@@ -193,52 +193,52 @@ public sealed class ModelReader
     /// <param name="place">The place of the element within the mesh.</param>
     private void ReadShapes(XElement xml, Matrix4x4 place, MeshBuilder shapes, List<ModelRecipe> parts, List<ModelComponent> components)
     {
-        foreach (var shape in xml.Elements())
+        foreach (var child in xml.Elements())
         {
-            var ownPlace = PlaceOf(shape) * place;
+            var ownPlace = PlaceOf(child) * place;
             shapes.Place = ownPlace;
-            switch (shape.Name.LocalName)
+            switch (child.Name.LocalName)
             {
                 case "Group":
-                    CheckValues(shape, _groupValues);
-                    ReadShapes(shape, ownPlace, shapes, parts, components);
+                    CheckAttributes(child, _groupAttributes);
+                    ReadShapes(child, ownPlace, shapes, parts, components);
                     break;
                 case "Use":
-                    CheckValues(shape, _useValues);
-                    var used = FindUsed(Text(shape, "model")) ?? throw Error(shape, "uses a model that doesn't exist");
+                    CheckAttributes(child, _useAttributes);
+                    var used = FindUsed(Text(child, "model")) ?? throw Error(child, "uses a model that doesn't exist");
                     var team = _palette[_teamName];
-                    _palette[_teamName] = ColorOf(shape, _teamName) ?? team;
+                    _palette[_teamName] = ColorOf(child, _teamName) ?? team;
                     ReadShapes(used, ownPlace, shapes, parts, components);
                     _palette[_teamName] = team;
                     break;
                 case "Part":
-                    parts.Add(FindPart(shape).At(ownPlace));
+                    parts.Add(FindPart(child).At(ownPlace));
                     break;
                 case "Add":
-                    components.Add(new ModelComponent(shape, this));
+                    components.Add(new ModelComponent(child, this));
                     break;
                 default:
-                    if (!ModelShapes.All.TryGetValue(shape.Name.LocalName, out var kind))
+                    if (!ModelShapes.All.TryGetValue(child.Name.LocalName, out var kind))
                     {
-                        throw Error(shape, "isn't a shape");
+                        throw Error(child, "isn't a shape");
                     }
-                    CheckValues(shape, kind.Values);
-                    kind.Add(shapes, shape, this);
+                    CheckAttributes(child, kind.Attributes);
+                    kind.Add(shapes, child, this);
                     break;
             }
         }
     }
 
-    /// <summary>Throws an error if an element has an unknown value, which would otherwise be ignored.</summary>
-    /// <param name="known">Names of the values that are read, besides the element's place.</param>
-    private static void CheckValues(XElement xml, string[] known)
+    /// <summary>Throws an error if an element has an unknown attribute, which would otherwise be ignored.</summary>
+    /// <param name="known">Names of the attributes that are read, besides those that place the element.</param>
+    private static void CheckAttributes(XElement xml, string[] known)
     {
-        for (var value = xml.FirstAttribute; value != null; value = value.NextAttribute)
+        for (var attribute = xml.FirstAttribute; attribute != null; attribute = attribute.NextAttribute)
         {
-            var name = value.Name.LocalName;
-            if (Array.IndexOf(known, name) < 0 && Array.IndexOf(_placeValues, name) < 0)
+            var name = attribute.Name.LocalName;
+            if (Array.IndexOf(known, name) < 0 && Array.IndexOf(_placeAttributes, name) < 0)
             {
-                throw Error(xml, $"can't have a value \"{name}\", only {string.Join(", ", known.Concat(_placeValues))}");
+                throw Error(xml, $"can't have a value \"{name}\", only {string.Join(", ", known.Concat(_placeAttributes))}");
             }
         }
     }
@@ -269,17 +269,17 @@ public sealed class ModelReader
     /// <summary>Returns the vector in an attribute; zero if the element doesn't have this attribute.</summary>
     internal static Vector3 Vector(XElement xml, string name) => xml.Attribute(name) is { } text ? Read(xml, text, ParseVector) : default;
 
-    /// <summary>Reads a value of an element. If it is invalid, throws an error that also names the element.</summary>
+    /// <summary>Reads the value of an attribute. If it is invalid, throws an error that also names the element.</summary>
     /// <param name="parse">Returns the value, or throws an error that says what to write.</param>
-    internal static T Read<T>(XElement xml, XAttribute value, Func<string, T> parse)
+    internal static T Read<T>(XElement xml, XAttribute attribute, Func<string, T> parse)
     {
         try
         {
-            return parse(value.Value);
+            return parse(attribute.Value);
         }
         catch (FormatException mistake)
         {
-            throw Error(xml, $"has {value}: {mistake.Message}");
+            throw Error(xml, $"has {attribute}: {mistake.Message}");
         }
     }
 

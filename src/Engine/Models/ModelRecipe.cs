@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A model as described in its file, from which any number of objects can be created. All of them share their meshes and one
-/// material, so that many are drawn in one call. Named parts are separate objects and can move.
+/// A model or a movable part of it, as described in its file. All objects that are created from it share meshes and materials, so
+/// that many are drawn in one call.
 /// </summary>
 public sealed class ModelRecipe
 {

@@ -2,10 +2,7 @@ using System.Xml.Linq;
 
 namespace Vantor.Engine;
 
-/// <summary>
-/// The shapes that a model can contain, by their names in the file. Attributes that are left out have default values. The README
-/// in content/models describes the shapes.
-/// </summary>
+/// <summary>The shapes that a model can contain, by their names in the file. The README in content/models describes them.</summary>
 internal static class ModelShapes
 {
     public static readonly Dictionary<string, Shape> All = new()
@@ -52,7 +49,7 @@ internal static class ModelShapes
     private static Color ColorOr(XElement xml, string name, ModelReader reader) => reader.ColorOf(xml, name) ?? reader.ColorOf(xml);
 
     /// <summary>How a shape is read.</summary>
-    /// <param name="Values">Names of the values that the shape can have, besides its place.</param>
+    /// <param name="Attributes">Names of the attributes that the shape can have, besides its place.</param>
     /// <param name="Add">Adds the shape to a mesh.</param>
-    public sealed record Shape(string[] Values, Action<MeshBuilder, XElement, ModelReader> Add);
+    public sealed record Shape(string[] Attributes, Action<MeshBuilder, XElement, ModelReader> Add);
 }

@@ -15,7 +15,7 @@ internal sealed unsafe partial class CaretReport
     /// <summary>The X server's ids, such as those of windows, are smaller than this.</summary>
     private const ulong _idLimit = 1 << 29;
 
-    /// <summary>The position that the input method knows, in pixels from the window's upper left.</summary>
+    /// <summary>The position that was last reported, in pixels from the window's upper left.</summary>
     private Vector2 _reported;
 
     /// <summary>Reports the lower end of the caret, in pixels from the window's upper left. Does nothing if it hasn't moved.</summary>

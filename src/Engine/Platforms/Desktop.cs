@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// <summary>A platform with a window, mouse, keyboard, sound and graphics card.</summary>
 public sealed class Desktop : IPlatform
 {
-    /// <summary>Seconds without input after which the player is idle. By then, everything that a touch has started has come to rest.</summary>
+    /// <summary>Seconds without input after which the player is idle. By then, scrolling and animations after a click are over.</summary>
     private const double _idleAfter = 5;
 
     /// <summary>If a frame is late by fewer seconds than this, the next one is shortened to make up for it. About the length of one frame.</summary>
@@ -64,10 +64,7 @@ public sealed class Desktop : IPlatform
 
     public int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>
-    /// Samples per pixel, instead of those of <see cref="GraphicsQuality"/>; null for the default. Without a graphics card the
-    /// default is 1, since more take too long.
-    /// </summary>
+    /// <summary>Samples per pixel, for smooth edges; null for <see cref="GraphicsQuality.Samples"/> or, without a graphics card, 1.</summary>
     public int? Samples { get; set; }
 
     /// <summary>Makes the window fill the whole screen, which gets this size in pixels.</summary>
@@ -164,7 +161,7 @@ public sealed class Desktop : IPlatform
         _gpu.BeginFrame((int)size.X, (int)size.Y, Samples ?? (_gpu.IsSoftware ? 1 : GraphicsQuality.Samples), Screen.WorldScale);
     }
 
-    /// <summary>Waits until the next frame is due. When the player becomes idle, unused memory is returned to the system.</summary>
+    /// <summary>Waits until the next frame is due. When the player becomes idle outside of a battle, unused memory is returned to the system.</summary>
     private void WaitForNextFrame()
     {
         var due = _frameStart + (1.0 / Math.Max(TargetFrameRate, 1));
@@ -172,7 +169,7 @@ public sealed class Desktop : IPlatform
         var isIdle = Input.Idle > _idleAfter;
         if (isIdle)
         {
-            WaitForInput();
+            ExtendIdleFrame();
             due = Clock;
         }
         var isBattle = Screen.IdleFrameRate >= TargetFrameRate; // a battle keeps its frame rate without any input
@@ -189,7 +186,7 @@ public sealed class Desktop : IPlatform
     /// Reduces the frame rate while the player is idle, and even more while the window is minimised. If there is input, the next
     /// frame starts at once.
     /// </summary>
-    private void WaitForInput()
+    private void ExtendIdleFrame()
     {
         var rate = Raylib.IsWindowMinimized() ? Screen.IdleFrameRate / 3 : Screen.IdleFrameRate;
         if (Clock < _frameStart + (1.0 / rate))

@@ -6,8 +6,8 @@ namespace Vantor.Engine;
 internal static partial class DriverSettings
 {
     /// <summary>
-    /// Makes Mesa, the usual driver, work on a thread of its own. The main thread then only hands over its calls, which takes
-    /// half the time. The gain is largest without a graphics card, since the driver then processes every vertex itself.
+    /// Makes Mesa, the usual graphics driver, work on a thread of its own. This halves the time that graphics calls take on the
+    /// main thread.
     /// </summary>
     public static void Prepare()
     {

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>The environment in which the engine runs: a real window with graphics card and sound, or none of these.</summary>
 public interface IPlatform : IDisposable
 {
-    /// <summary>Real time in seconds, counted from an arbitrary moment.</summary>
+    /// <summary>Seconds since an arbitrary moment.</summary>
     double Clock { get; }
 
     /// <summary>Whether the player has asked to close the window.</summary>
@@ -21,10 +21,10 @@ public interface IPlatform : IDisposable
     /// <summary>Sets the picture that stands for the window in the desktop's lists of windows.</summary>
     void SetIcon(Sprite picture);
 
-    /// <summary>The text that the player has copied last, also in other programs. Empty if it isn't a text.</summary>
+    /// <summary>The text in the system's clipboard; empty if there is none.</summary>
     string Clipboard { get; set; }
 
-    /// <summary>The object that draws the cameras' pictures. Null without a graphics card, in which case nothing is drawn.</summary>
+    /// <summary>The object that draws the cameras' pictures. Null if nothing is drawn, for example in tests.</summary>
     Gpu? Gpu { get; }
 
     /// <summary>Maximum number of frames per second; 0 for no limit.</summary>

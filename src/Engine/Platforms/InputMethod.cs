@@ -23,8 +23,8 @@ internal sealed class InputMethod
     private double _firstLetterTime;
 
     /// <summary>
-    /// Handles a key that was pressed or repeats. Returns whether the game must ignore it, because the input method uses it. If so, <see cref="Uses"/>
-    /// returns true until the key is released. Letter keys are never ignored.
+    /// Handles a key that was pressed or repeats. Returns whether the game must ignore the key, because the input method uses it.
+    /// If so, <see cref="Uses"/> returns true until the key is released.
     /// </summary>
     public bool Press(Key key, double now)
     {

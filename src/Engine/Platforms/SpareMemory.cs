@@ -4,9 +4,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Returns unused memory to the system. Most of it belongs to the C library, which keeps what a screen, a battle or the map has
-/// ever needed. The garbage collector only sees the small objects that own pictures, fonts and buffers. By itself, it would free
-/// them only after a quarter of an hour.
+/// Returns unused memory to the system, mostly that of pictures, fonts and buffers. The garbage collector sees only the small
+/// objects that own this memory, and would free them too late. The C library would keep the freed memory for later.
 /// </summary>
 public static partial class SpareMemory
 {
@@ -44,9 +43,8 @@ public static partial class SpareMemory
 
     /// <summary>
     /// Configures the memory of the C library. Must be called before anything else: otherwise each new thread gets a heap of its
-    /// own, with gaps. The software renderer allocates and frees megabytes in every frame, all in small pieces. The library keeps
-    /// these pieces, because returning them each time would take a third of the drawing thread's time. Only whole pictures are
-    /// returned at once.
+    /// own, with gaps. Large pieces of memory, such as pictures, are returned to the system as soon as they are free. Small ones are
+    /// kept, because the software renderer needs megabytes of them in every frame.
     /// </summary>
     public static void Prepare() => CallLibrary(static () =>
     {
@@ -62,10 +60,10 @@ public static partial class SpareMemory
     public static void ReturnSoon() => _isReturnRequested = true;
 
     /// <summary>
-    /// Called once per frame. While the player is active, garbage is collected from time to time in the background, which delays
-    /// no frame.
+    /// Called once per frame. Returns memory now if <see cref="ReturnSoon"/> was called. Otherwise does so from time to time in the
+    /// background, which delays no frame.
     /// </summary>
-    /// <param name="isResting">Whether the player is idle, so that there is no new garbage.</param>
+    /// <param name="isResting">Whether the player is idle outside of a battle, so that there is no new garbage.</param>
     internal static void Watch(double clock, bool isResting, bool isBattle)
     {
         if (_isReturnRequested)

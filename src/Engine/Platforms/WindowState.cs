@@ -16,7 +16,7 @@ internal sealed class WindowState
     /// <summary>Pixels of the screen's height that the window's frame and the desktop's panels may need.</summary>
     private const int _frameHeight = 100;
 
-    /// <summary>Seconds without a change until the state is stored. A window that is maximised gets its new size before it counts as maximised.</summary>
+    /// <summary>Seconds without a change until the state is stored. Without this delay, the size of a maximised window could be stored as its normal size.</summary>
     private const double _settleSeconds = 0.5;
 
     /// <summary>The size of the window when it is neither maximised nor fills the screen.</summary>
@@ -73,7 +73,7 @@ internal sealed class WindowState
                 Raylib.RestoreWindow();
             }
             Raylib.ToggleBorderlessWindowed();
-            Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // otherwise the window would cover those to which the player switches
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // otherwise the game would cover the windows to which the player switches
             if (!value && _wasMaximized)
             {
                 Raylib.SetWindowSize(_normalSize.Width, _normalSize.Height); // the window returns to this size when it is no longer maximised

@@ -31,7 +31,7 @@ public sealed class FrameSteps : FrameProvider
         var next = 0;
         for (var i = 0; i < count; i++)
         {
-            if (Continues(_work[i]))
+            if (MoveNext(_work[i]))
             {
                 _work[next++] = _work[i];
             }
@@ -42,7 +42,7 @@ public sealed class FrameSteps : FrameProvider
     internal void Reset() => _work.Clear();
 
     /// <summary>Runs some work once. Returns false if it is over, or has failed.</summary>
-    private static bool Continues(IFrameRunnerWorkItem work)
+    private static bool MoveNext(IFrameRunnerWorkItem work)
     {
         try
         {

@@ -4,8 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Delivers each message to all handlers for exactly its type, in the order in which they were added, before <c>Publish</c>
-/// returns. This includes messages that a handler publishes meanwhile. An exception in one handler is logged and doesn't
-/// affect the others.
+/// returns. An exception in one handler is logged and doesn't affect the others.
 /// </summary>
 public sealed class MessageBroker
 {

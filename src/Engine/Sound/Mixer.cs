@@ -46,7 +46,7 @@ public sealed class Mixer
         {
             if (_voices.Count > _cleanupThreshold)
             {
-                _voices.RemoveAll(static voice => voice.IsOver); // if the sound card is gone, finished voices are removed only here
+                _voices.RemoveAll(static voice => voice.IsOver);
             }
             _voices.Add(voice);
         }
@@ -78,7 +78,7 @@ public sealed class Mixer
             return;
         }
         var samples = loading.Result;
-        // Volumes change gradually over the buffer, so that no click is heard, not even when the main thread ends the voice.
+        // Volumes change gradually over the buffer, also when the main thread ends the voice. A sudden change would be heard as a click.
         var frames = output.Length / 2;
         var (left, right) = (voice.HeardLeft, voice.HeardRight);
         var (leftEnd, rightEnd) = isPaused ? (0, 0) : (voice.Left, voice.Right);

@@ -56,7 +56,7 @@ internal sealed class SoundBank
         }
     }
 
-    /// <summary>Returns the mistakes in a bank's text, each with its line: events without their sounds, and sounds that can't be made.</summary>
+    /// <summary>Returns the mistakes in a bank's text, each with its line: invalid JSON, missing sounds, and sounds that can't be made.</summary>
     public static IEnumerable<(int Line, string Text)> FindMistakes(string json)
     {
         SoundBank bank;

@@ -6,12 +6,12 @@ public sealed class SoundEvent
     /// <summary>The sounds to choose from. One is chosen at random, but not the same twice in a row.</summary>
     public string[] Play { get; init; } = [];
 
-    /// <summary>The sounds that replace <see cref="Play"/> for certain values of <see cref="Group"/>.</summary>
+    /// <summary>The sounds that replace <see cref="Play"/>, by the value of the state that <see cref="Group"/> names.</summary>
     public Dictionary<string, string[]> PlayBy { get; init; } = [];
 
     /// <summary>
-    /// Name of the value that chooses from <see cref="PlayBy"/>. The game sets it with <see cref="Sounds.SetState"/> or, for a
-    /// single object, with <see cref="Sounds.SetSwitch"/>.
+    /// Name of the state that chooses from <see cref="PlayBy"/>. The game sets this state with <see cref="Sounds.SetState"/> or, for
+    /// a single object, with <see cref="Sounds.SetSwitch"/>.
     /// </summary>
     public string Group { get; init; } = "";
 
@@ -33,6 +33,6 @@ public sealed class SoundEvent
     /// <summary>How much quieter music gets while the sound plays, from 0 to 1.</summary>
     public float Hushes { get; init; }
 
-    /// <summary>Maximum number of sounds of this event at a time. A new sound stops the oldest.</summary>
+    /// <summary>Maximum number of sounds of this event at a time. A further one stops the oldest.</summary>
     public int Most { get; init; } = 4;
 }

@@ -256,7 +256,7 @@ public static partial class Sounds
             bank.FreeMusicEndedBefore(Time.RealNow - _secondsToKeepMusic);
         }
         UpdateVolume(voice);
-        // Without a sound card, IsHeard is false, and only endless sounds are kept.
+        // Without a sound card, IsHeard is false, and nothing notices when a sound is over. So only endless sounds are kept.
         if (Mixer.IsHeard)
         {
             (voice.HeardLeft, voice.HeardRight) = (voice.Left, voice.Right);
@@ -299,7 +299,7 @@ public static partial class Sounds
         }
     }
 
-    /// <summary>Calculates the volume for each ear. A sound whose object has been destroyed fades out.</summary>
+    /// <summary>Calculates the volume for each ear. A sound that depends on the distance fades out when its object has been destroyed.</summary>
     private static void UpdateVolume(Voice voice)
     {
         const float maxSide = 0.7f; // sounds that come from one side can still be heard with the other ear

@@ -78,7 +78,7 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
         if (!IsEnding)
         {
             IsEnding = true;
-            Fade(Presence, 0, Math.Max(seconds, 0.02f)); // a sudden end clicks
+            Fade(Presence, 0, Math.Max(seconds, 0.02f)); // a sudden end would be heard as a click
         }
     }
 

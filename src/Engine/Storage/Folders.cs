@@ -19,7 +19,7 @@ public static class Folders
         set => field = MakePrivate(value);
     }
 
-    /// <summary>Whether other users of the device can change files in a folder, because of its access rights or because one of them owns it.</summary>
+    /// <summary>Whether other users of the device can change files in a folder, because they own it or may write to it. Always false on Windows.</summary>
     public static bool IsOpenToOthers(string folder)
     {
         const UnixFileMode othersWrite = UnixFileMode.GroupWrite | UnixFileMode.OtherWrite;

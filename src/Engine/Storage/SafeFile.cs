@@ -4,8 +4,8 @@ namespace Vantor.Engine;
 public static class SafeFile
 {
     /// <summary>Writes a file, and creates its folder if necessary. Throws an exception if that fails, for example because the disk is full.</summary>
-    /// <param name="earlier">Path at which to keep the replaced file, or null. If no file is replaced and this path has no file
-    /// yet, a copy of the new file is written there.</param>
+    /// <param name="earlier">Path of a backup, or null for none. The backup is the replaced file or, if neither file exists yet, a
+    /// copy of the new one.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, string? earlier = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

@@ -1,9 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A layer of the interface. A root canvas fills the screen of its camera. A nested canvas has an effect only if
-/// <see cref="OverrideSorting"/> is set: it changes the drawing order. Children are drawn over their parent, later siblings over
-/// earlier ones.
+/// A layer of the interface. A root canvas fills the screen of its camera. A nested canvas only changes the drawing order, and only
+/// if <see cref="OverrideSorting"/> is set. Children are drawn over their parent, later siblings over earlier ones.
 /// </summary>
 public sealed class Canvas : Component
 {
@@ -20,7 +19,7 @@ public sealed class Canvas : Component
     /// <summary>The transform's version for which <see cref="_toPage"/> was calculated.</summary>
     private int _pageVersion = -1;
 
-    /// <summary>The camera that shows the canvas and the 3D objects between its elements.</summary>
+    /// <summary>The camera that shows the canvas and the 3D objects between its elements; null in previews without a 3D world.</summary>
     public Camera? Camera
     {
         get => _camera;

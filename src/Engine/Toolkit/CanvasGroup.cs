@@ -10,9 +10,10 @@ public sealed class CanvasGroup : Component
 
     public CanvasGroup() => Scope = new OpacityScope(this);
 
+    /// <summary>Opacity, 0 to 1. An invisible subtree still takes touches, unless <see cref="TakesTouches"/> is false.</summary>
     public float Alpha { get => _alpha; set => _alpha = Math.Clamp(value, 0, 1); }
 
-    /// <summary>Whether the controls in the subtree can be used; false disables them all.</summary>
+    /// <summary>Whether the player can use the controls in the subtree. Doesn't change how they look.</summary>
     public bool Interactable { get => _interactable; set => _interactable = value; }
 
     /// <summary>Whether the subtree takes touches. If not, touches reach what lies behind it.</summary>

@@ -64,7 +64,7 @@ public abstract class Graphic : Component
     /// <summary>Marks the graphic to be painted again for the next frame.</summary>
     public void SetDirty() => Item.SetDirty();
 
-    /// <summary>Marks the graphic to be painted again, and updates the layout. Call this when <see cref="PreferredSize"/> may have changed.</summary>
+    /// <summary>Marks the graphic to be painted again, and the layout to be updated. Call this when <see cref="PreferredSize"/> may have changed.</summary>
     public virtual void SetContentDirty()
     {
         Item.SetDirty();
@@ -83,7 +83,7 @@ public abstract class Graphic : Component
     /// </summary>
     protected abstract void Paint(SKCanvas canvas, SKRect rect);
 
-    /// <summary>Returns the recorded painting, whose cull rectangle is its true bounds; null if nothing is visible.</summary>
+    /// <summary>Records what <see cref="Paint"/> draws. The recording's cull rectangle fits the drawing. Returns null if nothing is visible.</summary>
     internal virtual SKPicture? Record(SKRect rect)
     {
         if (_color.A <= 0)

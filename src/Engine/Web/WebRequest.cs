@@ -45,7 +45,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     public override bool IsOver => _isDone;
 
-    /// <summary>Whether there was no answer: the server is unknown, the connection failed, the time is over or the address is wrong.</summary>
+    /// <summary>Whether there was no complete answer: for example, the server is unknown, the connection failed, or the time limit was exceeded.</summary>
     public bool IsNetworkError { get; private set; }
 
     /// <summary>Whether the network error is a timeout (see <see cref="TimeLimit"/>). Also true if <see cref="Dispose"/> has cancelled the request.</summary>
@@ -56,7 +56,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     public bool IsSuccess => IsDone && !IsNetworkError && !IsHttpError;
 
-    /// <summary>The server's HTTP status; 0 without an answer.</summary>
+    /// <summary>The server's HTTP status, or 200 for a local file; 0 after a network error.</summary>
     public int Status { get; private set; }
 
     /// <summary>Description of the error; empty if there is none.</summary>
@@ -74,7 +74,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     /// <summary>Creates a GET request and sends it.</summary>
     public static WebRequest Get(string address) => new WebRequest(address).Send();
 
-    /// <summary>Requests something that belongs to the game, and that can be a local file or on a server.</summary>
+    /// <summary>Requests a file of the game from a server, or reads it if the address is that of a local file.</summary>
     public static WebRequest GetOrRead(string address) => new WebRequest(address) { ReadsFiles = true }.Send();
 
     public WebRequest SetHeader(string name, string value)
@@ -166,7 +166,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         catch (Exception error)
         {
             (IsNetworkError, IsTimeout, Status) = (true, error is OperationCanceledException, 0);
-            Error = IsTimeout ? "Request timeout" : error.GetBaseException().Message; // the outer one doesn't say what is wrong with a certificate
+            Error = IsTimeout ? "Request timeout" : error.GetBaseException().Message; // the outer exception doesn't say what is wrong with a certificate
         }
         finally
         {

@@ -8,10 +8,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>
-/// Opens one of the two viewers for behaviours. One shows two heroes on a field, with controls to choose and play behaviours; the
-/// other shows units of the world map.
-/// </summary>
+/// <summary>Opens one of the two viewers for behaviours, such as attacks: one for heroes in battle, one for units of the world map.</summary>
 internal sealed class BevScene : Component
 {
     // The names of the two viewers, for the option --scene.

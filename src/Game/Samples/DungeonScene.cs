@@ -7,7 +7,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>Opens the dungeon editor, with everything that it needs.</summary>
+/// <summary>Opens the editor for dungeons, the islands that players attack.</summary>
 internal sealed class DungeonScene : Component
 {
     public const string Scene = "DungeonEditor";

@@ -61,7 +61,7 @@ internal sealed class ModelScene
         lamp.Transform.LookAt(new Vector3(61, 0, 18));
         lamp.AddComponent<ShadowSwitcher>();
         var blurred = lamp.AddComponent<SelfShadowForLightVSM>();
-        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur")); // must happen before the other component casts shadows
+        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur")); // turned off first, because this ends all shadows
         var shadows = lamp.AddComponent<SelfShadowForLight>();
         foreach (var kind in (SelfShadowBase[])[shadows, blurred])
         {

@@ -33,7 +33,7 @@ public sealed class SampleIsland
 
     public Camera Camera { get; }
 
-    /// <summary>Creates a model at a position, with a team colour.</summary>
+    /// <summary>Creates a model at a position. The colour is for its variable parts, such as a roof, leaves or petals.</summary>
     public SceneObject Add(string model, float x, float z, float yaw, string color, float scale = 1)
     {
         var copy = Models.Find(model)!.Create();

@@ -20,7 +20,7 @@ internal abstract class WorldMapScene : Component
     {
         MainScene.AddSun();
         MainScene.BuildCameras();
-        new SceneObject("Fog").AddComponent<T>(); // all these scenes have this name, which only appears in the log
+        new SceneObject(nameof(WorldMapScene)).AddComponent<T>();
     }
 
     protected override void Created() => StartRoutine(Load());

@@ -21,7 +21,7 @@ internal sealed class Account
     /// <summary>When the latest access key expires. All times here are in seconds of the server clock.</summary>
     public long KeyExpires { get; set; }
 
-    /// <summary>When the ban began. If the clock was ahead at that time, the ban ends as soon as the clock is corrected.</summary>
+    /// <summary>When the ban begins. This can lie in the future if the clock was ahead and has been corrected.</summary>
     public long BannedSince { get; set; }
 
     /// <summary>When the ban ends, in seconds of the server clock; 0 if the account was never banned.</summary>

@@ -4,8 +4,8 @@ using System.Text;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// All accounts. Players sign in by their device or with a passport, a name that works on several devices. Changes are saved before the client gets an
-/// answer, except for most sign-ins while the disk is full. If an answer is lost and the client repeats its request, it gets the same account.
+/// All accounts. Players sign in by their device or with a passport, a name that works on several devices. Unless the disk is full, changes are saved
+/// before the client gets an answer.
 /// </summary>
 /// <param name="players">Returns the ids of all players of these servers, the most recent first.</param>
 internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IEnumerable<ulong>> players)
@@ -83,7 +83,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
     /// <summary>
     /// Returns the device's account, or creates one. An unknown device gets the account that was played last, not counting accounts that only have a
-    /// passport. These servers are for a single device. An unknown device has lost its id, or was used before there were accounts.
+    /// passport. Players therefore keep their island if the device has lost its id.
     /// </summary>
     public Account GetOrCreateForDevice(string device) => ChangeAtOnce(() =>
     {
@@ -163,8 +163,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>
-    /// Changes accounts for a sign-in. If the disk is full, the sign-in is answered at once, and the changes are saved later. If they are lost, the game can
-    /// sign in again. The player has to wait after the sign-in: the game server holds back its messages until the disk has room.
+    /// Changes accounts for a sign-in. If the disk is full, doesn't wait but saves the changes later. If they are lost, the player can sign in again.
     /// </summary>
     private T ChangeAtOnce<T>(Func<T> change)
     {

@@ -17,8 +17,8 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
     private readonly Dictionary<string, (string Version, Func<WebCall, JsonNode?> Answer)> _services = [];
 
     /// <summary>
-    /// Whether requests are refused that were signed more than five minutes before or after the gateway's time. Off by default, because a
-    /// device's clock can be wrong after it has slept.
+    /// Whether requests are refused that were signed more than five minutes before or after the gateway's time. Off by default, because the
+    /// device's clock can be wrong.
     /// </summary>
     public bool ChecksDates { get; set; }
 

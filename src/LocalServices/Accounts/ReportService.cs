@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Receives players' opinions about the game, and reports of incidents with log files. Keeps the latest 100 of each for the operators.
+/// Receives players' opinions about the game, and reports of incidents with log files. Keeps the latest 100 of each, without the log files.
 /// </summary>
 internal sealed class ReportService
 {

@@ -11,7 +11,7 @@ namespace Vantor.LocalServices;
 /// the message's id (2), the payload's length (4), and a number (4).
 /// </summary>
 /// <remarks>
-/// From the client, each message comes in one packet. Its number isn't checked, because messages can arrive in another order than they were numbered.
+/// From the client, each message comes in one packet, whose number is ignored.
 /// To the client, a long message is split into consecutive packets whose headers differ only in the size. The top bit of the id means "compressed". The
 /// top bit of the number means "encrypted"; the other bits are the payload's length before it was padded for the encryption.
 /// </remarks>
@@ -123,7 +123,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
 
     public void Dispose() => _stream.Dispose();
 
-    /// <summary>Sends packets in portions. The connection's time limit applies to each portion, so that long messages don't need a longer one.</summary>
+    /// <summary>Sends packets in portions. The connection's time limit applies to each portion, not to the whole message.</summary>
     private void Send(MemoryStream packets)
     {
         const int portionSize = 65_536;

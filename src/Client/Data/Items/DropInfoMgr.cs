@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of drops. A drop refers to entries, and each entry contains the items that can drop.</summary>
+/// <summary>The design tables of drops, which are random rewards. A drop consists of entries, and gives one item from each.</summary>
 public sealed class DropInfoMgr
 {
     public DropInfoDic _DropInfoDic = SchemeTable.Read<DropInfoDic>();

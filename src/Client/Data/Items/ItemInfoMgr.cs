@@ -26,7 +26,7 @@ public sealed class ItemInfoMgr
     /// <summary>Returns the id of the hero whose fragment this item is, or -1.</summary>
     public int GetHeroIdBytFragId(int ItemId) => KeyOf(_ItemInfoList.HeroFragmentInfoList, fragment => fragment.ItemId == ItemId);
 
-    /// <summary>Returns where an item can be obtained, or null.</summary>
+    /// <summary>Returns the ways in which a player can get an item, or null.</summary>
     public AcquisitionModeInfo? GetAcquisitionModeInfo(int ItemId) =>
         (_AcquisitionModeInfoList ??= SchemeTable.Find<AcquisitionModeInfoList>())?._List.GetValueOrDefault(ItemId);
 
@@ -37,7 +37,7 @@ public sealed class ItemInfoMgr
         return (EM_SuperType)info.SuperType == EM_SuperType.E_HangItem ? Fill(name, info.value1 / SysMgr.SecondsAnHour) : name;
     }
 
-    /// <summary>Returns the amount, time or class on an item's cell; empty for most items. The unit for days is "d" in every language.</summary>
+    /// <summary>Returns the text on an item's cell: an amount, a time or a tier; empty for most items. The unit for days is "d" in every language.</summary>
     /// <remarks>What the values of an item (<c>value1</c> and so on) mean depends on its kind.</remarks>
     public string GetItemUserNum(ItemInfo? info) => (EM_SuperType?)info?.SuperType switch
     {

@@ -8,16 +8,12 @@ public sealed partial class AccountInfoMgr
     /// <summary>Returns what a player level requires and allows, or null.</summary>
     public AccountInfo? GetAccountInfo(int AccountLv) => _AccountInfoList._List.GetValueOrDefault((short)AccountLv);
 
-    /// <summary>
-    /// Returns the lowest player level at which the core can be raised above this level. If there is none, returns the
-    /// highest possible number.
-    /// </summary>
-    public int GetBuildingUpgradeAccountLevel(int Level) => LowestLevel(info => info.BuildLimit > Level + 1); // Level counts from 0, BuildLimit from 1
+    /// <summary>Returns the player level that the core's next upgrade requires; <see cref="int.MaxValue"/> if no player level allows it.</summary>
+    /// <param name="Level">The core's current level, from 0.</param>
+    public int GetBuildingUpgradeAccountLevel(int Level) => LowestLevel(info => info.BuildLimit > Level + 1); // BuildLimit counts levels from 1
 
-    /// <summary>
-    /// Returns the lowest player level at which a hero can be raised above this level. If there is none, returns the highest
-    /// possible number.
-    /// </summary>
+    /// <summary>Returns the player level that a hero's next level requires; <see cref="int.MaxValue"/> if no player level allows it.</summary>
+    /// <param name="Level">The hero's current level.</param>
     public int GetHeroUpgradeAccountLevel(int Level) => LowestLevel(info => info.HeroLimit > Level);
 
     /// <summary>Returns what the player needs for a feature to open, with its texts; null for an unknown feature.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of achievements by type, and of the ranks for achievement points. The number of a type is its index in the first table.</summary>
+/// <summary>The design tables of the achievements, which are quests of several types, and of the rewards for achievement points.</summary>
 public sealed partial class AchievementInfoMgr
 {
     public AchievementInfoList _AchievementInfoList = SchemeTable.Read<AchievementInfoList>();
@@ -10,10 +10,10 @@ public sealed partial class AchievementInfoMgr
 
     public AchievementRankInfoList GetAchievementRankInfoList() => _AchievementRankInfoList;
 
-    /// <param name="AchievementType">The type, which must exist.</param>
+    /// <param name="AchievementType">Index of the type, from 0. It must exist.</param>
     public AchievementInfo GetAchievementInfo(int AchievementType) => _AchievementInfoList._List[AchievementType];
 
-    /// <summary>Returns the type to which a quest belongs, or -1.</summary>
+    /// <summary>Returns the type of an achievement; -1 if the quest isn't an achievement. Counts types from 1, unlike the other methods.</summary>
     public int GetAchievementType(int AchievementQuestId) =>
         _AchievementInfoList._List.Find(info => QuestOf(info, AchievementQuestId) != null)?.AchievementType ?? -1;
 

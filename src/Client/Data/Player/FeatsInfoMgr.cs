@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the player's feats: ranks with several steps. Ranks and steps are counted from 1.</summary>
+/// <summary>The design table of the feats: ranks with several steps, which the player reaches one after the other. Ranks and steps are counted from 1.</summary>
 public sealed partial class FeatsInfoMgr
 {
     public FeatsInfoList _FeatsInfoList = SchemeTable.Read<FeatsInfoList>();
@@ -13,10 +13,8 @@ public sealed partial class FeatsInfoMgr
     /// <summary>Returns a step of a rank; null if there is none. Numbers below 1 count as 1.</summary>
     public FeatsInfo? GetFeatsInfo(int rank, int step) => GetFeatsLevelInfo(rank)?._LevelList.ElementAtOrDefault(Math.Max(step - 1, 0));
 
-    /// <summary>
-    /// Returns the step after the current one, as rank (x) and step (y). The last step of a rank is followed by the next rank.
-    /// The last step of all is returned again. A player without a rank yet has rank 0, which is followed by the first step.
-    /// </summary>
+    /// <summary>Returns the rank (x) and step (y) that follow the given ones. After the last step of the last rank, returns this step again.</summary>
+    /// <param name="current">A rank and step. Rank 0 stands for a player who hasn't reached any rank yet.</param>
     public (int x, int y) GetNextFeatsId((int x, int y) current)
     {
         if (current.x == 0)

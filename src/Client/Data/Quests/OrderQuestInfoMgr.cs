@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of the kingdom orders, on which heroes are sent, and of what each level of the player's prestige offers.</summary>
+/// <summary>The design tables of the kingdom orders, on which the player sends heroes, and of the prestige levels that the player reaches with them.</summary>
 public sealed class OrderQuestInfoMgr
 {
     public OrderQuestInfoList _OrderQuestInfoList = SchemeTable.Read<OrderQuestInfoList>();
@@ -12,6 +12,6 @@ public sealed class OrderQuestInfoMgr
     /// <summary>Returns a kingdom order.</summary>
     public OrderQuestInfo? GetOrderQuestInfo(int Id) => _OrderQuestInfoList._List.GetValueOrDefault(Id);
 
-    /// <summary>Returns what a level of the player's prestige offers; null if there is no such level.</summary>
+    /// <summary>Returns what the player needs for a prestige level, and which orders it offers; null if there is no such level.</summary>
     public OrderQuestRewardInfo? GetOrderQuestRewardInfo(int Lv) => _OrderQuestRewardInfoList._List.GetValueOrDefault(Lv);
 }

@@ -14,12 +14,12 @@ public sealed partial class QuestInfoMgr
 
     public QuestWeeklyInfoList GetQuestWeeklyInfoList() => _QuestWeeklyInfoList;
 
-    /// <summary>Returns the daily box that requires the most points. The first result is cached, and returned for any id.</summary>
-    /// <param name="DailyId">Id of the table's entry. There is only entry 0.</param>
+    /// <summary>Returns the reward box that requires the most points from daily quests.</summary>
+    /// <param name="DailyId">Always 0: the table has a single entry.</param>
     public QuestDailyReward? GetMaxQuestDailyInfo(int DailyId) => _MaxDailyInfo ??= GetQuestDailyInfo(DailyId)?.QuestDailyRewardList.MaxBy(reward => reward.Rank);
 
-    /// <summary>Returns the weekly box that requires the most points. The first result is cached, and returned for any id.</summary>
-    /// <param name="DailyId">Id of the table's entry. There is only entry 0.</param>
+    /// <summary>Returns the reward box that requires the most points from weekly quests.</summary>
+    /// <param name="DailyId">Always 0: the table has a single entry.</param>
     public QuestDailyReward? GetMaxQuestWeeklyInfo(int DailyId) => _MaxWeeklyInfo ??= GetQuestWeeklyInfo(DailyId)?.QuestWeeklyRewardList.MaxBy(reward => reward.Rank);
 
     /// <summary>Finds the first quest with this conversation, and the speaker. Returns false if there is none; both ids are then -1.</summary>
@@ -27,7 +27,7 @@ public sealed partial class QuestInfoMgr
     {
         foreach (var quest in _QuestInfoList._List.Values)
         {
-            // In a step with a conversation, QuestValue1 is the speaker and QuestValue2 the conversation. In others, QuestValue2 is too small to be one.
+            // In a step with a conversation, QuestValue1 is the speaker and QuestValue2 the conversation. Other steps have lower numbers in QuestValue2.
             if (quest.StepInfoList.Find(step => step.QuestValue2 == dialogue_id) is { } step)
             {
                 quest_id = quest.Id;

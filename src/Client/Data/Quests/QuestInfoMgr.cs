@@ -45,9 +45,11 @@ public sealed partial class QuestInfoMgr
 
     public QuestChapterInfo? GetQuestChapterInfo(int ChapterId) => _QuestChapterInfoList._List.GetValueOrDefault(ChapterId);
 
-    /// <summary>Returns the boxes for the points of daily quests. The table has a single entry, number 0.</summary>
+    /// <summary>Returns the reward boxes that the player opens with points from daily quests.</summary>
+    /// <param name="DailyId">Always 0: the table has a single entry.</param>
     public QuestDailyInfo? GetQuestDailyInfo(int DailyId) => _QuestDailyInfoList._List.GetValueOrDefault(DailyId);
 
-    /// <summary>Returns the boxes for the points of weekly quests. The table has a single entry, number 0.</summary>
+    /// <summary>Returns the reward boxes that the player opens with points from weekly quests.</summary>
+    /// <param name="DailyId">Always 0: the table has a single entry.</param>
     public QuestWeeklyInfo? GetQuestWeeklyInfo(int DailyId) => _QuestWeeklyInfoList._List.GetValueOrDefault(DailyId);
 }

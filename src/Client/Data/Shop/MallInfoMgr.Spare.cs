@@ -15,14 +15,14 @@ public sealed partial class MallInfoMgr
 
     public Mall_ProductInfo? GetMall_ProductInfo(int Id) => _MallInfoList._Mall_ProductInfoList.GetValueOrDefault(Id);
 
-    /// <summary>Returns the id of the daily gift with this code of the store, or -1.</summary>
+    /// <summary>Returns the id of the set of goods with this product code of the store, or -1.</summary>
     public int GetDailyGiftId(string PcId)
     {
         var code = ValueParse.int_Parse(PcId);
         return _MallInfoList._Mall_GiftDailyInfoList.Where(gift => gift.Value.pc_id == code).Select(gift => gift.Key).FirstOrDefault(-1);
     }
 
-    /// <summary>Returns the id of the special offer with this code of the store, or -1.</summary>
+    /// <summary>Returns the id of the special offer with this product code of the store, or -1.</summary>
     public int GetTrigerGiftId(string PcId)
     {
         var code = ValueParse.int_Parse(PcId);

@@ -23,7 +23,7 @@ public sealed partial class MallInfoMgr
     /// <summary>Returns a set of goods that is sold for money, such as a starter set.</summary>
     public Mall_GiftDailyInfo? GetMall_GiftDailyInfo(int Id) => _MallInfoList._Mall_GiftDailyInfoList.GetValueOrDefault(Id);
 
-    /// <summary>Returns a special offer, which is made for a short time when something happens in the game.</summary>
+    /// <summary>Returns a special offer, which the player can buy for a short time, for example after reaching a level.</summary>
     public Mall_TrigerGiftBagInfo? GetMall_TrigerGiftBagInfo(int Id) => _MallInfoList._Mall_TrigerGiftBagInfoList.GetValueOrDefault(Id);
 
     /// <summary>Returns the offer of a weekly or monthly card.</summary>

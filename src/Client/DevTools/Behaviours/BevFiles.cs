@@ -57,7 +57,7 @@ public static partial class BevFiles
     [GeneratedRegex("""^( {4}| {6}| {8})"(\w+)": \{.*?( //.*)?$""", RegexOptions.Multiline)]
     private static partial Regex Entry();
 
-    /// <summary>Finds the id at the start of a row. The id is left out there, since it is also the key of the row.</summary>
+    /// <summary>Finds the id at the start of a row. The file leaves it out, since the id is also the key of the row.</summary>
     [GeneratedRegex("""^\{ "(Bev)?ID": \d+,? ?""")]
     private static partial Regex IdAtStart();
 }

@@ -4,7 +4,7 @@ namespace Vantor.DevTools.Behaviours;
 
 /// <content>
 /// Adds, links and removes nodes and behaviours. Each change also changes the category in the design table, <c>Action</c>. A behaviour
-/// consists of its head and the nodes that follow. The last behaviour and the last end node can't be removed.
+/// consists of its head and the nodes that follow.
 /// </content>
 public partial class BevFlowScript
 {
@@ -49,7 +49,7 @@ public partial class BevFlowScript
     public static void Link(SkillStartEvent from, SkillFlowNode to, int output = 0) =>
         Toggle(output switch { 0 => from.Bev.StartIDs, 1 => from.Bev.TickIDs, _ => from.Bev.InterruptIDs }, to);
 
-    /// <summary>Adds a behaviour that ends at once. Its ShowType 0 shows it once for all targets of a skill together.</summary>
+    /// <summary>Adds a behaviour that ends at once.</summary>
     public SkillStartEvent AddBehaviour()
     {
         var bev = new Bev { BevID = Action.BevList.Keys.DefaultIfEmpty().Max() + 1, Name = "", StartIDs = [], TickIDs = [], InterruptIDs = [], Interruptable = 1, ShowType = 0 };

@@ -51,10 +51,10 @@ public partial class BevFlowScript
     /// <summary>Seconds since the start, without pauses.</summary>
     public float elapsedTime { get; private set; }
 
-    /// <summary>The heads of all behaviours, including those without an id, which can't be played yet.</summary>
+    /// <summary>The heads of all behaviours.</summary>
     public IReadOnlyList<SkillStartEvent> Heads => _heads;
 
-    /// <summary>Returns the heads of all behaviours with an id.</summary>
+    /// <summary>Returns the heads of the behaviours that can be played: those with an id above 0.</summary>
     public IReadOnlyList<SkillStartEvent> GetBevsStartNodes() => [.. _heads.Where(static head => head.Bev.BevID > 0)];
 
     /// <summary>

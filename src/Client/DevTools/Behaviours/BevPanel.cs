@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>The panel of the behaviour editor, in which the user chooses the two heroes and the behaviour that the viewer plays.</summary>
+/// <summary>The panel of the behaviour editor, in which the user chooses a behaviour and two heroes to show it.</summary>
 public sealed class BevPanel : Component
 {
     /// <summary>Type of heroes in the table of heroes, which also contains guards and soldiers.</summary>
@@ -30,7 +30,7 @@ public sealed class BevPanel : Component
     private SkillStartEvent Head => Category.GetBevsStartNodes()[Find<Dropdown>("dp_Behaviour").Value];
 
     /// <summary>Opens the editor. The scene needs the game's cameras, interface and tables.</summary>
-    /// <param name="sourceFolder">The content folder, with the source of the table.</param>
+    /// <param name="sourceFolder">The content folder, which contains the behaviours as a JSON file.</param>
     public static BevPanel Open(string sourceFolder)
     {
         var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.DevTools.BevEditor_prefab)!;
@@ -99,7 +99,7 @@ public sealed class BevPanel : Component
 
     private void OnClick(string button, Action action) => Find<Button>(button).Clicked.Add(action);
 
-    /// <summary>Loads all behaviours from the source of the table, including changes made by hand.</summary>
+    /// <summary>Loads all behaviours from the JSON file. Changes that weren't exported are lost.</summary>
     private void Reload()
     {
         var table = TableJson.Read<BevFile>(_source);
@@ -110,7 +110,7 @@ public sealed class BevPanel : Component
     }
 
     /// <summary>
-    /// Writes all categories to the source of the table, and the current one as XML to the data folder. Writes nothing if a
+    /// Writes all categories to the JSON file, and the current one as XML to the data folder. Writes nothing if a
     /// behaviour has a mistake.
     /// </summary>
     private void Export()

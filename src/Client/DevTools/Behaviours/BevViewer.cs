@@ -61,8 +61,8 @@ public sealed partial class BevViewer : SkillGraphRunner
     public static int GetRemianCount(Dictionary<string, object?> flow) => InternalProcessSys.ReadParameter<int>(flow, _remaining);
 
     /// <summary>
-    /// Counts a node that has ended. If no other node is playing, reports the end of the behaviour. Logs an error if the behaviour hasn't destroyed all
-    /// objects that it has created.
+    /// Counts a node that has ended. If no other node is playing, reports the end of the behaviour, and logs an error if it leaves objects that it
+    /// should have destroyed.
     /// </summary>
     public static void Decrease(Dictionary<string, object?> flow)
     {
@@ -125,7 +125,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Plays the selected behaviour as battles show it, but without a duration and a target position.</summary>
+    /// <summary>Plays the selected behaviour as in a battle. Nodes that need a duration or a target position from the battle get 0 instead.</summary>
     /// <param name="onEnd">Called at the end, unless the behaviour is repeated. The argument says whether it was played to its end.</param>
     public void ShowSkillBevChain(Action<bool>? onEnd = null)
     {

@@ -141,7 +141,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("randomSet", null), new("randomWeight", null))
     { Option = typeof(E_AnimRandomType) };
 
-    /// <summary>Starts an animation of an entity. "random" selects a variant of the animation. In the editor, no other node can follow.</summary>
+    /// <summary>Starts an animation of an entity. "random" selects a variant of the animation. If other nodes should follow, use <see cref="DTAnimationNode"/>.</summary>
     public static readonly NodeKind AnimationNode = new(E_NodeType.Animation, "Anim: {option}",
         [new("executor", _caster), .. _triggers, new("random", "-1")])
     { Option = typeof(E_AnimState) };

@@ -7,12 +7,12 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A node in the graph of a behaviour, which the behaviour editor can change and play. A node has inputs, such as a duration. Many kinds of nodes
-/// also have options, which need different inputs: a movement leads to a position with option 0, and to an entity with option 1.
+/// A node of a behaviour, for the behaviour editor. A behaviour is what a skill or buff looks like in battle. A node has inputs, such as a duration.
+/// Many kinds of nodes also have options, which need different inputs: a movement leads to a position with option 0, and to an entity with option 1.
 /// </summary>
 public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
 {
-    /// <summary>The node as the behaviour's file contains it.</summary>
+    /// <summary>The node as it stands in the design table.</summary>
     public ActionNode Node => node;
 
     /// <summary>The kind of node, such as a movement.</summary>
@@ -43,8 +43,8 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     public static ActionNode New(int id, E_NodeType type)
     {
         const string actionType = "F"; // "V" would be a variable
-        const int noNextAction = -1;
-        var action = new ActionNode { ID = id, Type = actionType, Action = (int)type, NextList = [new() { NextIDs = [noNextAction] }], RefList = [], value = new() };
+        const int noNextNode = -1;
+        var action = new ActionNode { ID = id, Type = actionType, Action = (int)type, NextList = [new() { NextIDs = [noNextNode] }], RefList = [], value = new() };
         Change(action, NodeKind.Find(type)?.DefaultOption ?? 0);
         return action;
     }
@@ -107,7 +107,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     {
         const string optionInput = "eFunction";
         var values = new Dictionary<string, object?>();
-        // A condition without an option is always true. The viewer leaves the option out, so that it plays the nodes after every condition.
+        // Leaves out the option of a condition. The condition then counts as true, so that the editor also plays the nodes after it.
         var isCondition = GetNodeType == E_NodeType.ConditionBranch;
         if (!isCondition && Kind is { HasOptions: true })
         {

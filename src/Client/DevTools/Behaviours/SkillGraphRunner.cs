@@ -9,7 +9,7 @@ public enum DisableAction
     DoNothing = 2,
 }
 
-/// <summary>Runs a graph of behaviours. Uses a copy of the graph, never the original.</summary>
+/// <summary>Plays the behaviours in a graph: what skills and buffs look like in battle. Each runner has its own copy of the graph.</summary>
 public partial class SkillGraphRunner : Component
 {
     /// <summary>The runner's copies of graphs, by their originals.</summary>

@@ -4,7 +4,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>The head of a behaviour: the node at which it starts.</summary>
+/// <summary>The head of a behaviour: the node at which it starts. A behaviour is what a skill or buff looks like in battle.</summary>
 public class SkillStartEvent(BevFlowScript graph, Bev bev)
 {
     /// <summary>The values that the nodes of the running behaviour share; null if it isn't running.</summary>
@@ -18,10 +18,10 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
 
     public virtual string name => string.IsNullOrEmpty(bev.Name) ? "Skill" : $"➷{bev.BevID}:{bev.Name}";
 
-    /// <summary>Names of the outputs: the start of the behaviour, each frame, and its interruption.</summary>
+    /// <summary>Names of the outputs: for the start of the behaviour, for each frame, and for an interruption.</summary>
     public virtual IEnumerable<string> Outputs => ["Begin", "Tick", "Interrupt"];
 
-    /// <summary>Returns a value of the behaviour as text, by the name of its member in the table.</summary>
+    /// <summary>Returns a member of <see cref="Bev"/> as text.</summary>
     public string Get(string member) => member switch
     {
         nameof(Bev.BevID) => $"{bev.BevID}",
@@ -30,8 +30,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         _ => $"{bev.ShowType}",
     };
 
-    /// <summary>Sets a value of the behaviour. All values except the name must be numbers; other text is ignored.</summary>
-    /// <param name="member">Name of the value's member in the table.</param>
+    /// <summary>Sets a member of <see cref="Bev"/>. Ignores text where a number is needed, and ids that are below 1 or in use.</summary>
     public void Set(string member, string value)
     {
         if (member == nameof(Bev.Name))
@@ -55,7 +54,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }
     }
 
-    /// <summary>Plays the behaviour with the two heroes of the viewer: the first attacks the second.</summary>
+    /// <summary>Plays the behaviour with the two heroes in the behaviour editor: the first attacks the second.</summary>
     /// <param name="onChainOver">
     /// Called once, at the end of the behaviour. The argument is whether the behaviour has destroyed all objects that it has created. Not called if the
     /// behaviour has no first nodes, or was interrupted by <see cref="Stop"/>.
@@ -82,10 +81,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }, E_BevNodeSource.Editor);
     }
 
-    /// <summary>
-    /// Creates the values that the nodes of the behaviour share, such as the attacker and the target. In a battle, there are also a duration and a
-    /// target position.
-    /// </summary>
+    /// <summary>Creates the values that the nodes of the behaviour share, such as the attacker and the target.</summary>
     private static Dictionary<string, object?> SetFlow() => new()
     {
         ["CasterID"] = BevViewer.Caster,

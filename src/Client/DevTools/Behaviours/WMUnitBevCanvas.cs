@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.UnitBev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A viewer for the behaviours of units on the world map, such as how they attack. Shows a behaviour as boxes, connected by lines. A click on a box
-/// shows its inputs, outputs and values. While a behaviour runs, the boxes that it has reached are highlighted.
+/// A viewer for the behaviours of units on the world map, such as how they attack. Shows the nodes of a behaviour as boxes, connected by
+/// lines. A click on a box shows its inputs, outputs and values. While a behaviour runs, the boxes that it has reached are highlighted.
 /// </summary>
 public sealed class WMUnitBevCanvas : GraphCanvas
 {
@@ -21,6 +21,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
     /// <summary>Path of the source file of the behaviours.</summary>
     private string _source = "";
 
+    /// <summary>The first node of the selected behaviour.</summary>
     private WMUnitBevNode Entry => _entries[Find<Dropdown>("dp_Behaviour").Value];
 
     /// <summary>Opens the viewer. The scene needs the game's cameras and interface.</summary>

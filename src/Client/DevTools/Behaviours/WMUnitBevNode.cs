@@ -4,15 +4,15 @@ using Vantor.Data.Scheme.Info.UnitBev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A node in the behaviour of a unit on the world map, for the developers' viewer. The viewer runs the behaviour without a map, only to show which
-/// nodes it reaches. There, only entries, delays, splits and effects lead on to the next nodes.
+/// A node in the behaviour of a unit on the world map, for the developers' viewer. The viewer runs the behaviour without a map, to show which nodes
+/// it reaches. It stops at all nodes except entries, delays, splits and effects.
 /// </summary>
 public sealed class WMUnitBevNode(Node node)
 {
     /// <summary>The running delay; null if there is none.</summary>
     private IDisposable? _delay;
 
-    /// <summary>Whether this node is just entering the next nodes.</summary>
+    /// <summary>Whether this node is currently entering the next nodes.</summary>
     private bool _isFollowing;
 
     public Node Node => node;
@@ -23,7 +23,7 @@ public sealed class WMUnitBevNode(Node node)
     /// <summary>Whether the behaviour has reached this node since it was started.</summary>
     public bool IsEntered { get; private set; }
 
-    /// <summary>The node's title. "untiled" is the fixed text for a behaviour without a name.</summary>
+    /// <summary>The node's title. The misspelt "untiled" is intended.</summary>
     public string name => node switch
     {
         EntryNode { bevName: "" } entry => $"♞{entry.bevId}:untiled",
@@ -56,8 +56,8 @@ public sealed class WMUnitBevNode(Node node)
     };
 
     /// <summary>
-    /// The values that the node uses, each with a label. Values that the node's settings don't need are left out. A label with "(Output)" belongs to
-    /// the name of what the node creates. The labels are fixed, also misspelt ones such as "enityName".
+    /// The values that the node uses, each with a label. Values that the node's settings don't need are left out. Misspelt labels such as "enityName"
+    /// are intended.
     /// </summary>
     public IEnumerable<(string Label, string Value)> ValueInputs => node switch
     {
@@ -154,7 +154,7 @@ public sealed class WMUnitBevNode(Node node)
 
     private static (string Label, string Value) Port<T>(string label, T value) => (label, $"{value}");
 
-    /// <summary>Returns a value that is either fixed or read from a parameter when the behaviour runs.</summary>
+    /// <summary>Returns a value with its label. If the value is read from a parameter when the behaviour runs, returns the parameter's name instead.</summary>
     private static (string Label, string Value) Port<T>(string label, Dynamic<T> value) where T : struct =>
         value.Name == null ? Port(label, value.Value) : (FormatDynamicValueName(label), value.Name);
 

@@ -46,7 +46,7 @@ public static partial class XMLSerializer
         };
     }
 
-    /// <summary>Whether a node only marks the beginning of a behaviour. It has the type of actions, "F", but isn't in the table.</summary>
+    /// <summary>Whether a node is the head of a behaviour: where it starts. Heads are nodes only in the XML, not in the design table.</summary>
     private static bool IsHead(XElement node) => Value(node, "Type") == "F" && Number(node, "Action") == (int)E_NodeType.SkillStart;
 
     /// <summary>Reads an input of an action. If its value is an enum, the XML has the number and the table the name.</summary>

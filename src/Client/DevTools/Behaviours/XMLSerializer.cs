@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// Writes behaviours as XML, to view and compare them, and reads them back. In the XML, heads of behaviours and variables are nodes, too. All
-/// other nodes are called actions here.
+/// Writes behaviours as XML, to view and compare them, and reads them back. A behaviour is what a skill or buff looks like in battle. In the XML, each
+/// node is the head of a behaviour (where it starts), an action or a variable.
 /// </summary>
 public static partial class XMLSerializer
 {
@@ -58,8 +58,8 @@ public static partial class XMLSerializer
         GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
     /// <summary>
-    /// Creates the list of nodes. It begins with the head of each behaviour. Nothing refers to the heads, so they get any unused ids. Leaves out actions
-    /// to which neither a behaviour nor another action leads, unless they use the value of another node.
+    /// Creates the list of nodes. It begins with the heads, which get any unused ids, because nothing refers to them. Leaves out actions to which neither
+    /// a behaviour nor another action leads, unless they use the value of another node.
     /// </summary>
     private static XElement CreateNodeList(BevFlowScript graph)
     {
@@ -131,11 +131,11 @@ public static partial class XMLSerializer
 
     /// <summary>
     /// Writes an input of an action. For a fixed value, the id is negative. Otherwise it is the id of the node whose value is used, and the word "Value"
-    /// stands in place of the value. Names of enum members are written as numbers, as in all these files.
+    /// stands in place of the value. Names of enum members are written as numbers.
     /// </summary>
     private static XElement CreateRef(Ref reference) =>
         new("Ref", new XAttribute("Name", reference.Name), new XAttribute("ID", reference.ID), new XAttribute("Value", reference.ID < 0 ? NodeKind.ToNumber(reference.Name, reference.Value) : "Value"));
 
-    /// <summary>Creates an attribute with the ids of the actions that an event of a behaviour starts; null if there are none.</summary>
+    /// <summary>Creates an attribute with the ids of the actions that follow an event of a behaviour, such as its start; null if there are none.</summary>
     private static XAttribute? GetEventOutput(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
 }

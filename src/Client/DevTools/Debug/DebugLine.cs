@@ -5,7 +5,7 @@ public sealed class DebugLine : Component
 {
     private float _secondsLeft;
 
-    /// <param name="seconds">Seconds until the line disappears; 0 for as long as the scene lasts.</param>
+    /// <param name="seconds">Seconds until the line disappears; 0 for no limit.</param>
     public static DebugLine Draw(Vector3 from, Vector3 to, Color color, float seconds = 0, float width = 0.15f)
     {
         var line = new SceneObject("Line").AddComponent<DebugLine>();

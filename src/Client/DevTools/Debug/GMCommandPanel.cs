@@ -2,7 +2,7 @@ namespace Vantor.UI.Main;
 
 /// <summary>
 /// The panel in which developers type commands for the game server, called GM (game master) commands. It shows whether a command has worked, and lists
-/// successful commands, to choose them again. In debug mode, a click on the crystal balance opens the panel.
+/// successful commands, to choose them again. In debug mode, a click on the player's balance of crystal opens the panel.
 /// </summary>
 public sealed class GMCommandPanel : UIBase_Tips
 {
@@ -10,7 +10,7 @@ public sealed class GMCommandPanel : UIBase_Tips
     private const string _history = "GM";
     private const char _separator = '|';
 
-    /// <summary>The successful commands, separated by "|".</summary>
+    /// <summary>The successful commands, each with a "|" in front.</summary>
     private string GMcommandStr = "";
 
     private InputField GMCommandInputField = null!;
@@ -37,7 +37,7 @@ public sealed class GMCommandPanel : UIBase_Tips
 
     private void Changed(int index) => GMCommandInputField.Text = dropdown_commandDrop.Options[index];
 
-    /// <summary>Fills the list of successful commands.</summary>
+    /// <summary>Fills the list of successful commands. Its first entry is empty.</summary>
     private void InitItem()
     {
         if (GMcommandStr != "")

@@ -5,8 +5,8 @@ using Vantor.Game.WorldMap;
 namespace Vantor.DevTools;
 
 /// <summary>
-/// Marks the cells of some regions on the map to which this component belongs. Every map has such a component. It does nothing until a developer
-/// starts <see cref="CreateCube"/>.
+/// Marks the cells of some regions, such as land that islands can't enter, on the map to which this component belongs. Nothing in the game starts
+/// <see cref="CreateCube"/>: developers do that in code.
 /// </summary>
 public sealed class TestMapRegionsView : Component
 {

@@ -43,7 +43,7 @@ public sealed class UpdateFrame : Component
     /// <summary>Number of frames since the frame rate was last shown.</summary>
     private int frames;
 
-    /// <summary>Adds the button, which all views share, if there is none yet. Does nothing except in debug mode.</summary>
+    /// <summary>Adds the button, if there is none yet. Does nothing except in debug mode.</summary>
     public static void Open()
     {
         var canvas = BaseCanvas.Find().Transform;
@@ -156,7 +156,7 @@ public sealed class UpdateFrame : Component
         }
     }
 
-    /// <summary>Turns the main camera on again.</summary>
+    /// <summary>Turns the main camera on.</summary>
     private void OnBtn_mapPlotBtn()
     {
         maincamera.Enabled = true;

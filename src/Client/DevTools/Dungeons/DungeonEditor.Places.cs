@@ -3,15 +3,15 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <content>
-/// The rules for where plots can stand: on free cells, with at least two cells of one side next to other plots. The position
-/// of a plot is its first cell.
+/// The rules for where plots (buildings with the ground below them) can stand: on free cells, with at least two cells of one side next to other
+/// plots. The position of a plot is its first cell: the corner with the smallest coordinates.
 /// </content>
 public sealed partial class DungeonEditor
 {
     /// <summary>The first column and row after the usable cells, which begin at 1, 1.</summary>
     public static readonly Vector2 MapSize = new(58, 58);
 
-    /// <summary>The kind of building that the core has in its original look.</summary>
+    /// <summary>The kind of building for the core in its original look. Other looks are other kinds.</summary>
     internal const int CoreKind = 1;
 
     /// <summary>Id of the plot on which the core stands.</summary>
@@ -102,7 +102,7 @@ public sealed partial class DungeonEditor
         return false;
     }
 
-    /// <summary>Whether a cell belongs to the building in the middle, or to one of the core's original kind.</summary>
+    /// <summary>Whether a cell belongs to the building in the middle, or to a building of the kind <see cref="CoreKind"/>.</summary>
     private static bool IsCore(MapGridData cell) => cell.buildingName == _core || cell.buildingID == CoreKind;
 
     /// <summary>Returns the first cell of each plot that touches a plot with this position and size.</summary>

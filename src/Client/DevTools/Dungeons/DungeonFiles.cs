@@ -13,7 +13,7 @@ namespace Vantor.DevTools.Dungeons;
 /// </summary>
 public static partial class DungeonFiles
 {
-    /// <summary>Explains most attributes to readers of the XML file, in Chinese. E_Plot, the size of a plot, is explained but never written.</summary>
+    /// <summary>Explains most attributes to readers of the XML file, in Chinese.</summary>
     private const string _legend =
         "DungeonID=副本ID ;Name = 副本名称; Coefficient = 难易度百分比; LimitTime = 限定时间; RuneEffectID = 防御方魔法; ID = 单位标识ID; " +
         "Type = (1:建筑地块; 2:角色地块; 3:角色; 4:士兵); BuildingID = 建筑TbleID ; PosX = X轴坐标 ; PosY = Y轴坐标 ; Level = 建筑等级 ; " +

@@ -19,6 +19,7 @@ public sealed class InputController : Component
     /// <summary>The right button has been pressed, not released as the name says.</summary>
     public readonly record struct OnRightMouseUp(Vector3 position);
 
+    /// <summary>The Delete key was released. Other keys aren't reported.</summary>
     public readonly record struct OnKeyUp(Key _KeyCode);
 
     /// <summary>Seconds until a press counts as long.</summary>
@@ -85,7 +86,7 @@ public sealed class InputController : Component
 
     private void HandleLeftButton()
     {
-        if (Input.Touches.IsEmpty)
+        if (Input.Touches.IsEmpty) // the left button counts as a finger
         {
             return;
         }

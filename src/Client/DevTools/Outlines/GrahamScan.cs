@@ -24,7 +24,7 @@ public static partial class GrahamScan
             return [];
         }
 
-        // If three or more points have the smallest angle, only the last of them is kept. This cuts off a corner if another one was farther away.
+        // Known flaw: if three or more points have the smallest angle, only the last of them is kept, even if another one is farther away.
         List<Node> hull = [lowest, .. others.Take(2)];
         foreach (var node in others.Skip(2))
         {

@@ -8,7 +8,7 @@ namespace Orlen.Butterfly
         /// <summary>Whether battles are recorded.</summary>
         public static bool Enable { get; set; } = true;
 
-        /// <summary>The folder of the records. If it is empty, nothing is saved.</summary>
+        /// <summary>The folder of the recordings. If the path is empty, nothing is saved.</summary>
         public static string SavePath { get; set; } = "";
 
         private static CacheFile? curCacheFile;
@@ -35,7 +35,7 @@ namespace Orlen.Butterfly
         /// <summary>Returns the current recording; null if there is none, or if recording is off. Despite the name, further events are still added to it.</summary>
         public static CacheFile? EndCache() => Enable ? curCacheFile : null;
 
-        /// <summary>Saves a recording as a file in <see cref="SavePath"/>. Does nothing if recording is off.</summary>
+        /// <summary>Saves a recording as a file in <see cref="SavePath"/>. Does nothing if recording is off or the path is empty.</summary>
         public static void SaveCache2File(CacheFile record)
         {
             if (!Enable || SavePath == "")

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>A row with a guild in the hunting group of the player's guild, and its strength.</summary>
+/// <summary>A row with a guild that competes in the next hunt of the player's guild.</summary>
 public sealed class GuildHuntGroupItem : SkinPart
 {
     public void Init(ST_GUILD_HUNT_GUILD_INFO info)

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The panel with the guilds that will hunt on the same evening as the player's guild.</summary>
+/// <summary>The panel with the guilds that compete in the next hunt of the player's guild.</summary>
 public sealed class GuildHuntGroupPanel : UIBase_Panel
 {
     private IReadOnlyList<ST_GUILD_HUNT_GUILD_INFO> _groupList = [];

@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>A row with a guild in the results of a hunt. The row is part of the panel's skin, so its controls are found by path.</summary>
+/// <summary>A row with a guild in the results of a hunt.</summary>
 public sealed class GuildHuntHistoryRankItem : Component
 {
     public void Init(int index, ST_GUILD_HUNT_GUILD_INFO info)

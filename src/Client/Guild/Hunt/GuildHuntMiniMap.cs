@@ -58,7 +58,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
     /// <summary>Shows the player's coordinates.</summary>
     private void UpdateSelfPos(MapBase map)
     {
-        var position = map.GetUIFakePosByServerWorldPos(PlayerSys.GetInstance().GetUserPos()); // a cell of the mini-map's grid
+        var position = map.GetUIFakePosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
         if (position != _shownPosition)
         {
             _shownPosition = position;

@@ -23,10 +23,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     private InfiniteScrollView2 _ranks = null!;
     private TimeTextCtrl _time = null!;
 
-    /// <summary>
-    /// How many attacks the player has left in this hunt; 0 until the panel has received a ranking. <see cref="GuildHuntingSys.remainAtkCnt"/> can
-    /// already have the number when the panel opens.
-    /// </summary>
+    /// <summary>The number of remaining attacks that the screen shows; 0 until a ranking has arrived.</summary>
     private int _remainAtkCnt;
 
     private static GuildHuntingSys Hunting => GuildHuntingSys.GetInstance();
@@ -58,7 +55,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         _evenings = new HuntEvenings(this, Controls.Get<InfiniteScrollView2>("GO_Evenings"), _ => OnBtnBookingClick());
         _ranks = Controls.Get<InfiniteScrollView2>("Content");
         _ranks._OnItemShow += (row, index) => row.GetOrAddComponent<GuildHuntRankItem>().Init(index, _rankList[index]);
-        RewardCells.Show(Controls.Get("Rewards"), HuntTexts.huntConfigInfo.ShowRewardList.Select(static reward => new QuestReward { ItemId = reward.id, Num = 0 }));
+        RewardCells.Show(Controls.Get("Rewards"), HuntTexts.huntConfigInfo.ShowRewardList.Select(static reward => new QuestReward { ItemId = reward.id, Num = 0 })); // 0 shows no number
         ShowMonsters();
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Rank", Hunting.RequestGuildHuntHistoryScoreRank);
@@ -158,7 +155,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         Controls.Get("GO_Tips").SetActive(tips != "");
     }
 
-    /// <summary>Shows the time until the hunt or the booking ends, or until the guild's evening begins.</summary>
+    /// <summary>Shows the time until the hunt or the booking ends, or until the booked hunt begins.</summary>
     private void ShowTime()
     {
         const int startsInText = 85520;
@@ -247,7 +244,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         Hunting.RequestEnterScene();
     }
 
-    /// <summary>Shows the guilds that will hunt on the same evening as the player's guild.</summary>
+    /// <summary>Shows the guilds that compete in the booked hunt.</summary>
     private static void OnBtnGroupClick()
     {
         if (HasBooked)

@@ -32,7 +32,7 @@ public sealed class HuntEvenings
         InitUI();
     }
 
-    /// <summary>The evening that the player has chosen; null for none. It stays chosen when the list is scrolled.</summary>
+    /// <summary>The evening that the player has chosen; null for none.</summary>
     public HuntingTime? curSelectItem
     {
         get => _curSelectItem;
@@ -43,7 +43,7 @@ public sealed class HuntEvenings
         }
     }
 
-    /// <summary>Shows the list from the evening that the guild has booked, and requests the number of bookings.</summary>
+    /// <summary>Shows the list, scrolled to the booked evening if there is one, and requests the number of bookings.</summary>
     public void InitUI()
     {
         _list.Init(_huntingTimeList.Count, Template, Math.Max(0, _huntingTimeList.FindIndex(IsBooked)));

@@ -11,7 +11,7 @@ public sealed class InviteListPanel : UIBase_Panel
     private List<MAIL_INFO> guildInviteDataList = [];
     private InfiniteScrollView3 _list = null!;
 
-    /// <summary>The selected invitation.</summary>
+    /// <summary>The selected invitation; null before the first selection.</summary>
     private MAIL_INFO? mailInfo;
 
     /// <summary>The invitation that the player has accepted, until the server has sent the current state of its guild.</summary>
@@ -78,7 +78,7 @@ public sealed class InviteListPanel : UIBase_Panel
         _list.SetSelectedItem(invitations.FindIndex(mail => mail.Id == mailInfo?.Id));
     }
 
-    /// <summary>Updates the list. The details beside it keep showing the selected invitation, even if the player has declined it.</summary>
+    /// <summary>Updates the list. If no invitation has been selected yet, selects the first.</summary>
     private void UpdateInvitations()
     {
         Show(GetInvitations());

@@ -14,12 +14,12 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     private const float _secondsUntilOthersTurn = 1;
     private const float _secondsUntilDetails = 2;
 
-    /// <summary>The cards that are still face down.</summary>
+    /// <summary>The dealt cards, without the one that the player has chosen.</summary>
     private readonly List<GuildDivinationPanel_CardItem> cardItemList = [];
 
     private MSG_RESP_DIVINATION_LOAD? divinationLoadData;
 
-    /// <summary>Number of cards that the player has opened today.</summary>
+    /// <summary>Number of cards that the player has drawn today.</summary>
     private ulong usedTimes;
 
     /// <summary>Raised when the screen closes; the argument is whether the player can draw another card.</summary>
@@ -52,7 +52,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         this.Hear<MSG_RESP_DIVINATION_OPEN>(SysMessageTypes.SMT_GuildQuest_Divination_Open, ShowDrawResult);
         this.HearResult(SysMessageTypes.SMT_CrossDay, static result =>
         {
-            if (result == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
+            if (result == SysMgr.NewDayBegins)
             {
                 Quests.RequestDivination(); // a new day brings new cards
             }
@@ -122,7 +122,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         if (drawn.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(drawn.RetCode, "The card can't be drawn");
-            Quests.RequestDivination(); // the card was one of yesterday's
+            Quests.RequestDivination(); // the card may be one of yesterday's
             return;
         }
         usedTimes = drawn.UsedTimes;

@@ -17,18 +17,19 @@ public sealed partial class GuildQuestSys
     /// <summary>State of each damage reward, by the reward's id; null until loaded.</summary>
     private MapField<uint, uint>? awardMap;
 
-    /// <summary>Whether a boss is awake and the player has attempts left. If so, there is a red dot.</summary>
+    /// <summary>Whether a boss is awake and the player has attempts left.</summary>
     private bool canChallenge;
 
     /// <summary>Whether the boss can be fought or a reward can be claimed.</summary>
     public bool GBossRedPointState { get; set; }
 
-    /// <summary>Returns the player's battles against the boss; null until loaded. Later changes appear in the same object.</summary>
+    /// <summary>Returns the player's used and allowed battles against the boss; null until loaded. Later changes appear in the same object.</summary>
     public GuildBossFightCountInfo? GetBossFightCountInfo() => _bossFightCountInfo;
 
     /// <summary>Requests the state of the guild's boss.</summary>
     public void RequestGBossLoad() => Send(new MSG_REQUEST_GBOSS_LOAD());
 
+    /// <summary>Requests to wake the guild's boss, to enter its map or to attack it.</summary>
     /// <param name="monsterId">Id of the boss on its map, to attack it; otherwise 0.</param>
     /// <param name="bossListId">Id of the boss to wake; otherwise 0.</param>
     public void RequestGBossOperate(BOSS_OPERATE_TYPE type, ulong monsterId, int bossListId) =>
@@ -39,6 +40,7 @@ public sealed partial class GuildQuestSys
     /// <param name="stop">The rank after the last one.</param>
     public void RequestBossRank(uint start, uint stop) => Send(new MSG_REQUEST_GBOSS_RANK { Start = start, Stop = stop });
 
+    /// <summary>Claims a reward for the guild's damage.</summary>
     /// <param name="id">The server's id of the reward.</param>
     public void RequestBossReward(int id) => SendOnce<MSG_RESP_GBOSS_REWARDS>(new MSG_REQUEST_GBOSS_REWARDS { Id = id });
 
@@ -90,7 +92,7 @@ public sealed partial class GuildQuestSys
         Hear(MSG_RESP_GBOSS_RANK.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_BossRank, 0, reply));
     }
 
-    /// <summary>Returns the player's battles against a boss. A boss that isn't in the table can't be fought.</summary>
+    /// <summary>Returns the player's used and allowed battles against a boss. None are allowed if the table doesn't have the boss.</summary>
     private static GuildBossFightCountInfo GetBattleCounts(int bossId, uint used, uint usedPaid)
     {
         var boss = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(bossId);

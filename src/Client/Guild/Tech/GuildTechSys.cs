@@ -3,8 +3,8 @@ using GuildTechMsg;
 namespace Vantor.Sys.Guild;
 
 /// <summary>
-/// The technologies of the player's guild, and those that currently help its members. All changes come from the server. Each technology has
-/// a slot, which holds its level and its state.
+/// The technologies of the player's guild, and those that currently help its members. Each technology has a slot, which holds its level and its
+/// state.
 /// </summary>
 public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
 {

@@ -119,7 +119,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         InitPanelView(slot); // even if the panel is closing, as it stays visible during the animation
     }
 
-    /// <summary>Shows a technology that has just changed, even if the panel was showing another one.</summary>
+    /// <summary>Shows the technology that has just changed.</summary>
     private void Show(int tech)
     {
         if (Techs.GetOperatorTechData(tech) is { } slot && TechTexts.LevelOf(slot.Id, slot.SkillLv) != null)

@@ -2,12 +2,12 @@ using GuildTechMsg;
 
 namespace Vantor.UI.Guild.Tech;
 
-/// <summary>A technology in the list.</summary>
+/// <summary>A technology in the list. The server calls it a slot.</summary>
 public sealed class TechPanel_FuncItem : SkinPart
 {
     private SLOTS _slot = new();
 
-    /// <summary>Raised when the player clicks the technology; the argument is its slot.</summary>
+    /// <summary>Raised when the player clicks the technology.</summary>
     public event Action<SLOTS>? FuncItemClickEvent;
 
     public void InitFuncItem(SLOTS slot)

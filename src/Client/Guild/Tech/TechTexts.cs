@@ -9,7 +9,7 @@ internal static class TechTexts
     /// <summary>Text id: the guild can only upgrade one technology at a time.</summary>
     public const int OneAtATimeText = 689035;
 
-    /// <summary>Added to a kind of value (1 or higher), this gives the text id of its name and the id of its icon.</summary>
+    /// <summary>Added to a kind of value, such as 1 for gold, this gives the text id of its name and the id of its icon.</summary>
     private const int _kindOffset = 689020;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
@@ -26,7 +26,8 @@ internal static class TechTexts
     /// <summary>Returns the name of a kind of value, such as "Gold".</summary>
     public static string KindOf(long kind) => Text(_kindOffset + (int)kind);
 
-    /// <summary>Returns a line with the value of a level and the increase at the next one, in the form "label:value:icon".</summary>
+    /// <summary>Returns a line with a value and its increase at the next level, in the form "label:value:icon".</summary>
+    /// <param name="more">The increase in percent; 0 for none.</param>
     public static string DescribeValue(GuildSkillValue value, int more) =>
         $"{KindOf(value.ValueType)}:+{value.Value}%{(more > 0 ? $"     <color=#75F297>+{more}%</color>" : "")}:{_kindOffset + value.ValueType}";
 
@@ -58,6 +59,7 @@ internal static class TechTexts
         const int lacksFundsText = 80071;
         return code switch
         {
+            // Despite the name, the level of the research institute is too low, not that of the core.
             GuildTechRetCode.Msg_Error_GuildTech_CoreLvLimited => DescribeNeededInstitute(LevelOf(slot.Id, type == OPERATOR_TYPE.OtUnlock ? slot.SkillLv : slot.SkillLv + 1)!.UnlockBuilding),
             GuildTechRetCode.Msg_Error_GuildTech_ConcurrentCountLimit => Text(OneAtATimeText),
             GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough => Text(type == OPERATOR_TYPE.OtUse ? lacksMeritText : lacksFundsText),

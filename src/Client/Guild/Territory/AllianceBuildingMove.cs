@@ -20,7 +20,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     /// <summary>Whether the player is placing a new building.</summary>
     public override bool GetcreateBuilding() => _view.IsPlacing;
 
-    /// <summary>Deselects the building when its buttons have closed, unless it is being moved.</summary>
+    /// <summary>Deselects the selected building, unless it is being moved.</summary>
     public void UnCheckShader()
     {
         if (!IsMove)
@@ -96,7 +96,6 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         }
     }
 
-    /// <summary>Ends the move of a building. Screens aren't told if it has gone back to its former place.</summary>
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
         ClearLand(); // hides the plants below buildings

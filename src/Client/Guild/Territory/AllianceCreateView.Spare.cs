@@ -5,7 +5,7 @@ namespace Vantor.Game.Alliance;
 /// <content>Not called by the game: players move the territory's buildings with <see cref="AllianceBuildingMove"/>.</content>
 public sealed partial class AllianceCreateView
 {
-    /// <summary>Moves a building to a position that is given by code. Writes an entry to the log, because no such call is expected.</summary>
+    /// <summary>Moves a building to another place. Writes to the log, because no call is expected.</summary>
     public override void EditBuilding(SM_AddBuilding building)
     {
         const string unexpectedCall = "错误跳到这边"; // "This was reached by mistake."

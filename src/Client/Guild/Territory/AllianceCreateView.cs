@@ -6,10 +6,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Alliance;
 
-/// <summary>
-/// The view for arranging the guild's territory, on the main camera. It works like the view for layouts of the player's island,
-/// but new buildings can be built in it. The ground has its full size from the start.
-/// </summary>
+/// <summary>The view for arranging the guild's territory. Unlike in the layouts of the player's island, new buildings can be built here.</summary>
 public sealed partial class AllianceCreateView : MapLayoutView
 {
     /// <summary>Id of a building that the server doesn't know yet.</summary>
@@ -41,8 +38,8 @@ public sealed partial class AllianceCreateView : MapLayoutView
         .GetVerticesUIGuild(ServerId, mapObj.Transform, Grid, mainCamera, can); // can is the canvas with the screens
 
     /// <summary>
-    /// Adds one of the guild's buildings. If its place is missing or too small, the building gets the free place nearest to the middle of the territory,
-    /// which is written to <paramref name="building"/>.
+    /// Adds one of the guild's buildings. If its position is missing or not free, finds the free place nearest to the middle of the territory, and writes
+    /// it to <paramref name="building"/>.
     /// </summary>
     /// <param name="pos">Not used.</param>
     public override void AddBuilding(SM_AddBuilding building, int pos)
@@ -81,7 +78,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         return IsPlacing;
     }
 
-    /// <summary>Ends the placing of a new building. It stays until the server has answered, or is removed if the player cancels.</summary>
+    /// <summary>Ends the placing of a new building. Removes the building if the player has cancelled.</summary>
     public override void ConfirmBuilding(bool create)
     {
         IsPlacing = false;
@@ -94,12 +91,12 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     /// <summary>Handles the server's answer about a new building or an upgrade.</summary>
     /// <param name="IsCreate">Whether the server has agreed.</param>
-    /// <param name="building">The building. If it was refused, a level above 0 stands for an upgrade; any other level, or null, for a new building.</param>
+    /// <param name="building">The building. Can be null if a new building was refused. If an upgrade was refused, the level is above 0.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         if (!IsCreate)
         {
-            IsPlacing = false; // also ends the placing of a further building, which the player may have begun since the request
+            IsPlacing = false;
             if (building is { Level: > 0 }) // a refused upgrade
             {
                 base.SeverConfirmBuilding(IsCreate, building);
@@ -114,7 +111,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <summary>Deselects the building when its buttons have closed, unless it is being moved.</summary>
+    /// <summary>Deselects the selected building, unless it is being moved.</summary>
     public override void UnCheckShader() => _hand.UnCheckShader();
 
     /// <summary>Removes all buildings.</summary>

@@ -85,12 +85,11 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
                 });
                 break;
             case LayoutState.Incomplete:
-                // The question says that this layout can't be saved. Even if the player agrees, the layout stays on the screen: only the panel closes.
                 Ask(SharedTexts.LeaveIncompleteLayout, agreed =>
                 {
                     if (agreed)
                     {
-                        Leave(editingIndex);
+                        Leave(editingIndex); // the layout stays on the screen, so that the player can complete it
                     }
                 });
                 break;
@@ -163,7 +162,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         editContentSv.Init(LayoutCount, guildBuildingEditItem_Pfb, Refresh: true);
     }
 
-    /// <summary>Shows the layout on the screen as the server has saved it. The player may have selected another row since.</summary>
+    /// <summary>Shows the layout on the screen as the server has saved it.</summary>
     private void ShowSavedLayout(int result)
     {
         if (result == 0)

@@ -19,7 +19,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
 
-    /// <summary>Is told when the player holds a finger on a building to move it. So far, it shows nothing.</summary>
+    /// <summary>Is told when the player holds a finger on a building to move it, but shows nothing.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
     /// <summary>Id of the layout on the screen; <see cref="_notLoaded"/> until there is one.</summary>
@@ -129,7 +129,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         }
     }
 
-    /// <summary>Hides the buttons of a building and shows its tips again. Also called when a lifted building has gone back to its place.</summary>
+    /// <summary>Hides the buttons of a building and shows its tips again.</summary>
     private void On_SMT_GuildBuilding_UnCheck(int building)
     {
         _BuildingButtonMgr.CloseBuildingButton();

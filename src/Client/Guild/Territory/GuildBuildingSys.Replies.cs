@@ -15,7 +15,7 @@ public sealed partial class GuildBuildingSys
         Hear(MSG_RESP_SAVE_LAYOUT.Parser, OnLayoutSaved);
         Hear(MSG_RESP_USE_LAYOUT.Parser, OnLayoutUsed);
         Hear(MSG_RESP_CREATE_GUILD_BUILD.Parser, OnNewBuildingAnswered);
-        Hear(MSG_RESP_GUILD_BUILD_LEVELUP.Parser, OnUpgradeStarted);
+        Hear(MSG_RESP_GUILD_BUILD_LEVELUP.Parser, OnBuildingChanged);
         Hear(MSG_RESP_CANCEL_GUILD_BUILD.Parser, OnUpgradeCancelled);
         Hear(MSG_RESP_CREATE_GUILD_TERRITORY.Parser, static reply => Post(SysMessageTypes.SMT_GuildBuilding_CreateTerritory, reply.RetCode, 0));
         Hear(MSG_RESP_START_EDIT.Parser, OnEditRightAnswered);
@@ -35,8 +35,7 @@ public sealed partial class GuildBuildingSys
     }
 
     /// <summary>
-    /// Stores a saved layout. The screen usually shows it already. It only shows the former state if the player has left the layout and opened it again
-    /// before the server had saved it.
+    /// Stores a saved layout. Updates the screen if the player has opened the layout again since the request, and therefore sees its former state.
     /// </summary>
     private void OnLayoutSaved(MSG_RESP_SAVE_LAYOUT reply)
     {
@@ -72,7 +71,8 @@ public sealed partial class GuildBuildingSys
         Post(SysMessageTypes.SMT_GuildBuilding_UseLayout, reply.RetCode, 0);
     }
 
-    private void OnUpgradeStarted(MSG_RESP_GUILD_BUILD_LEVELUP reply)
+    /// <summary>Called when an upgrade has begun, and when the server sends the level of a finished building.</summary>
+    private void OnBuildingChanged(MSG_RESP_GUILD_BUILD_LEVELUP reply)
     {
         if (CheckSuccess(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
         {
@@ -98,7 +98,7 @@ public sealed partial class GuildBuildingSys
         if (CheckSuccess(reply.RetCode))
         {
             EditLock = !reply.Cancel;
-            LayoutData = EditLock ? null : LayoutData; // loaded again, because another member may have changed it, or it belonged to another guild
+            LayoutData = EditLock ? null : LayoutData; // loaded again, because another member may have changed the territory
         }
         Post(SysMessageTypes.SMT_GuildBuilding_LockEdit, reply.RetCode, 0);
     }

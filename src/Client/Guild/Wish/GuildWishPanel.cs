@@ -76,7 +76,7 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     public void RequestWishData() => Wishes.RequestLoadGuildWishList();
 
-    /// <summary>Whether there are wishes that the player hasn't looked at yet.</summary>
+    /// <summary>Whether the wish board has something new for the player.</summary>
     public static bool HasNews() => Wishes.GetSelfWishData() is { HintFlag: not 0 };
 
     /// <summary>

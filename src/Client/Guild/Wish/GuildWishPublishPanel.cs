@@ -11,7 +11,7 @@ namespace Vantor.UI.Guild.Wish;
 /// </summary>
 public sealed class GuildWishPublishPanel : UIBase_Panel
 {
-    /// <summary>Added to a building's id, this gives the item id of its fragments.</summary>
+    /// <summary>Added to a building's id, this gives the item id of its fragments. A hero's fragments have the hero's id.</summary>
     internal const int BuildingBaseId = 1_400_000;
 
     private List<WishCardInfo> wishCardInfoList = [];

@@ -16,6 +16,7 @@ public sealed class GuildWishRecordItem : SkinPart
         const int memberGaveText = 86504;
         const int playerGaveText = 86505;
         var isReceived = curTabId == 0;
+        var isFromGuild = gift.ProvideFace == "";
         var item = GuildWishSys.GetFragment(gift.FragmentType, gift.HeroId, gift.BuildingId);
         // For fragments of a building, the item id is the building's id plus BuildingBaseId.
         var name = Text((gift.FragmentType == FRAGMENT_TYPE.FtHero
@@ -23,12 +24,12 @@ public sealed class GuildWishRecordItem : SkinPart
             : SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(item - GuildWishPublishPanel.BuildingBaseId)?.NameId) ?? 0);
         Controls.Get("GO_Player").SetActive(isReceived);
         Controls.Get("GO_GoodsItem").SetActive(!isReceived);
-        Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(gift.ProvideFace == "" ? _guildFace : gift.ProvideFace);
+        Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(isFromGuild ? _guildFace : gift.ProvideFace);
         Controls.Get("GO_GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, item, Num: 0); // 0 shows no number
-        Controls.Get<Label>("Text_Content").Text = (isReceived, gift.ProvideFace) switch
+        Controls.Get<Label>("Text_Content").Text = (isReceived, isFromGuild) switch
         {
             (false, _) => Text(playerGaveText, Label.Escape(gift.PublishName), name),
-            (true, "") => Text(receivedText, name),
+            (true, true) => Text(receivedText, name),
             _ => Text(memberGaveText, Label.Escape(gift.ProvideName), name),
         };
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormatAge(SysMgr.Now - (long)gift.OperateTime);

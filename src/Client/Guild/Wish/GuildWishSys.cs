@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The guild's wish board, on which members wish for fragments, and like the wishes of others or give to them.</summary>
+/// <summary>The guild's wish board, on which members wish for fragments, like each other's wishes, and give fragments for them.</summary>
 public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
 {
     private SelfWishData? _SelfWishData;

@@ -17,12 +17,12 @@ public sealed class SelfWishData
     /// <summary>Wishes that the player can make a day.</summary>
     public int TotalNum { get; set; }
 
-    /// <summary>The player's own wishes, by id: when each was made, in seconds of the server clock.</summary>
+    /// <summary>The player's own wishes, by id. The values are times, which aren't used.</summary>
     public MapField<uint, ulong> SelfPublishMap { get; set; } = [];
 
-    /// <summary>The wishes that the player has liked, by id: when that was, in seconds of the server clock.</summary>
+    /// <summary>The wishes that the player has liked, by id. The values are times, which aren't used.</summary>
     public MapField<uint, ulong> SelfLikeMap { get; set; } = [];
 
-    /// <summary>The wishes that the player has fulfilled with a gift, by id: when that was, in seconds of the server clock.</summary>
+    /// <summary>The wishes for which the player has given fragments, by id. The values are times, which aren't used.</summary>
     public MapField<uint, ulong> SelfGiftMap { get; set; } = [];
 }

@@ -28,14 +28,14 @@ internal static class BreakGains
     }
 
     /// <summary>Shows a talent before and after the breakthrough. Hides its row if the breakthrough has no such talent.</summary>
-    private static void ShowTalent(ControlIndex skin, int heroId, int index, int formerLevel, int level)
+    private static void ShowTalent(ControlIndex skin, int heroId, int index, int formerBreakLevel, int breakLevel)
     {
         var after = skin.Get($"TalentCtr{index + 1}_2").GetOrAddComponent<TalentCtr>();
-        var hasTalent = after.Show(heroId, level, index, ShowTalent: true); // with the talent's picture
+        var hasTalent = after.Show(heroId, breakLevel, index, ShowTalent: true); // with the talent's picture
         skin.Get($"Image{index + 1}").SetActive(hasTalent);
         if (hasTalent)
         {
-            skin.Get($"TalentCtr{index + 1}_1").GetOrAddComponent<TalentCtr>().Show(heroId, formerLevel, index, ShowTalent: true);
+            skin.Get($"TalentCtr{index + 1}_1").GetOrAddComponent<TalentCtr>().Show(heroId, formerBreakLevel, index, ShowTalent: true);
             var talent = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(after.GetSkillCtrl()._Id);
             skin.Get<Label>($"Text_Talent{index + 1}").Text = talent == null ? "" : Text(talent.NameId);
             skin.Get<Label>($"Text_TalentComment{index + 1}").Text = talent == null ? "" : Text(talent.TextId);

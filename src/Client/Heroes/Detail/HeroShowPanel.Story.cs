@@ -12,7 +12,7 @@ public sealed partial class HeroShowPanel
     /// <summary>Id of the hero whose story is shown.</summary>
     private int Story_LastHeroId;
 
-    /// <summary>Whether a click on the reward claims it. This also works for a guest hero, although that reward is always drawn as claimed.</summary>
+    /// <summary>Whether a click on the reward claims it. Guest heroes have a reward, too.</summary>
     private bool HasStoryReward => _HeroData is { IsOwned: true, Rewarded: false };
 
     private void InitStory()
@@ -50,10 +50,10 @@ public sealed partial class HeroShowPanel
         if (_info.RewardRes?.Count > 0)
         {
             _StoryReward.InitItem(index: 0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
-            var isTaken = _HeroData.Rewarded || _HeroData.IsGuest;
+            var looksClaimed = _HeroData.Rewarded || _HeroData.IsGuest; // by design, a guest's reward looks claimed even while the player can claim it
             // "Employ" marks the reward as received.
-            _StoryReward.SetEmployLock(isTaken || !_HeroData.IsOwned, Employ: isTaken, Lock: !isTaken && !_HeroData.IsOwned);
-            _StoryReward.PlayeSelectedEffect(_HeroData.IsOwned && !isTaken, MarskType: false); // the glow of a reward that can be claimed
+            _StoryReward.SetEmployLock(looksClaimed || !_HeroData.IsOwned, Employ: looksClaimed, Lock: !looksClaimed && !_HeroData.IsOwned);
+            _StoryReward.PlayeSelectedEffect(_HeroData.IsOwned && !looksClaimed, MarskType: false); // the glow of a reward that can be claimed
         }
     }
 

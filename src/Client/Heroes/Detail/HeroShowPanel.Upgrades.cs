@@ -41,7 +41,7 @@ public sealed partial class HeroShowPanel
         if (!_HeroData.IsOwned)
         {
             const int needsCardText = 20218;
-            // Players only get the hero's card once they have reached the class ArenaLv in raids. GetClassId counts from 0, ArenaLv from 1.
+            // Below the class (rank) ArenaLv in raids, asks the player to reach it first. ArenaLv counts from 1, GetClassId from 0.
             var hasReachedClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
             Controls.Get<Label>("Text_UnLock").Text = hasReachedClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
             return;
@@ -132,7 +132,7 @@ public sealed partial class HeroShowPanel
     {
         if (!_isUpgradePending && !UpgradeButton_Star.GetCondtion())
         {
-            Toast(SharedTexts.NeedsMaterials); // only if the button couldn't show where to get them
+            Toast(SharedTexts.NeedsMaterials); // a fallback: normally, the button itself shows where to get them
             return;
         }
         RequestUpgrade(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);

@@ -40,7 +40,7 @@ public sealed class HeroStage : Component, ISelect
         }
     }
 
-    /// <summary>Shows a building as it looks at this level, without the frame around its plot on the island.</summary>
+    /// <summary>Shows a building as it looks at this level.</summary>
     /// <param name="width">Width of the building in units of the world.</param>
     public void ShowBuilding(int buildingId, int level, float width)
     {
@@ -104,7 +104,7 @@ public sealed class HeroStage : Component, ISelect
 
     private void TurnFigure(int touchCount, float dx, float dy)
     {
-        const float degreesPerUnit = 100; // the units in which TouchCtrl reports movements
+        const float degreesPerUnit = 100; // dx is in pixels times the frame's seconds
         if (Go_Role != null && Time.Now >= _entranceEnd)
         {
             Go_Role.Transform.LocalEulerAngles += new Vector3(0, dx * degreesPerUnit, 0);

@@ -41,7 +41,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>Whether the activity centre with its daily gifts opens when this screen closes. True after the player's first free draw.</summary>
     private bool _ShowActivity;
 
-    /// <summary>Id of the special offer that a draw has triggered; -1 for none. The offer is shown when the player closes the screen.</summary>
+    /// <summary>Id of the special offer that a draw has triggered; -1 for none. The offer is shown after a click on the close button.</summary>
     private int trigerGiftId = -1;
 
     private TimeTextCtrl _nextFree = null!;
@@ -186,7 +186,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         button.SetMaterial(false); // not grey
     }
 
-    /// <summary>Closes the screen, then shows the special offer. If the screen is closed in another way, the offer is only on the main screen.</summary>
+    /// <summary>Closes the screen, then shows the special offer that a draw has triggered.</summary>
     private void Btn_CloseClick()
     {
         Close();

@@ -108,6 +108,7 @@ public sealed class HeroFirstShow : UIBase_Input
     private void ShowLights(int quality)
     {
         StopEffect();
+        // The ids of the effects descend with the quality, except for the highest one.
         var (badgeEffect, raceEffect) = quality == _highestQuality ? (20032, 20031) : (20028 - quality, 20030 - quality);
         _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Quality"), badgeEffect));
         _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Race"), raceEffect));

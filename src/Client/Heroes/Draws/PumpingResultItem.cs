@@ -22,7 +22,7 @@ public sealed class PumpingResultItem : SkinPart
     /// <summary>Seconds until a hero's card gets its light effect.</summary>
     private const float _secondsToShine = 0.4f;
 
-    /// <summary>Seconds until the card of a known hero turns into fragments.</summary>
+    /// <summary>Seconds until a <see cref="Converted"/> card turns into fragments.</summary>
     private const float _secondsToChange = 1.2f;
 
     private ItemInfo _item = new();

@@ -202,7 +202,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         _HeroListView.Choose(guard);
     }
 
-    /// <summary>Updates the flags and cards after a hero has begun or stopped to guard a building. The building's former guard may have been replaced.</summary>
+    /// <summary>Updates the flags and the list after a hero has begun or stopped guarding a building. The building's former guard may have been replaced.</summary>
     private void ShowChange(int hero)
     {
         var formerGuard = _HeroListView.Chosen;
@@ -250,7 +250,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Swaps the guards of two buildings after one flag has been dropped on another.</summary>
+    /// <summary>Swaps the guards of two buildings after the portrait on one flag has been dropped on another flag.</summary>
     private void SwapGuards(HeroSmallCtrl flag, Vector2 position)
     {
         var targetFlag = Enumerable.Range(0, BaseIdList.Count)
@@ -289,7 +289,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Selects the current hero camp again after its flag on the island was raised or lowered. This has hidden the range around the camp.</summary>
+    /// <summary>Selects the hero camp again to show its range, which disappears when the camp's flag on the island is raised or lowered.</summary>
     private void SelectAgain(int building)
     {
         if (building == _BaseId)

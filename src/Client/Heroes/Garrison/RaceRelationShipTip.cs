@@ -10,7 +10,7 @@ public sealed class RaceRelationShipTip : UIBase_Tips
     /// <summary>Shows the race bonus of the player's guards.</summary>
     public void ShowSelf() => Show(HeroSys.GetInstance().GetRelationId(TeamRaces.Frequent), HeroSys.GetInstance().GerBindCount(TeamRaces.Stars));
 
-    /// <param name="selected">The level that the team has reached.</param>
+    /// <param name="selected">The level that the team has reached; below 1 for none.</param>
     /// <param name="stars">Number of heroes of the star race in the team.</param>
     public void Show(int selected, int stars)
     {

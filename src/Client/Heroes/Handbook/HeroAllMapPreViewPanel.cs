@@ -13,7 +13,7 @@ public sealed class HeroAllMapPreViewPanel : UIBase_Info
     {
         CloseWith("Btn_Close");
         var rows = Controls.Get<InfiniteScrollView3>("Content");
-        var currentRow = HeroMapSys.GetInstance().Level - 1;
+        var currentRow = HeroMapSys.GetInstance().Level - 1; // -1 before the first level: no row is marked
         Log.Info($"SelectedId:{currentRow}");
         rows._OnItemShow += static (cell, index) => cell.GetOrAddComponent<MapInfoView>().Show(index + 1);
         rows._OnGetItem += static (cell, _) => cell.GetComponent<MapInfoView>(); // the list tells this component whether its row is selected

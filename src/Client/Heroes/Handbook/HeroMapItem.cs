@@ -31,7 +31,8 @@ public sealed class HeroMapItem : SkinPart
         Controls.Get("Text_Lv").SetActive(level > 0);
         Controls.Get("Image_New").SetActive(step == HeroMapSys.Step.Activate);
         Controls.Get("Image_Upgrade").SetActive(step == HeroMapSys.Step.Upgrade);
-        if (LastActive && step != HeroMapSys.Step.Activate)
+        var isPageNew = LastActive && step != HeroMapSys.Step.Activate;
+        if (isPageNew)
         {
             Log.Info($"PalyEffect {_appearEffect}");
             UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _appearEffect, AutoRelease: true);

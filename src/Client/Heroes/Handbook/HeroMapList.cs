@@ -2,13 +2,10 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>
-/// A column with the heroes of a race: first those with a page in the handbook, then the others. On top is the page whose present level has brought
-/// the most experience.
-/// </summary>
+/// <summary>A column with the heroes of a race: first those with a page in the handbook, then the others.</summary>
 public sealed class HeroMapList : SkinPart
 {
-    /// <summary>Raised when the player opens a hero's screen, so that the handbook closes.</summary>
+    /// <summary>Raised when the player opens a hero's screen. The window with the columns then closes.</summary>
     public event Action? CloseEvent;
 
     public void Show(int race)
@@ -16,7 +13,7 @@ public sealed class HeroMapList : SkinPart
         Controls.Get<Label>("Text_Name").Text = GetRaceText(race);
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
         var inBook = HeroMapSys.GetInstance().GetHeroDataListByRace(race)
-            .OrderByDescending(static hero => SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel)?.MapNum) // the experience that the page's present level has brought
+            .OrderByDescending(static hero => SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel)?.MapNum) // the handbook experience from the page's present level
             .ThenByDescending(static hero => hero.Level)
             .ThenByDescending(static hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality)
             .Select(static hero => hero.HeroId).ToList();

@@ -12,7 +12,7 @@ public sealed partial class HeroMapPanel
     /// <summary>Whether a page has been upgraded, so that the gain in power is shown when the new power arrives.</summary>
     private bool ShowPowerUp;
 
-    /// <summary>Whether the tip about a new level of the handbook follows after the tip about a new hero.</summary>
+    /// <summary>Whether the tip about a new level of the handbook follows after the tip about a new page.</summary>
     private bool _ShowUpgradeTip;
 
     private static ulong Power => PlayerSys.GetInstance().GetPlayerData().PowerData?.Power ?? 0;
@@ -67,7 +67,7 @@ public sealed partial class HeroMapPanel
         Refresh();
     }
 
-    /// <summary>Updates the handbook. Shows the tip about a new level, but only after the tip about a new hero has been closed.</summary>
+    /// <summary>Updates the handbook. Shows the tip about a new level, but only after the tip about a new page has been closed.</summary>
     private void OnBookChanged(bool hasNewLevel)
     {
         ShowBook();

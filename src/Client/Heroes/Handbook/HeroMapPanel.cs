@@ -29,7 +29,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapPanel_prefab;
 
-    /// <summary>Returns the ids of the handbook's heroes of a race. Skips heroes whom players can't have, if the table contains any.</summary>
+    /// <summary>Returns the ids of the handbook's heroes of a race. Skips heroes whom players can't have.</summary>
     public static IEnumerable<int> HeroesOf(int race) =>
         AllHeroes.Where(hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero) is { Type: (int)HeroType.HT_ARMY } info && info.Race == race);
 
@@ -54,7 +54,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
                 Text(aboutHandbookText), Controls.Get("Btn_Item1"), OffectX: 0, OffsetY: 0.7f, TipPivotX: 0.5f, TipPivotY: 0,
                 FixWidth: 300, FixHeight: 400, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Race", static () => UITools.GetInstance().FixSafeArea(UIMgr.instance.OpenPanel<RaceRelationTip2>().SkinObject));
-        Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race)); // the bonuses for the heroes of this race
+        Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race)); // the total bonuses from this race's pages
         Controls.OnClick("Btn_AllMap", OpenHandbookLevel);
         Controls.OnClick("Btn_ShowHero", static () => UIMgr.instance.OpenPanel<HeroMapListPanel>()); // all heroes, in one column per race
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.HeroHandbook));

@@ -5,12 +5,12 @@ using Vantor.Sys.Item;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The system of the handbook. Each hero has a page in it, which strengthens the hero. New pages, and new levels of pages, bring experience for
+/// The system of the handbook. Each hero can have a page in it, which strengthens the hero. New pages, and new levels of pages, bring experience for
 /// the handbook. The handbook's own level strengthens all heroes.
 /// </summary>
 public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 {
-    /// <summary>For each race, the total that the pages of its heroes give; cached until a page changes.</summary>
+    /// <summary>For each race, the total bonuses from the pages of its heroes; cached until a page changes.</summary>
     private readonly Dictionary<int, HeroMapLevelInfo> HeroMapLevelInfoList = [];
 
     /// <summary>The handbook's level and experience.</summary>
@@ -82,11 +82,11 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>Returns the player's heroes of a race that have a page.</summary>
     public List<HeroData> GetHeroDataListByRace(int race) => HeroSys.GetInstance().GetHeroList().FindAll(hero => hero.MapLevel > 0 && RaceOf(hero) == race);
 
-    /// <summary>Returns what the hero's page gives: only zeros if the hero has no page or isn't the player's. Null if the table lacks the page's level.</summary>
+    /// <summary>Returns the bonuses from the hero's page: only zeros if there is no page, null if the table lacks the page's level.</summary>
     public HeroMapLevelInfo? GetRaceMapByHeroId(int HeroId) => GetHeroMapLevel(HeroId) is > 0 and var level
         ? SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(HeroId, level) : new();
 
-    /// <summary>Returns the total that the pages of a race's heroes give.</summary>
+    /// <summary>Returns the total bonuses from the pages of a race's heroes.</summary>
     public HeroMapLevelInfo GetRaceMap(int race)
     {
         if (HeroMapLevelInfoList.TryGetValue(race, out var cached))
@@ -111,7 +111,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         return total;
     }
 
-    /// <summary>Requests a hero's page in the handbook.</summary>
+    /// <summary>Asks the server to add a hero's page to the handbook.</summary>
     public void RequestActivateMap(int HeroId) => SendOnce<MSG_RESP_HANDHOOK_ACTIVATE>(new MSG_REQUEST_HANDHOOK_ACTIVATE { HeroId = HeroId });
 
     /// <summary>Requests the next level of a hero's page.</summary>

@@ -81,7 +81,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // the hero's stars, such as Lv.3, beside a picture of a star
         Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? Text(SharedTexts.Level, $"{hero.Level}") : "";
-        // For heroes in the resonance crystal, the text with the stars has the crystal's colour. The text with the level keeps its own.
+        // The colour marks heroes in the resonance crystal.
         Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.LevelColor : "#FFFFFF");
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.IsOwned ? hero.Star : 0);
         FragmentBar.ShowFragments(Controls.Get("GO_Fragments"), hero.HeroId, isShown: hero.StatusId is HeroData.SomeFragments or HeroData.EnoughFragments);

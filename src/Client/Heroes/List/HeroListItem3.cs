@@ -38,18 +38,18 @@ public sealed class HeroListItem3 : SkinPart
     /// <summary>Shows the owned and needed items for the next star. For a hero with all stars, shows the items that are left over.</summary>
     private void ShowNextStar(int star, List<HeroStarInfo> stars)
     {
-        var isLast = star >= stars.Count;
-        var cost = stars[isLast ? stars.Count - 1 : star].UpStarItem?.FirstOrDefault();
+        var hasAllStars = star >= stars.Count;
+        var cost = stars[hasAllStars ? stars.Count - 1 : star].UpStarItem?.FirstOrDefault();
         var held = cost == null ? 0 : ItemSys.GetInstance().GetItemCount(cost.ItemId);
-        var progress = isLast || cost == null ? 1 : held / (float)cost.ItemNum;
-        Controls.Get<Label>("Text_Pro").Text = (isLast, cost) switch
+        var progress = hasAllStars || cost == null ? 1 : held / (float)cost.ItemNum;
+        Controls.Get<Label>("Text_Pro").Text = (hasAllStars, cost) switch
         {
             (false, _) => $"{held}/{cost?.ItemNum ?? 0}",
             (true, null) => "",
             _ => $"{held}",
         };
         Controls.Get<Image>("Image_CarddPro").FillAmount = progress;
-        var canRise = !isLast && progress >= 1;
+        var canRise = !hasAllStars && progress >= 1;
         // The bar and its icon have two looks: while items are missing, and when the hero can rise.
         Controls.Get("Image_Card").SetActive(!canRise);
         Controls.Get("Image_Pro1").SetActive(!canRise);

@@ -8,7 +8,7 @@ public abstract class HeroListSortMgr
     /// <summary>The key of heroes whose race isn't selected, so that they come last.</summary>
     private const long _otherRaceKey = -9999;
 
-    /// <summary>Added to the keys of the selected race. It doesn't affect the order; other programs may expect keys with it.</summary>
+    /// <summary>Added to the keys of the selected race. It doesn't affect the order, but other programs may expect it from GetSortId.</summary>
     private const long _chosenRaceBonus = 1;
 
     public SortHeroType SortType { get; set; } = new();

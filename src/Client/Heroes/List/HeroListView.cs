@@ -9,19 +9,19 @@ namespace Vantor.UI.Role;
 /// <summary>A list of heroes with tabs for their races and a menu to sort them. The screen's skin provides the controls.</summary>
 public sealed partial class HeroListView : IHeroListView
 {
-    private const int _starRace = 5; // id of one of the races, called the star race
+    private const int _starRace = 5;
 
     // The directions in which the list can be sorted, as in SortType.SortLevel.
     private const int _descending = 1;
     private const int _ascending = 2;
 
-    /// <summary>Level of the core at which the hint about the list stops appearing.</summary>
+    /// <summary>Level of the core from which on the hint to hold a card isn't shown.</summary>
     private const int _beginnerLevel = 5;
 
     /// <summary>The sort keys of the menu's entries: the hero's level, number of stars, and quality.</summary>
     private static readonly SortHeroType_Enum[] _menuKeys = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
 
-    /// <summary>Whether the hint about the list is shown. False once the player has used a list.</summary>
+    /// <summary>Whether beginners see the hint to hold a card for details. False once the player has scrolled a list or held a card.</summary>
     private static bool ShowTip = true;
 
     private readonly ControlIndex _skin;

@@ -105,10 +105,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>
-    /// Restores how the list was sorted last time: by level, quality and stars (SortStart). 1 stands for descending order, higher numbers for ascending
-    /// order.
-    /// </summary>
+    /// <summary>Restores the saved sort directions for level, quality and stars (SortStart): 1 for descending order, 2 for ascending order.</summary>
     private void RestoreOrder()
     {
         var settings = UserDataManager.GetInstance();
@@ -118,7 +115,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         sort.SortStart = Math.Max(1, settings.GetInt("HeroListSort_SortStart", 1));
     }
 
-    /// <summary>Saves how the list is sorted. Called when the player selects a race, because the list doesn't report a new order.</summary>
+    /// <summary>Saves the sort directions. Called when the player selects a race; a direction that changes later isn't saved.</summary>
     private void SaveOrder()
     {
         var settings = UserDataManager.GetInstance();

@@ -8,7 +8,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The screen of the resonance crystal: the five heroes who guard it, and the slots for other heroes, which the texts call places.</summary>
+/// <summary>The screen of the resonance crystal: the five heroes who guard it, and the slots for other heroes. Texts for players call a slot a place.</summary>
 public sealed class HeroSyncPanel : UIBase_Panel
 {
     private const int _guardCount = 5;
@@ -69,7 +69,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         ShowExample();
     }
 
-    /// <summary>Shows the five guards. The first one is the weakest, who gives the other heroes their level, and is highlighted.</summary>
+    /// <summary>Shows the five guards. The first one is highlighted: the weakest, whose level the heroes in the slots share.</summary>
     private void Show5Hero()
     {
         var guards = Resonance.HeroDataList;

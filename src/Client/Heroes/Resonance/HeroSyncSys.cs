@@ -86,11 +86,11 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     /// <summary>Whether the hero has a slot.</summary>
     public bool HasSync(int HeroId) => HeroId > 0 && _heroesInSlots.Contains(HeroId);
 
-    /// <summary>Whether a hero can take a slot. Guards, guests and heroes that already have a slot can't.</summary>
+    /// <summary>Whether a hero can take a slot. Guards, guest heroes, and heroes that already have a slot can't.</summary>
     public bool CanSync(int HeroId) =>
         !HasSync(HeroId) && !_HeroMsgData.CrystalGuardHeroId.Contains(HeroId) && !HeroData.IsLent(HeroId);
 
-    /// <summary>Whether the player can pay for the next slot.</summary>
+    /// <summary>Whether the player can buy the next slot now.</summary>
     public bool CheckCanUnlock() =>
         PlayerSys.GetInstance().CheckFunctionOpened(Feature.ResonanceCrystal) && NextPrice is { } price
         && PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)price.ResType] >= price.ResNum;

@@ -3,8 +3,8 @@ namespace Vantor.UI.Role;
 /// <summary>A row with several kinds of runes. If one of them is open, its levels are listed below.</summary>
 public sealed class HeroRuneTipItem : SkinPart
 {
-    private const float _slotsHeight = 212;
-    private const float _levelHeight = 99;
+    private const float _kindsHeight = 212;
+    private const float _levelRowHeight = 99;
 
     /// <summary>Number of levels that share a description, and so a row.</summary>
     private const int _levelsPerText = 5;
@@ -30,7 +30,7 @@ public sealed class HeroRuneTipItem : SkinPart
         }
         var count = open < 0 ? 0 : ShowLevels(SchemeMgr.singleton.GetHeroRuneInfoMgr().GetListByMark(marks[open])!);
         Controls.Get("GO_Level").SetActive(open >= 0);
-        return new Vector2(((RectTransform)Transform).Size.X, _slotsHeight + (count * _levelHeight));
+        return new Vector2(((RectTransform)Transform).Size.X, _kindsHeight + (count * _levelRowHeight));
     }
 
     protected override void Created()

@@ -92,7 +92,7 @@ public sealed partial class HeroAttribute
     /// <summary>Text for the targets that the hero's skill can reach: ground, air or both.</summary>
     public string AtackTarget_Str => Text(_skill is { MarchingType: > 0 and var movement } ? movement + _movementTexts : _groundAndAirText);
 
-    /// <summary>Milliseconds until the hero returns to the battle.</summary>
+    /// <summary>Milliseconds after a defeat until the hero can enter the battle again.</summary>
     public int ReviveTime => _star.ReviveTime;
 
     /// <summary>Only for soldiers: how many figures are shown at the building where they are stationed. The design table uses this name.</summary>
@@ -101,13 +101,13 @@ public sealed partial class HeroAttribute
     /// <summary>The part of the power that only depends on the hero's number of stars.</summary>
     public int ComPow => _star.ComPow;
 
-    /// <summary>The growth of health in percent. HeroAttributesTip shows it, but it has no effect on the hero.</summary>
+    /// <summary>The growth of health in percent, only for display.</summary>
     public int HpRate => _star.HpRate / _unitsPerPercent;
 
-    /// <summary>The growth of attack in percent. HeroAttributesTip shows it, but it has no effect on the hero.</summary>
+    /// <summary>The growth of attack in percent, only for display.</summary>
     public int AtkRate => _star.AtkRate / _unitsPerPercent;
 
-    /// <summary>The growth of armour in percent. HeroAttributesTip shows it, but it has no effect on the hero.</summary>
+    /// <summary>The growth of armour in percent, only for display.</summary>
     public int ArmorRate => _star.ArmorRate / _unitsPerPercent;
 
     public string RaceName => GetRaceText(_base.Race);

@@ -8,7 +8,7 @@ public sealed class HeroAttributeCtrl : SkinPart
     private bool _hasChanged;
 
     /// <param name="other">Another state of the hero to compare with, usually an earlier one; null for none.</param>
-    /// <param name="hidesUnchanged">Whether to hide the row if the value hasn't changed.</param>
+    /// <param name="hidesUnchanged">Whether to hide the row if the value is the same in both states.</param>
     internal void Show(HeroAttributeData kind, HeroAttribute hero, HeroAttribute? other, bool hidesUnchanged)
     {
         var value = kind.FormatValue(hero);
@@ -33,7 +33,7 @@ public sealed class HeroAttributeCtrl : SkinPart
         _hasChanged = previousText != "" && previousText != value;
     }
 
-    /// <summary>Plays the row's effect if the value has changed since it was last shown.</summary>
+    /// <summary>Plays the row's effect if the last call of <see cref="Show"/> has changed the value in the row.</summary>
     internal void PlayUIEffect()
     {
         if (_hasChanged && Owner.TryGetComponent<UIEffectCtrl>(out var effect))

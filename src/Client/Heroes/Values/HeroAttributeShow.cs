@@ -53,8 +53,8 @@ public static partial class HeroAttributeShow
     private static readonly Func<HeroAttribute, int>[] HeroImages =
         [static hero => hero.SkillImage, static hero => hero.RaceImage, static hero => hero.TalentImage, static hero => hero.TalentImage2];
 
-    /// <param name="before">Another state of the hero to compare with. The difference is shown beside each value.</param>
-    /// <param name="hidesUnchanged">Whether to hide rows whose value hasn't changed.</param>
+    /// <param name="before">Another state of the hero to compare with, usually an earlier one. The difference is shown beside each value.</param>
+    /// <param name="hidesUnchanged">Whether to hide rows whose value is the same in both states.</param>
     public static void ShowHeroAttribute(ControlIndex skin, HeroAttribute hero, HeroAttribute? before = null, bool hidesUnchanged = false)
     {
         foreach (var kind in HeroAttributes)
@@ -67,7 +67,7 @@ public static partial class HeroAttributeShow
         }
     }
 
-    /// <summary>Plays the effects of the rows whose values have changed.</summary>
+    /// <summary>Plays the effects of the rows whose values the last call of <see cref="ShowHeroAttribute"/> has changed.</summary>
     public static void PlayUIEffect(ControlIndex skin)
     {
         foreach (var kind in HeroAttributes)
@@ -98,7 +98,7 @@ public static partial class HeroAttributeShow
             .Where(static gain => gain.Gain != "").Select(static gain => $"{Text(gain.FieldNameId)} {gain.Gain}"));
     }
 
-    /// <summary>Returns the total power of another player's heroes.</summary>
+    /// <summary>Returns the total power of any player's heroes.</summary>
     /// <param name="book">Level of that player's handbook; 0 if it doesn't count.</param>
     public static double GetPowerSum(IEnumerable<PROXY_HERO_DATA> heroes, int book = 0) => heroes.Sum(hero => new HeroAttribute(
         new HeroData

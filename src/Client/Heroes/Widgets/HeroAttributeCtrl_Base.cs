@@ -20,6 +20,7 @@ public abstract partial class HeroAttributeCtrl_Base : Component, IAttributeShow
 
     public virtual void Show(int id)
     {
+        // Empty for HeroSmallCtrl, which has ShowHero instead.
     }
 
     public void SetSelected(bool selected)

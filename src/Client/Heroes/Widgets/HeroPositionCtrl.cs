@@ -2,7 +2,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>Shows the roles of a hero or a building in battle, such as healer. A click explains them.</summary>
+/// <summary>Shows the roles of a hero or building in battle, such as healer. Tables call them positions. A click explains the roles.</summary>
 public sealed class HeroPositionCtrl : Component
 {
     /// <summary>Value of <see cref="PanelId"/> for events: <see cref="HeroPositionPanel2"/>.</summary>
@@ -43,7 +43,7 @@ public sealed class HeroPositionCtrl : Component
     {
         if (PanelId == EventPanel)
         {
-            UIMgr.instance.OpenPanel<HeroPositionPanel2>().Show(_roles, _race); // unlike the others, this panel isn't placed beside the button
+            UIMgr.instance.OpenPanel<HeroPositionPanel2>().Show(_roles, _race); // the panel's skin says where the panel opens
             return;
         }
         HeroPositionPanel panel = PanelId == NewHeroPanel ? UIMgr.instance.OpenPanel<HeroPositionPanel3>() : UIMgr.instance.OpenPanel<HeroPositionPanel>();

@@ -2,14 +2,14 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Hero;
 
-/// <summary>The tip that explains a race and the roles of heroes.</summary>
+/// <summary>The tip that explains the race and the roles of a hero or building.</summary>
 public class HeroPositionPanel : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroPositionPanel_prefab;
 
     public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
 
-    /// <param name="positions">Numbers of the hero's roles in battle, such as healer.</param>
+    /// <param name="positions">Numbers of the roles in battle, such as healer.</param>
     public void Show(List<byte> positions, int race)
     {
         ShowRace(race);

@@ -33,14 +33,14 @@ public sealed class SkillTip : UIBase_Tips
         Controls.OnClick("Button_Next", () => ChangeLevel(1));
     }
 
-    /// <summary>Shows a skill that improves with the level of a building. Buildings never reach the highest level of a skill.</summary>
+    /// <summary>Shows a skill that improves with the level of a building. The player can't browse to the skill's highest level.</summary>
     public void ShowBuildingSkill(int SkillId, int BuildingId)
     {
         const int atBuildingLevelText = 6003;
         // The table counts the levels of buildings from 0, the text from 1.
         _getRequirement = skill => DescribeRequirement(atBuildingLevelText, SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(BuildingId, skill.Id) + 1);
         _canBeReached = static _ => true;
-        Show(SkillId, unreachableLevels: 1);
+        Show(SkillId, hiddenLevels: 1);
     }
 
     /// <summary>Shows a skill that improves with the hero's stars.</summary>
@@ -76,14 +76,14 @@ public sealed class SkillTip : UIBase_Tips
     /// <summary>Places the tip above a control.</summary>
     public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("TipBase"), target);
 
-    /// <param name="unreachableLevels">Number of levels at the top that can't be reached here.</param>
-    private void Show(int skillId, int unreachableLevels = 0)
+    /// <param name="hiddenLevels">Number of the highest levels to which the player can't browse.</param>
+    private void Show(int skillId, int hiddenLevels = 0)
     {
         var skills = SchemeMgr.singleton.GetSkillInfoMgr();
         if (skills.GetSkillInfo(skillId) is { } skill)
         {
             _SkillMark = skill.Mark;
-            _MaxLevel = skills.GetMaxLevel(skill.Mark) - unreachableLevels;
+            _MaxLevel = skills.GetMaxLevel(skill.Mark) - hiddenLevels;
             _CurLevel = _RawLevel = skill.Lv;
             Show();
         }

@@ -41,7 +41,7 @@ public sealed partial class Vantor_MobileAds : Component
 
     protected override void Created() => Log.Info("MobileAds.Initialize....");
 
-    /// <summary>Despite its name, reports the reward, not the closing. Waits a frame, so that the caller can first store what the advert was for.</summary>
+    /// <summary>Despite its name, reports the reward, not the closing. Waits a frame, so that the game can first store what the advert was for.</summary>
     private IEnumerator DelayReturnClose(string logText)
     {
         yield return null;

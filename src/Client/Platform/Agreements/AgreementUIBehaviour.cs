@@ -12,7 +12,7 @@ internal sealed class AgreementUIBehaviour : VantorBehaviourLifeCycleInterface
     public void OnShow()
     {
         Log.Info("AgreementUIBehaviour OnShow");
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null); // closes any open web page
     }
 
     public void OnDismiss() => Log.Info("AgreementUIBehaviour OnDismiss");

@@ -52,7 +52,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
 
     private bool HasLogSystemInfo;
 
-    /// <summary>Id of the player who last started the game; empty before the first start.</summary>
+    /// <summary>Id of the player for the launch event; empty until the player has signed in.</summary>
     private string _UserId = "";
 
     /// <summary>Whether the events of <see cref="LogEventTypes"/> are reported. Sign-ups, launches and adverts always are.</summary>

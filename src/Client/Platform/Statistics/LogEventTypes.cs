@@ -2,8 +2,7 @@ namespace Vantor.Sys;
 
 /// <summary>
 /// Events for statistics. They are reported under these names, so the names can't be changed. So far, the game only reports Game_Start,
-/// Game_Stop and Expedition_Reward. When to report the others is recorded nowhere. <see cref="LogEventMgr"/> lists the values that are sent
-/// with each event.
+/// Game_Stop and Expedition_Reward. <see cref="LogEventMgr"/> lists the values that are sent with each event.
 /// </summary>
 public enum LogEventTypes
 {

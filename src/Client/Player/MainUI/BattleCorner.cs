@@ -22,7 +22,7 @@ public sealed class BattleCorner : MainCorner
     private MainUI_BuffIcon _protection = null!;
     private Vantor_MobileAds _adverts = null!;
 
-    /// <summary>Ready time of the last box that the server was asked to open. Each box is requested only once.</summary>
+    /// <summary>Ready time of the last reward box that the server was asked to open. Each box is requested only once.</summary>
     private ulong _requestedBoxTime;
 
     /// <summary>Seconds until the arenas' rankings are updated.</summary>
@@ -87,7 +87,7 @@ public sealed class BattleCorner : MainCorner
 
     private static void OnBtn_BattleClick() => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
 
-    /// <summary>For developers, who can make this button visible: starts a battle that presents the skills of heroes, or ends the current battle.</summary>
+    /// <summary>Starts a battle that presents the skills of heroes, or ends the current battle. For developers: players never see this button.</summary>
     private static void OnBtn_NewcomerGuideClick()
     {
         var battles = BattleScheduler.singleton;

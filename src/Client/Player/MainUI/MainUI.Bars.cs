@@ -10,7 +10,7 @@ public sealed partial class MainUI
     private const int _slideAwayAnimation = 45;
 
     /// <summary>The two bars at the bottom, which ignore touches while they are hidden.</summary>
-    private CanvasGroup[] _bars = [];
+    private CanvasGroup[] _bottomBars = [];
 
     /// <summary>Where the animation has moved the bars.</summary>
     private Bars MoveFuncUIAnimationId = Bars.AtRest;
@@ -30,7 +30,7 @@ public sealed partial class MainUI
 
     private bool AreBarsHidden => MoveFuncUIAnimationId == Bars.Hidden;
 
-    private void InitBars() => _bars = [Controls.Get<CanvasGroup>("GO_BL"), Controls.Get<CanvasGroup>("GO_BR")];
+    private void InitBars() => _bottomBars = [Controls.Get<CanvasGroup>("GO_BL"), Controls.Get<CanvasGroup>("GO_BR")];
 
     private void RegisterSysMsg_Bars()
     {
@@ -44,16 +44,14 @@ public sealed partial class MainUI
     /// <summary>Requests to show or hide the bars. They accept or ignore touches at once.</summary>
     private void SetFuncUIVisible(bool visible)
     {
-        foreach (var bar in _bars)
+        foreach (var bar in _bottomBars)
         {
             bar.TakesTouches = visible;
         }
         FuncUIOpen = visible;
     }
 
-    /// <param name="Result">
-    /// 1 to hide the bars, 0 to show them again. Other numbers, which nothing sends at present, show the bars but not the buttons of a selected building.
-    /// </param>
+    /// <param name="Result">1 to hide the bars, 0 to show them again.</param>
     /// <param name="aData">1 when a full-screen panel has covered the main screen, 0 when that panel closes, null for other panels.</param>
     private void On_SMT_PlayMoveBuildingUIAnimation(int Result, int? aData)
     {
@@ -65,7 +63,7 @@ public sealed partial class MainUI
         SetFuncUIVisible(Result != 1);
         if (aData != null)
         {
-            // Shows or hides the tips over the buildings. At home, BuildingUpdate shows them again in the next frame, unless the bars are slid away.
+            // Shows or hides the tips over the buildings. On the island, BuildingUpdate shows them again in the next frame, unless the bars are slid away.
             GO_Base.SetActive(aData == 0 && SceneController.CurView == E_ViewStatus.HOME);
         }
     }
@@ -84,7 +82,7 @@ public sealed partial class MainUI
         {
             if (!AreBarsHidden)
             {
-                GO_Base.SetActive(true); // the tips can be active below a full-screen panel, because it hides the whole main screen
+                GO_Base.SetActive(true); // also below a full-screen panel, which hides the whole main screen anyway
             }
             _BuildingTipMgr.RefreshTipPosition();
         }

@@ -6,7 +6,7 @@ namespace Vantor.UI.Main;
 /// <content>
 /// The three buttons for building, and the marks on them:
 /// Btn_Menu_Build opens the list of all kinds of buildings. An arrow marks it if the player can upgrade one of them.
-/// Btn_Building opens the list of buildings to place on the island. A plus marks it if there is room for another building.
+/// Btn_Building opens the list of buildings to place on the island. A plus marks it if the core allows another building.
 /// Btn_BuildingList opens the list of the builders' work. An arrow marks it if a building on the island can be upgraded, but not while the plus is shown.
 /// </content>
 public sealed partial class MainUI
@@ -114,17 +114,17 @@ public sealed partial class MainUI
     /// <summary>Updates the marks on Btn_Building and Btn_BuildingList. Despite its name, shows no number.</summary>
     private void ShowBuildingNum()
     {
-        var hasRoom = Buildings.GetCityUnBuildCount() > 0; // the number of buildings that the player can still place
-        Image_Building_Flag.SetActive(hasRoom);
+        var canPlaceMore = Buildings.GetCityUnBuildCount() > 0; // the number of buildings that the core still allows
+        Image_Building_Flag.SetActive(canPlaceMore);
         ShowBuildingCanUpdateFlag(Buildings.GetBuildingCanUpdate());
     }
 
-    /// <summary>Shows the plus on Btn_Building if there is room, or else the arrow on Btn_BuildingList if a building can be upgraded.</summary>
+    /// <summary>Shows the plus on Btn_Building if the player can place another building, or else the arrow on Btn_BuildingList if a building can be upgraded.</summary>
     private void ShowBuildingCanUpdateFlag(bool canUpgrade)
     {
-        var hasRoom = Image_Building_Flag.ActiveSelf; // the background of the plus, which ShowBuildingNum has updated
-        Image_BuildingCreateFlag.SetActive(hasRoom);
-        Image_BuildingUpgradeFlag.SetActive(canUpgrade && !hasRoom);
+        var canPlaceMore = Image_Building_Flag.ActiveSelf; // the background of the plus, which ShowBuildingNum has updated
+        Image_BuildingCreateFlag.SetActive(canPlaceMore);
+        Image_BuildingUpgradeFlag.SetActive(canUpgrade && !canPlaceMore);
     }
 
     /// <summary>Updates the text on Btn_BuildingList, which says how many builders are free, such as "1/2".</summary>

@@ -12,7 +12,7 @@ public sealed partial class MainUI
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
 
-    /// <summary>Handles the messages that the player holds a finger on a building, to move it. Shows nothing at present.</summary>
+    /// <summary>A placeholder for a tip while the player holds a finger on a building to lift it. Shows nothing at present.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
     /// <summary>Whether a selected building shows its buttons. False while a panel has hidden the bars at the edges of the screen.</summary>
@@ -103,7 +103,7 @@ public sealed partial class MainUI
     /// Deselects the building when the tutorial starts to point at the bars, which a selected building hides. A building that is being
     /// placed keeps its buttons.
     /// </summary>
-    /// <param name="isFirst">Whether the step has just begun. A building that is selected later stays selected.</param>
+    /// <param name="isFirst">Whether this step of the tutorial has just begun. A building that is selected later stays selected.</param>
     private void DeselectBuilding(bool isFirst)
     {
         if (isFirst && _BuildingButtonMgr.SelectedBuildingIndex >= 0)

@@ -18,10 +18,10 @@ namespace Vantor.UI.Main;
 /// </content>
 public sealed partial class MainUI
 {
-    /// <summary>Maximum number of dots that are red at a time. Further dots look like hints until there are fewer red ones.</summary>
+    /// <summary>Maximum number of dots that are red at a time. Further dots are small and blue until there are fewer red ones.</summary>
     private const int _maxRedDots = 5;
 
-    /// <summary>Size of a dot that looks like a hint, compared to a red one.</summary>
+    /// <summary>Size of a small blue dot, compared to a red one.</summary>
     private const float _hintScale = 0.7f;
 
     /// <summary>Dots for gifts and finished work, the most important first.</summary>
@@ -49,7 +49,7 @@ public sealed partial class MainUI
         ("Image_Item_Flag", Feature.Bag, ShowImage_Item_Flag),
     ];
 
-    /// <summary>Features that the player has opened. Their dots stay hidden until something changes there.</summary>
+    /// <summary>Which of the heroes, the bag and the card draw the player has opened. Their dots stay hidden until something changes there.</summary>
     private readonly HashSet<FunctionOpenType> _seenFeatures = [];
 
     /// <summary>The dots of <see cref="_gifts"/>.</summary>
@@ -58,12 +58,12 @@ public sealed partial class MainUI
     /// <summary>The dot for the main quest. It is always red, so the other red dots get its picture.</summary>
     private Image _redDot = null!;
 
-    /// <summary>The dot for the bag. It is never red, so the dots that look like hints get its picture.</summary>
+    /// <summary>The dot for the bag. It is always blue, so the other blue dots get its picture.</summary>
     private Image _hintDot = null!;
 
     private static bool HasAchievement() => IsOpen(Feature.Achievements) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
-    /// <summary>Whether the player's portrait has a dot. An achievement is only one reason; others are a new portrait and a free change of name.</summary>
+    /// <summary>Whether the player can unlock a portrait, change the name for free, or claim the reward for an achievement.</summary>
     private static bool ShowAchievementFlag() => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievement();
 
     /// <summary>Whether the player can draw heroes for free or with tickets, or claim a reward for the number of draws.</summary>

@@ -119,7 +119,7 @@ public sealed partial class MainUI
             }
             main.OnBtn_BuildingClick();
         },
-        // "No way in": teams and the town shop are found on the world map.
+        // Teams and the town shop can only be opened on the world map. The log says "No way in".
         [Feature.Teams] = static (_, _) => Log.Error("无入口"),
         [Feature.TownShop] = static (_, _) => Log.Error("无入口"),
     };
@@ -137,13 +137,13 @@ public sealed partial class MainUI
         {
             Controls.OnClick(name, () => Enter(feature));
         }
-        // These two buttons work even before their feature opens, because new players train there.
+        // These two buttons work even before their features open, because new players have their first battles there.
         Controls.OnClick("Button_Arena", () => OpenFeature(Feature.SkyArena));
         Controls.OnClick("Btn_KingExpedition", () => OpenFeature(Feature.Expedition));
     }
 
-    /// <summary>Updates the buttons of all features. A visible button stays visible, even if its feature closes.</summary>
-    /// <param name="Force">Whether to hide the buttons of closed features all the same.</param>
+    /// <summary>Updates the buttons of all features.</summary>
+    /// <param name="Force">Whether buttons can also be hidden. If false, a visible button stays visible.</param>
     private void RefreshFunctionUI(bool Force)
     {
         foreach (var (name, feature, isHiddenBefore) in _buttons)
@@ -161,8 +161,8 @@ public sealed partial class MainUI
         Controls.Get("GO_ToWorld").SetGrey(!IsOpen(Feature.WorldMap));
     }
 
-    /// <summary>Shows the button of a feature once the feature is open. A visible button stays visible, even if the feature closes.</summary>
-    /// <param name="Force">Whether to hide a visible button all the same if its feature is closed.</param>
+    /// <summary>Shows the button of a feature if the feature is open.</summary>
+    /// <param name="Force">Whether to hide the button if the feature is closed. If false, a visible button stays visible.</param>
     private static void CheckFunctionOpen2(SceneObject button, FunctionOpenType feature, bool Force)
     {
         if (Force || !button.ActiveSelf)

@@ -111,8 +111,8 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Covers the island with clouds and opens the world map behind them. If the map can't be opened, shows this to the player. Returns false if
-    /// another change of the scene is under way, so that nothing happens.
+    /// Covers the island with clouds and opens the world map behind them. If the map can't be opened, tells the player. Returns false if another
+    /// change of the scene is under way.
     /// </summary>
     private bool DoEnterWorldMap()
     {
@@ -120,7 +120,7 @@ public sealed partial class MainUI
         {
             return false;
         }
-        UIMgr.instance.CloseAll(); // a full-screen panel would cover the map or belongs to another view
+        UIMgr.instance.CloseAll(); // a full-screen panel would cover the map
         if (SceneController.CurView == E_ViewStatus.WORLD)
         {
             return true;

@@ -17,8 +17,10 @@ public sealed partial class MainUI : UIBase_Main
     /// <summary>Parent of the tips over the buildings.</summary>
     private SceneObject GO_Base = null!;
 
-    /// <summary>A shade over the whole screen.</summary>
+    /// <summary>A shade that can dim the whole screen. Nothing shows it yet.</summary>
     private SceneObject GO_ShadeBase = null!;
+
+    /// <summary>Slides the groups of buttons at the edges of the screen away and back.</summary>
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
 
     /// <summary>Raised when the screen closes, and again when it is destroyed.</summary>

@@ -19,7 +19,7 @@ public sealed partial class SimplePlayerInfoPanel
     private const int _cantVisitText = 679018;
     private const int _leavePeakArenaText = 509010;
 
-    /// <summary>Whether a visit is possible now. A card of the type Rank, which the newcomer ranking opens, allows neither visits nor chats.</summary>
+    /// <summary>Whether the player can visit the other player's island now.</summary>
     private bool CanVisit => _type != ModuleType.Rank && GetVisitRefusal() == 0;
 
     /// <summary>Whether a feature is open. If not, tells the player what is missing.</summary>
@@ -50,7 +50,7 @@ public sealed partial class SimplePlayerInfoPanel
             FriendSys.GetInstance().RequestRemoveBlackList(_userId);
             Close();
         });
-        Controls.OnClick("Btn_Report", () => Toast(_reportedText)); // nothing is sent to the server
+        Controls.OnClick("Btn_Report", () => Toast(_reportedText)); // nothing is sent, because the server has no message for reports
         Controls.OnClick("Btn_More", () => Controls.Get("More").SetActive(!Controls.Get("More").ActiveSelf));
     }
 

@@ -23,7 +23,7 @@ public sealed partial class SimplePlayerInfoPanel
     /// <summary>Rank of the member on the card; 0 if the card wasn't opened in the guild's screens.</summary>
     private EM_GuildRankType _otherRank;
 
-    /// <summary>Rank of the player who looks at the card.</summary>
+    /// <summary>The player's own rank; 0 if the card wasn't opened in the guild's screens.</summary>
     private EM_GuildRankType _selfRank;
 
     private void InitGuildButtons()

@@ -72,7 +72,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         var face = Controls.Get<Image>("PlayerIcon");
         face.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role.Face);
         face.SetGrey(!role.OnlineFlag);
-        ShowArena(role.SeasonPointPeak, isPeakArena: role.IsAdvancedArena); // the points are from either arena, in spite of the name
+        ShowArena(role.SeasonPointPeak, isPeakArena: role.IsAdvancedArena); // in spite of the name, the points can also be from raids
         ShowButtons(role);
     }
 

@@ -36,7 +36,7 @@ public sealed partial class AccountSettingPanel
     private void On_SMT_PlayerNameUpdate()
     {
         ShowName(); // after a refusal this is still the old name
-        Controls.ShowWhile("Image_EditNameFlag", static () => false); // hidden after any attempt, until the panel is opened again
+        Controls.ShowWhile("Image_EditNameFlag", static () => false); // hides the red dot, even if the server has refused the name
     }
 
     private void OnEditNameClick()

@@ -33,8 +33,8 @@ public sealed class ChangeLanguePanel : UIBase_Input
     }
 
     /// <summary>
-    /// Asks the player to confirm the clicked language, unless it is already selected. Always returns true, so that it is selected at once. It stays
-    /// selected even if the player doesn't confirm it.
+    /// Asks the player to confirm the clicked language, unless it is already selected. Always returns true, so that its row is selected whatever the
+    /// player answers.
     /// </summary>
     private bool OnLanguageClick(SceneObject row, int id)
     {

@@ -20,16 +20,16 @@ public sealed class HeadSettingPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        const int framesTab = 1;
+        const int portraitFramesTab = 1;
         var tabs = Controls.Get("Tab").AddComponent<TabCtrl>();
         tabs.InitTab("Btn");
         tabs.ItemClickEvent += static (_, tab) =>
         {
-            if (tab == framesTab)
+            if (tab == portraitFramesTab)
             {
                 Toast(SharedTexts.ComingSoon);
             }
-            return tab != framesTab; // false: the tab can't be selected
+            return tab != portraitFramesTab; // false: the tab can't be selected
         };
         ScrollView = Controls.Get<InfiniteScrollView3>("Content");
         ScrollView._OnItemShow += ShowItem;

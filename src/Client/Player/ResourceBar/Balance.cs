@@ -22,7 +22,7 @@ public readonly record struct Balance(ResourceType Type, int ItemId = 0)
     /// <summary>The guild's funds, which belong to all members.</summary>
     public static readonly Balance GuildMoney = new(ResourceType.RT_GuildMoney);
 
-    /// <summary>Whether these are cards of a building or fragments of a hero. A click on them shows an explanation. A click on another item opens its window.</summary>
+    /// <summary>Whether the items are cards of a building or fragments of a hero. A click on them shows an explanation instead of the item's window.</summary>
     public bool AreCards { get; private init; }
 
     /// <param name="id">Id of the item; 0 for nothing.</param>

@@ -20,7 +20,7 @@ public sealed partial class PlayerResourcesPanel
         var text = type switch
         {
             ResourceType.RT_FriendshipPoint => friendshipPointsText,
-            ResourceType.RT_None => cardsText, // the slot shows cards of a hero or a building, which aren't a resource
+            ResourceType.RT_None => cardsText, // the slot shows cards of a building or fragments of a hero, which aren't a resource
             _ => firstResourceText + (int)type,
         };
         MessagePanelMgr.GetInstance().ShowTip(
@@ -49,8 +49,8 @@ public sealed partial class PlayerResourcesPanel
     }
 
     /// <summary>
-    /// For testers, who use the same program as players. After eight quick clicks on the crystals, the next start takes its updates from the
-    /// test source. In debug mode, each click also opens the commands for testers.
+    /// For testers, who use the same program as players. After eight quick clicks on the crystals, the game downloads test updates at its
+    /// next start. In debug mode, each click also opens the commands for testers.
     /// </summary>
     private void OnCrystalClick()
     {

@@ -80,7 +80,7 @@ public sealed partial class PlayerResourcesPanel
         _crystal.IsShown = v;
     }
 
-    /// <summary>Shows experience in place of gold.</summary>
+    /// <summary>Shows experience in place of gold, or hides it again.</summary>
     public void SetExpVisible(bool v)
     {
         _exp.IsShown = ExpVisible = v;
@@ -105,7 +105,8 @@ public sealed partial class PlayerResourcesPanel
         ShowIn(_items[1], Balance.Item(ItemId2), animate);
     }
 
-    /// <summary>Shows how many of certain cards the player has, in place of crystals.</summary>
+    /// <summary>Shows how many cards of a building, or fragments of a hero, the player has. They take the place of crystals.</summary>
+    /// <param name="ItemId3">Id of these cards or fragments; 0 for none.</param>
     public void ShowItem3Resource(int ItemId3, bool animate)
     {
         if (ItemId3 != 0 && CrystalVisible == null)

@@ -4,7 +4,7 @@ namespace Vantor.UI.Main;
 
 /// <summary>
 /// The bar with the player's balances at the top of a screen. It updates itself. Add it to the <c>ResourceBar</c> of the skin. It shows gold,
-/// crystal and gems; for others, call <see cref="Show"/>.
+/// crystal and gems; for other balances, call <see cref="Show"/>.
 /// </summary>
 public sealed partial class PlayerResourcesPanel : Component
 {
@@ -14,7 +14,7 @@ public sealed partial class PlayerResourcesPanel : Component
     private ResourceSlot _crystal = null!;
     private ResourceSlot _exp = null!;
 
-    /// <summary>Slots for other resources. <see cref="_items"/> are for items, <see cref="_cards"/> is for the cards of a hero or building.</summary>
+    /// <summary>Slots for other resources. <see cref="_items"/> are for items, <see cref="_cards"/> is for cards of a building or fragments of a hero.</summary>
     private ResourceSlot[] _others = [];
     private ResourceSlot[] _items = [];
     private ResourceSlot _cards = null!;
@@ -98,7 +98,7 @@ public sealed partial class PlayerResourcesPanel : Component
         _crystalStores.SetValue(ResourceBuildingSys.GetInstance().GetResourcePre(ResourceType.RT_Crystal), animate);
     }
 
-    /// <summary>Finds the controls, once. A hidden bar may need them before it is created, because it can already be told what to show.</summary>
+    /// <summary>Finds the controls. Further calls do nothing: in a hidden bar, <see cref="Show"/> can run before <see cref="Created"/>.</summary>
     private void FindControls()
     {
         if (_controls != null)

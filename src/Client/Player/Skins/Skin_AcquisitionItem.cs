@@ -15,7 +15,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
     private SkinGetItemInfo _info = null!;
     private Action _onLeave = null!;
 
-    /// <summary>How many of the items that unlock the skin the player has.</summary>
+    /// <summary>Number of items that the player has for unlocking the skin.</summary>
     private int ItemCount => ItemSys.GetInstance().GetItemCount(_info.skinItemInfo.ActivationItem);
 
     /// <param name="onLeave">Called when the player goes to a feature.</param>
@@ -84,5 +84,5 @@ public sealed class Skin_AcquisitionItem : SkinPart
         }
     }
 
-    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_skinId, _info.skinItemInfo.ID, isSell: false); // isSell has no known use
+    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_skinId, _info.skinItemInfo.ID, isSell: false);
 }

@@ -40,7 +40,8 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
         _rows.Init(_list.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.Skin_AcquisitionItem_prefab.LoadTemplate(), Refresh: isAgain);
 
     /// <summary>
-    /// Changes the island to the new skin and closes the panel. After an extension of the current skin, the panel stays open for another one.
+    /// Changes the island to the unlocked skin and closes the panel. If the island already uses this skin, only its time was extended, and the panel stays
+    /// open for further extensions.
     /// </summary>
     private void OnUnlocked(ST_ACCOUNT_ATTR owned)
     {

@@ -27,7 +27,7 @@ public sealed class AchievementList : SkinPart
 
     /// <summary>Sets up the list. Further calls do nothing.</summary>
     /// <param name="aRegisterSysMessageCallback">Subscribes to messages for the list, on behalf of the panel that contains it.</param>
-    /// <param name="RefreshAchievement">Called when quests have changed, for what that panel shows beside the list.</param>
+    /// <param name="RefreshAchievement">Called when quests have changed, so that the panel can update what it shows beside the list.</param>
     public void InitAchievement(Action<SysMessageTypes, MessageCallback> aRegisterSysMessageCallback, Action RefreshAchievement)
     {
         if (_GO_Items != null)

@@ -46,9 +46,7 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
     /// <summary>Claims a reward box. Boxes are counted from 0.</summary>
     public void RequestAchievementRankReward(int RankId) => Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttAchievement, RankId + 1);
 
-    /// <summary>
-    /// Posts the type of the achievement whose reward was claimed; -1 for a quest that isn't an achievement. Only this message counts types from 1.
-    /// </summary>
+    /// <summary>Posts the type of the achievement whose reward was claimed, here counted from 1; -1 for a quest that isn't an achievement.</summary>
     public void UpdateAchievementPoint(MSG_RESP_RECEIVE_REWARD aMsg)
     {
         if (aMsg is { RetCode: 0, Type: RECEIVE_REWARD_TYPE.RrttQuest })

@@ -3,10 +3,7 @@ namespace Vantor.UI.Account;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class FeatsPanel
 {
-    /// <summary>
-    /// Enables the left button if there is a grade below the shown one, and the right button if there is one above it. A click on the left button always
-    /// leads back to the player's own grade.
-    /// </summary>
+    /// <summary>Enables the left button if there is a grade below the shown one, and the right button if there is a grade above it.</summary>
     public void SetButtonEnabled() => SetButtonEnabled(
         _RankId > 1 || _LevelId > 1, Table.GetFeatsInfo(_RankId, _LevelId + 1) != null || Table.GetFeatsInfo(_RankId + 1, 1) != null);
 }

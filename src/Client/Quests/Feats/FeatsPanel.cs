@@ -183,10 +183,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         Controls.Get("Image_NextTip").SetActive(!Right);
     }
 
-    /// <summary>
-    /// Shows a grade. A step before the first or after the last one of a rank leads to the previous or the next rank. The panel itself only calls this for the
-    /// next grade.
-    /// </summary>
+    /// <summary>Shows a grade, usually the next one. A step before the first or after the last one of a rank leads to the previous or the next rank.</summary>
     public void ShowNextFeats(int RankId, int LevelId)
     {
         if (RankId == 0)

@@ -20,7 +20,7 @@ public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndD
     /// <summary>Raised whenever the finger moves during a drag.</summary>
     public event Action<PointerEvent>? OnDragingEvent;
 
-    /// <summary>Raised when the finger is lifted. After a drag it is raised twice.</summary>
+    /// <summary>Raised when the finger is lifted. After a drag it is raised twice, so handlers must allow a second call.</summary>
     public event Action<PointerEvent>? OnEndDragEvent;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

@@ -11,10 +11,10 @@ public sealed class GuideConditionDetector
 {
     private const string _controlsBundle = "data_ui.vantor_ab";
 
-    /// <summary>A type that the table doesn't have: all guides that begin only in a certain view.</summary>
+    /// <summary>Stands for all guides that begin only in a certain view. The table has no guides of this type.</summary>
     private const int _guidesWithView = 0;
 
-    /// <summary>A type that the table doesn't have: all guides that begin only while no panel is open.</summary>
+    /// <summary>Stands for all guides that begin only while no panel is open. The table has no guides of this type.</summary>
     private const int _guidesWithoutPanels = -1;
 
     /// <summary>The messages that can start guides, with the <see cref="GuideInfo.Type"/> of the guides to check or one of the constants above.</summary>
@@ -123,7 +123,7 @@ public sealed class GuideConditionDetector
         return found;
     }
 
-    /// <summary>Returns a guide's index in the order of guides; -1 if it isn't part of this order.</summary>
+    /// <summary>Returns a guide's index in the order in which guides run; -1 for a guide outside of this order.</summary>
     public int GetGuideIdIndex(int guideId) => _GuideTypeList.GuideIdList.IndexOf(guideId);
 
     /// <summary>Begins to check the guides' conditions when messages arrive. Further calls do nothing.</summary>
@@ -152,8 +152,8 @@ public sealed class GuideConditionDetector
         if (kind == SysMessageTypes.SMT_LoadGame)
         {
             _UpdateLoadOver = true;
-            // Continues the guide during which the player has left the game. The player's very first guide doesn't continue, and neither do guides that are
-            // shown on demand, whose ids begin at OnDemand.
+            // Continues the guide during which the player has left the game, unless it was shown on demand (ids from OnDemand). Players who haven't
+            // completed a guide yet see the opening story again instead.
             if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var guideId && !Progress.IsFirstGuide())
             {
                 RunGuide(guideId: (int)guideId, isInterrupted: 1);
@@ -178,7 +178,7 @@ public sealed class GuideConditionDetector
         guide.Posted = true;
     }
 
-    /// <summary>Posts the guide with an id if its condition is met.</summary>
+    /// <summary>Posts a guide if its condition is met.</summary>
     private void RunGuide(int guideId, int isInterrupted)
     {
         if (GetGuideInfo(guideId) is { } guide && GetGuideCondition(guide.Type).CheckCondition(guide, null))

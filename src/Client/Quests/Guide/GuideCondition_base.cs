@@ -4,7 +4,7 @@ namespace Vantor.Sys.Guide;
 /// The condition that starts all guides with the same <see cref="GuideInfo.Type"/>. A guide is a part of the tutorial with several steps. The condition
 /// also ensures that each guide runs only once, in its order, and only in a suitable view. Despite the name, no class derives from this one.
 /// </summary>
-/// <param name="isMet">Checks what this type requires, such as a level of the player. Called with the guide and the data of the message, if any.</param>
+/// <param name="isMet">Checks what this type requires, such as a level of the player. The object is the data of the message that triggers the check, if any.</param>
 public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> isMet)
 {
     private static GuideSys Progress => GuideSys.GetInstance();

@@ -120,7 +120,7 @@ internal static class GuideConditions
     /// <summary>Whether the core of the island has reached a level. The table counts levels from 1, the system from 0.</summary>
     private static bool GuideCondition18(GuideInfo guide, object? data) => BuildingSys.GetInstance().CoreLevel + 1 >= Value(guide, 0);
 
-    /// <summary>Whether any hero has reached a level, which is the second value in the table.</summary>
+    /// <summary>Whether any hero has reached a level, the second value in the table. The first value isn't used.</summary>
     private static bool GuideCondition19(GuideInfo guide, object? data) => HeroSys.GetInstance().GetHeroMaxLevel() >= Value(guide, 1);
 
     /// <summary>Whether an expedition battle had a certain result. No message reports this yet.</summary>

@@ -20,7 +20,7 @@ public sealed class GuideHand : Component
     /// <summary>Only targets that are wider than this are touched at their edge or from the side.</summary>
     private const float _wideTarget = 180;
 
-    /// <summary>Targets that are closer than this to the lower edge of the screen are touched from above.</summary>
+    /// <summary>Targets that are closer than this to the lower edge of the screen aren't touched from below.</summary>
     private const float _lowerEdge = 120;
 
     private RectTransform _finger = null!;
@@ -64,8 +64,8 @@ public sealed class GuideHand : Component
             ? target with { X = MathF.Min(target.X + (size.X / 2) - inset, HalfScreen.X - fingerLength) }
             : target with { Y = target.Y + (isAbove ? edgeOffset : -edgeOffset) };
         Element.LocalScale = new Vector3(isLeft == isAbove ? 1 : -1, 1, 1); // mirrors a finger from below left or above right
-        var uprightAngle = isAbove ? _fromAbove : _fromBelow;
-        StartTapping(isFromRight ? _fromRight : uprightAngle);
+        var angle = isAbove ? _fromAbove : _fromBelow;
+        StartTapping(isFromRight ? _fromRight : angle);
     }
 
     /// <summary>Moves the finger along a path, again and again.</summary>
@@ -110,7 +110,7 @@ public sealed class GuideHand : Component
 
     private bool IsLow(Vector2 target) => target.Y + HalfScreen.Y < _lowerEdge;
 
-    /// <summary>Whether the finger comes from the right. It does so for wide buttons at the lower edge, which have their price above them.</summary>
+    /// <summary>Whether the finger comes from the right, as it does for wide buttons at the lower edge. From above, it would cover their price.</summary>
     private bool ComesFromRight(Vector2 target, float width)
     {
         const float room = 100;

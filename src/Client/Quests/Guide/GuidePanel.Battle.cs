@@ -23,7 +23,7 @@ public sealed partial class GuidePanel
     /// <summary>Whether the current step isn't shown yet, because it appears at a certain frame of the battle.</summary>
     private bool IsWaitingForBattle => StopFps > 0;
 
-    /// <summary>Prepares a step that depends on a battle. Returns true if the step has to wait for a certain frame of the battle.</summary>
+    /// <summary>Returns whether a step only appears at a certain frame of a battle. If so, hides the panel until then.</summary>
     private bool WaitForBattle(GuideStepInfo step)
     {
         var battle = step.aBattleRecordInfo;
@@ -57,7 +57,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Ends the wait for a frame of the battle: unblocks clicks, and continues a paused battle.</summary>
+    /// <summary>Ends the wait for a frame of the battle, and unblocks clicks. If a step has paused the battle, continues it.</summary>
     private void EndWait()
     {
         StopFps = 0;
@@ -102,7 +102,7 @@ public sealed partial class GuidePanel
         else if (frame >= StopFps)
         {
             EndWait();
-            MapData.GetInstance().SetDownUI(false); // ignores the landing place of an earlier step while this step is shown
+            MapData.GetInstance().SetDownUI(false); // heroes no longer land where an earlier step has sent one
             if (!_CurStep!.aBattleRecordInfo.FpsFlag) // with this flag, the battle continues while the step is shown
             {
                 SetBattleSpeed(GameSpeed._0X);
@@ -116,7 +116,7 @@ public sealed partial class GuidePanel
     {
         if (step.aBattleRecordInfo is { StopFps: > 0 } battle)
         {
-            MapData.GetInstance().SetDownUI(true); // if the player has sent a hero in this step, the hero now lands where the tutorial says
+            MapData.GetInstance().SetDownUI(true); // the hero whom the player has sent in this step lands where the tutorial says
             if (battle is { Do_Continue: true, FpsFlag: false })
             {
                 Log.Info("Seep Normal");

@@ -71,23 +71,23 @@ public sealed partial class GuidePanel
     private DragCtrl InitDrag()
     {
         var drag = Controls.Get("GO_Move").AddComponent<DragCtrl>();
-        drag.OnBeginDragEvent += finger =>
+        drag.OnBeginDragEvent += pointer =>
         {
             if (_GarrisonHeroItem != null)
             {
                 SetWayVisible(false);
-                _GarrisonHeroItem.OnBeginDrag(finger);
+                _GarrisonHeroItem.OnBeginDrag(pointer);
             }
         };
-        drag.OnDragingEvent += finger => _GarrisonHeroItem.IfThere(card => card.OnDraging(finger));
-        drag.OnEndDragEvent += finger => // the player has lifted their finger, even if the drag was interrupted
+        drag.OnDragingEvent += pointer => _GarrisonHeroItem.IfThere(card => card.OnDraging(pointer));
+        drag.OnEndDragEvent += pointer => // the player has lifted their finger, even if the drag was interrupted
         {
             if (IsCardExpected)
             {
-                SetButtonVisible(true); // it was hidden while the player dragged the card's picture
+                SetButtonVisible(true); // the click area was hidden while the player dragged the card's picture
             }
             SetWayVisible(IsCardExpected);
-            _GarrisonHeroItem.IfThere(card => card.OnEndDrag(finger));
+            _GarrisonHeroItem.IfThere(card => card.OnEndDrag(pointer));
         };
         drag.OnDragEndEvent += OnDragEndEvent; // only after a complete drag
         return drag;
@@ -106,7 +106,7 @@ public sealed partial class GuidePanel
     /// <summary>
     /// Ends the step if the player has dropped the card close enough to the goal. Otherwise the hero returns to the card, and the player can try again.
     /// </summary>
-    /// <param name="x">Horizontal distance of the finger from the middle of the card; <paramref name="y"/> is the vertical one.</param>
+    /// <param name="x">Horizontal distance of the player's finger from the middle of the card; <paramref name="y"/> is the vertical one.</param>
     private void OnDragEndEvent(Vector2 screen, int x, int y)
     {
         if (_CurStep is not { } step || !IsCardDrag(step))

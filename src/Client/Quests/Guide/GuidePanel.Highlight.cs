@@ -19,7 +19,7 @@ public sealed partial class GuidePanel
     private const int _textAtRight = 4;
     private const int _textAtTopOfScreen = 99;
 
-    /// <summary>Value of a step's ArrowAngle: the finger comes from the other side than usual, away from an edge of the screen.</summary>
+    /// <summary>Value of a step's ArrowAngle: the finger comes from the other side than usual.</summary>
     private const int _fromOtherSide = 4;
 
     /// <summary>Room for the finger between the target and the tip. Counted from the target's edge above and below, and from its middle at the sides.</summary>
@@ -28,6 +28,7 @@ public sealed partial class GuidePanel
     /// <summary>Smallest distance between the target and the tip.</summary>
     private const float _gap = 18;
 
+    /// <summary>The <see cref="ClickArea"/>, under its name in the skin.</summary>
     private RectTransform _Button = null!;
 
     /// <summary>Dims the screen, except for the target and the second bright spot.</summary>

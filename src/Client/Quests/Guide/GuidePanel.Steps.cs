@@ -19,7 +19,7 @@ public sealed partial class GuidePanel
     /// <summary>Value of a step's Type: nothing is dimmed, and the player can click anything.</summary>
     private const int _freeStep = 1;
 
-    /// <summary>Value of a step's <c>dialogue</c>: a picture is shown instead of a conversation.</summary>
+    /// <summary>Value of a step's <c>dialogue</c>: instead of a conversation, pictures explain battles.</summary>
     private const int _pictureConversation = -1;
 
     /// <summary>Where the camera looks when it shows a building: the offset from the building, in cells. "Lock" is a misspelt "look".</summary>
@@ -230,7 +230,7 @@ public sealed partial class GuidePanel
     {
         if (step.BattleBulidArrow >= _firstArrow) // an arrow for the direction of the attack
         {
-            MapFight.GetInstance().GuideSelectDir(); // always attacks from the left, whichever arrow the step shows
+            MapFight.GetInstance().GuideSelectDir(); // in the tutorial, every attack comes from the left
         }
         else // a building, which WorldMarker marks
         {

@@ -18,7 +18,7 @@ public sealed partial class GuidePanel
 {
     // Special values of a step's Icon, which is otherwise the id of the control to click. 0 stands for a place in the world, or for a click anywhere.
 
-    /// <summary>A click anywhere ends the step. Unlike with 0, the click also reaches the control below, but only if the step began during a click.</summary>
+    /// <summary>A click anywhere ends the step. Unlike with 0, the click can also reach the control below.</summary>
     private const int _clickAnywhere = -1;
 
     /// <summary>A click anywhere ends the step, and closes the open panel.</summary>

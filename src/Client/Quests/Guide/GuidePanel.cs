@@ -44,7 +44,7 @@ public sealed partial class GuidePanel : UIBase_Guide
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guide.Prefab.GuidePanel_prefab;
 
-    /// <summary>Shows a guide on demand. Before the login, closes all panels instead.</summary>
+    /// <summary>Shows a guide on demand. If no player is logged in any more, closes all panels instead.</summary>
     /// <param name="debugMode">Whether to show the guide regardless of its conditions.</param>
     public static void StartDebugGuide(int guideId, bool debugMode)
     {
@@ -72,7 +72,7 @@ public sealed partial class GuidePanel : UIBase_Guide
 
     /// <summary>
     /// Blocks the back key, except while the step is hidden or lets the player click anything. If the step points at a button for closing or going
-    /// back, the key clicks it. If a click anywhere ends the step, the key does so too, and also has its usual effect.
+    /// back, the key clicks it. In steps with <see cref="_clickAnywhere"/>, the key ends the step and also has its usual effect.
     /// </summary>
     public override bool HandleBackKey()
     {
@@ -125,7 +125,7 @@ public sealed partial class GuidePanel : UIBase_Guide
             }
             if (!Progress.ReCheckGuide(guide))
             {
-                // The player has changed the view or opened a panel since the guide was posted. The current guide ends, too. The posted guide is posted again later.
+                // The player has changed the view or opened a panel since the guide was posted. The guide is posted again later.
                 DoNextGuide(null, close: true);
                 return;
             }
@@ -248,8 +248,8 @@ public sealed partial class GuidePanel : UIBase_Guide
     }
 
     /// <summary>
-    /// Whether the last step of a guide has timed out. The countdown isn't reset between guides: the last step of the next guide only has the time
-    /// that is left. A guide with a NextGuideId doesn't time out, because its last step can stay until the next guide is posted.
+    /// Whether the last step of a guide has timed out. All guides share one countdown until the panel closes. A guide with a NextGuideId doesn't time
+    /// out, because its last step can stay until the next guide is posted.
     /// </summary>
     private bool HasTimedOut()
     {

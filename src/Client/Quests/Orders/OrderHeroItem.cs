@@ -24,7 +24,7 @@ public sealed class OrderHeroItem : SkinPart
     {
         OrderHeroCard.Show(Controls, hero, raceImage: "Image_Race3");
         Controls.Get("Image_Quality").SetActive(true);
-        Controls.Get("Image_Right").SetActive(hero.Star >= rank);
+        Controls.Get("Image_Right").SetActive(hero.Star >= rank); // a tick
     }
 
     /// <summary>Removes the chosen hero from the slot.</summary>

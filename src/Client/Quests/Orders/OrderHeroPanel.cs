@@ -17,7 +17,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
     /// <summary>The texts after this one describe stars: the first is for 1 to 5 stars, the second for 6 to 10, and so on.</summary>
     private const int _beforeStarsText = 512015;
 
-    /// <summary>Number of stars of one colour. Heroes with more have stars of the next colour, which the order's description names.</summary>
+    /// <summary>Number of stars of one colour. Heroes with more have stars of the next colour.</summary>
     private const float _starsPerColor = 5;
 
     /// <summary>Ids of the chosen heroes, by slot. Empty slots have no entry.</summary>

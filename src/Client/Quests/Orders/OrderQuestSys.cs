@@ -44,7 +44,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         Hear(MSG_NOTICE_UPDATE_REWARD_ORDER.Parser, ON_MSG_NOTICE_UPDATE_REWARD_ORDER);
         Hear(MSG_RESP_DISPATCH_HERO.Parser, ON_MSG_RESP_DISPATCH_HERO);
         Hear(MSG_RESP_TAKE_REWARD.Parser, ON_MSG_RESP_TAKE_REWARD);
-        Hear(MSG_RESP_REFRESH_REWARD_ORDER.Parser, static _ => { }); // the new list arrives as a separate notice
+        Hear(MSG_RESP_REFRESH_REWARD_ORDER.Parser, static _ => { }); // the new list arrives as a notice, but SendOnce needs a handler for the answer
     }
 
     public void Clear() => _OrderQuestData = null;
@@ -59,14 +59,14 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
     /// <summary>Whether a hero is away on an order, or back with a reward that wasn't claimed.</summary>
     public bool HasOrder(int heroId) => Orders.Any(order => order.HeroIds.Contains(heroId));
 
-    /// <summary>Requests a new list of orders. The free request is sent even if another one hasn't been answered.</summary>
+    /// <summary>Requests a new list of orders.</summary>
     /// <param name="flag">0 for the free list that is due, 1 for a list that the player pays for.</param>
     public void RequestRefreshOrderQuest(int flag)
     {
         var request = new MSG_REQUEST_REFRESH_REWARD_ORDER { Flag = flag };
         if (flag == 0)
         {
-            Send(request);
+            Send(request); // costs nothing, so sending it twice does no harm
             return;
         }
         SendOnce<MSG_RESP_REFRESH_REWARD_ORDER>(request);

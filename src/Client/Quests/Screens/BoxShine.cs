@@ -2,7 +2,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>Makes a box tremble in front of a light while it can be opened.</summary>
+/// <summary>Makes a reward box tremble in front of a light while it can be opened.</summary>
 public sealed class BoxShine : Component
 {
     /// <summary>Id of the running animation; 0 for none.</summary>

@@ -9,7 +9,7 @@ public class DailyButton : QuestRow
 {
     private const int _maxRewards = 3;
 
-    private ResourceType _points;
+    private ResourceType _pointsType;
     private RectTransform _pointsIcon = null!;
 
     public delegate void OnDailyGoButtonClick(int ItemId);
@@ -22,7 +22,7 @@ public class DailyButton : QuestRow
     /// <param name="target">The icon beside the player's points, to which the new points fly.</param>
     public void Show(QuestUIData quest, int itemId, ResourceType points, RectTransform target)
     {
-        _points = points;
+        _pointsType = points;
         _pointsIcon = target;
         var info = quest.QuestInfo;
         var step = quest.QuestInfo.StepInfoList[0];
@@ -66,5 +66,5 @@ public class DailyButton : QuestRow
     }
 
     /// <summary>Whether a reward consists of the points. Resources have negative item ids: their type, negated.</summary>
-    private bool IsPoints(QuestReward reward) => reward.ItemId == -(int)_points;
+    private bool IsPoints(QuestReward reward) => reward.ItemId == -(int)_pointsType;
 }

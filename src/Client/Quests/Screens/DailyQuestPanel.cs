@@ -4,7 +4,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The tab with the daily quests, and the boxes that are opened with their points.</summary>
+/// <summary>The tab with the daily quests, and the reward boxes that are opened with their points.</summary>
 public partial class DailyQuestPanel : QuestListPanel<DailyButton>
 {
     private readonly List<QuestBox> _boxes = [];

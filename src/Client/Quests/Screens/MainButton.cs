@@ -23,7 +23,7 @@ public sealed class MainButton : QuestRow
         Show(quest, itemId, step);
         var value = quest.QuestData!.Value;
         var target = Math.Max(step.GetTargetValue(), 1);
-        var unlockHint = value < target ? _QuestDecomposer.DescribeMissing() : null; // what opens the feature for this step; null if it is open
+        var unlockHint = value < target ? _QuestDecomposer.DescribeMissing() : null; // what opens the feature for this step; null if nothing is locked
         Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name) + (unlockHint == null ? "" : $"  <size=16><color={_mutedColor}>{unlockHint}</color></size>");
         Controls.Get<Label>("Text_Target").Text = DescribeGoal(step, quest.QuestInfo.StepInfoList.Count);
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";

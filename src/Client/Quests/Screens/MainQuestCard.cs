@@ -10,7 +10,7 @@ namespace Vantor.UI.Quest;
 /// <summary>The card of the main quest, with a picture of what it is about, and the progress of its chapter.</summary>
 public sealed class MainQuestCard : SkinPart
 {
-    private const int _boxKind = 3; // the most precious box
+    private const int _boxKind = 3; // the most precious reward box
 
     /// <summary>Stands for the main quest where the index of a row is expected.</summary>
     private const int _mainQuestIndex = -99;
@@ -21,7 +21,7 @@ public sealed class MainQuestCard : SkinPart
     /// <summary>Id of the quest that the picture is about; 0 for none.</summary>
     private int _shownQuest;
 
-    /// <summary>Id of the chapter whose box is shown.</summary>
+    /// <summary>Id of the chapter whose reward box is shown.</summary>
     private int _chapter;
 
     /// <summary>The main quest on the card, with its progress, rewards and buttons.</summary>

@@ -30,7 +30,7 @@ public sealed partial class QuestPanel
             if (result == OrderQuestSys.PrestigeHasRisen)
             {
                 _DelayShowOrderUpdateTip = true;
-                return; // the message with the reward follows, and its animation needs the order's row
+                return; // doesn't update the list yet, because the animation of the reward needs the order's row
             }
             if (IsAtOrders && !WaitOrderQuestRefresh)
             {

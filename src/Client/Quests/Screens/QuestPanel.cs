@@ -183,7 +183,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     /// Updates the current page. If the page has nothing to show, a message that nothing is left to do replaces it. If only its list is empty, the message
     /// appears over the page, because the page may also have reward boxes.
     /// </summary>
-    /// <param name="isNewlySelected">Whether the player has just selected the tab. Otherwise, the message for an empty list only appears on the tab for orders.</param>
+    /// <param name="isNewlySelected">Whether the player has just selected the tab. Later, only the list of orders can become empty.</param>
     private void ShowPage(bool isNewlySelected = false)
     {
         var hasContent = _CurPanelBase!.Show();
@@ -230,6 +230,6 @@ public sealed partial class QuestPanel : UIBase_Panel
     private void Btn_CloseClick()
     {
         Close();
-        TrigerGiftBagPanel.OfferGift(ref Quests.weeklyTrigerGiftId); // a special offer, if a box for weekly quests has triggered one
+        TrigerGiftBagPanel.OfferGift(ref Quests.weeklyTrigerGiftId); // a special offer, if a weekly reward box has triggered one
     }
 }

@@ -34,7 +34,7 @@ public abstract partial class QuestPanelBase : SkinPart
     {
     }
 
-    /// <summary>Whether nothing is left to do on this tab.</summary>
+    /// <summary>Whether the tab's list is empty, which means that nothing is left to do.</summary>
     public virtual bool QuestOver() => false;
 
     /// <summary>Reports that the player leaves to work on a quest, so that the quest panel closes.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 namespace Vantor.UI.Quest;
 
 /// <summary>
-/// The panel with the contents of a box, or other rewards, that can't be claimed now. Open a new panel for each use, because rewards are
+/// The panel with the contents of a reward box, or other rewards, that can't be claimed now. Open a new panel for each use, because rewards are
 /// added to those that are already shown.
 /// </summary>
 public sealed class QuestRewardTip : UIBase_Input

@@ -2,7 +2,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Guide;
 
-/// <content>The question for the new player's name, which a robin asks in front of the picture of the island.</content>
+/// <content>The part that asks new players for their name.</content>
 public sealed partial class FirstShowPanel
 {
     private InputField _name = null!;
@@ -19,18 +19,18 @@ public sealed partial class FirstShowPanel
         this.HearResult(SysMessageTypes.SMT_PlayerNameUpdate, OnNamed);
     }
 
-    /// <summary>Asks for the player's name, or goes on to the story's battle if the player already has one.</summary>
+    /// <summary>Asks for the player's name. If the player already has a name, starts the transition into the battle.</summary>
     private void AskName()
     {
-        // CheckChangeName is true until the player has chosen a name. Win_Interface is the platform without accounts.
-        // There, players enter their name when they sign in.
-        if (PlayerSys.GetInstance().CheckChangeName() && PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface)
+        var hasChosenName = !PlayerSys.GetInstance().CheckChangeName();
+        var hasNameFromLogin = PlateformInterface.GetInstance().GetPlateformInterface() is Win_Interface; // the platform without accounts
+        if (hasChosenName || hasNameFromLogin)
         {
-            Controls.Get("GO_Name").SetActive(true);
-            Pointers.Selected = _name.Owner;
+            PlayAnimation(); // the transition into the battle
             return;
         }
-        PlayAnimation(); // the transition into the battle
+        Controls.Get("GO_Name").SetActive(true);
+        Pointers.Selected = _name.Owner;
     }
 
     private void UpdateOkButton() => Controls.Get<Button>("Button_OK").Interactable = _name.Text.Trim() != "";

@@ -12,7 +12,7 @@ namespace Vantor.UI.Guide;
 
 /// <summary>
 /// The opening story for new players. The island wakes up, two of its inhabitants speak, and the player chooses a name. Then the first battle begins,
-/// which is loaded in the meantime. The panel closes some time after it has become invisible.
+/// which is loaded in the meantime.
 /// </summary>
 public sealed partial class FirstShowPanel : UIBase_Info
 {
@@ -34,7 +34,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     private Loading_PreResource_FirstBattle? _Loading_PreResource_FirstBattle;
     private Routine _beginning = null!;
 
-    /// <summary>Seconds until the first battle is requested; 0 before the transition, and after the request.</summary>
+    /// <summary>Seconds until the first battle is requested; 0 until the transition into the battle begins.</summary>
     private float DelayToBattle;
 
     /// <summary>Seconds until the panel closes by itself; 0 while the story is shown.</summary>
@@ -68,7 +68,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         UIMgr.instance.SetMainUIVisible(false);
     }
 
-    /// <summary>Prevents closing while the first battle is about to appear, because nothing else should be visible before it.</summary>
+    /// <summary>Prevents closing while the first battle is about to appear, because closing shows the main screen.</summary>
     public override bool OnCloseQuery() => _DelayClose <= 0;
 
     public override void OnClosed()
@@ -174,12 +174,12 @@ public sealed partial class FirstShowPanel : UIBase_Info
         DelayToBattle = 0.5f;
     }
 
-    /// <summary>Removes the island's picture after the transition. This restores the sunlight and lets clicks through to what is below.</summary>
+    /// <summary>Removes the island's picture after the transition, and lets clicks through to what is behind the panel.</summary>
     private void OnTweenCompleted()
     {
         _DelayClose = _closeDelay;
         _islandPicture.Owner.SetActive(false);
-        Destroy(_islandPicture);
+        Destroy(_islandPicture); // restores the game's sunlight, which the picture has changed
         SkinObject.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
         UIMgr.instance.HidePanelBase(UILayer.Info); // the background, which catches clicks
     }

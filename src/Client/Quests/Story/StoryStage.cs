@@ -8,7 +8,7 @@ public sealed class StoryStage : Component
 {
     private const float _approachSeconds = 7;
 
-    /// <summary>Half of the picture's height at a distance of 1 from the camera.</summary>
+    /// <summary>Half the height that the camera sees at a distance of 1, before it zooms out.</summary>
     private const float _halfPictureHeight = 0.287f;
 
     /// <summary>Position of the scene, out of sight of all other cameras.</summary>

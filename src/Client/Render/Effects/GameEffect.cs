@@ -46,7 +46,7 @@ public sealed partial class GameEffect
     /// <summary>Whether the effect ends when <see cref="lifeTime"/> has run out.</summary>
     public bool autoDestroy { get; set; }
 
-    /// <summary>Seconds until the effect ends.</summary>
+    /// <summary>Seconds until the effect ends, if <see cref="autoDestroy"/> is set.</summary>
     public float lifeTime { get; set; }
 
     public EffectType type { get; set; }
@@ -91,7 +91,7 @@ public sealed partial class GameEffect
         return true;
     }
 
-    /// <summary>Marks the effect as ended, and calls its callback. The object stays until the manager of effects removes it.</summary>
+    /// <summary>Marks the effect as ended, and calls its callback. <see cref="GameEffectMgr.StopEffect"/> also removes its object.</summary>
     public void Stop()
     {
         _isStop = true;

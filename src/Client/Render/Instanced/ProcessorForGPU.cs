@@ -27,7 +27,7 @@ public sealed partial class ProcessorForGPU : Processor
         {
             m_allBatches[element] = batches = [];
         }
-        var partCount = element.refCount + 1f; // + 1 for the new part
+        var partCount = element.refCount + 1f; // + 1 because a new part isn't counted yet
         var needed = (int)MathF.Ceiling(partCount / GPUInstancingBatch.MAXCOUNT_ONE_BATCH);
         if (batches.Count < needed)
         {

@@ -43,7 +43,7 @@ public sealed class ProcessorForParticleSys : Processor
         m_allBatches.Clear();
     }
 
-    /// <summary>Returns the elements without visible parts. After their removal, hidden parts can't be shown until the model is copied again.</summary>
+    /// <summary>Returns the elements without visible parts. After their removal, their hidden parts can't be shown any more.</summary>
     protected override List<RenderElement> FindUnused() => [.. Elements.Where(element => m_allBatches[element.reid].totalCount < 1)];
 
     protected override void Forget(RenderElement element)

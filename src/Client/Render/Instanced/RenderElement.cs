@@ -47,7 +47,7 @@ public sealed class RenderElement
     /// <summary>Says which shader values can differ from copy to copy.</summary>
     public ShaderPropertyCollector? collector => RenderInstantiateSystem.Instance.propertyCollector;
 
-    /// <summary>Returns the text from which the id of an element with these shader values is made.</summary>
+    /// <summary>Returns the text from which the id of an element for particles is made.</summary>
     public static string GenerateRenderElementStr(Mesh mesh, Material material, List<MaterialProperty> properties)
     {
         var text = new StringBuilder().Append(mesh.Id).Append(material.Id);

@@ -3,7 +3,7 @@ namespace Vantor.Game.RenderInstantiate;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class RenderInstantiateSystem
 {
-    /// <summary>Creates a copy of a model, and returns a scene object that moves it. Null if the source is null.</summary>
+    /// <summary>Creates a copy of a model, and a scene object that moves the copy. Returns null if the source is null.</summary>
     public RenderRootDummy? InstantiateWithDummy(SceneObject? source, Vector3 position, Quaternion rotation)
     {
         var root = InstantiateWithDummy(source);
@@ -15,6 +15,6 @@ public sealed partial class RenderInstantiateSystem
         return root;
     }
 
-    /// <summary>Creates another copy by the id of its source object; null if that object hasn't been copied before.</summary>
+    /// <summary>Creates another copy of the model with this object id. Returns null if the model has no copy yet.</summary>
     public RenderRoot? GetInstance(int source) => BestProcessor?.CreateInstance(source);
 }

@@ -66,7 +66,7 @@ public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstan
         return root;
     }
 
-    /// <summary>Creates a copy of a model, and returns a scene object that moves it. Null if the source is null.</summary>
+    /// <summary>Creates a copy of a model, and a scene object that moves the copy. Returns null if the source is null.</summary>
     public RenderRootDummy? InstantiateWithDummy(SceneObject? source) => Instantiate(source)?.CreateDummy();
 
     protected override void Frame()

@@ -17,13 +17,13 @@ public abstract partial class RenderObject
     /// <summary>The transform of the part's node in this copy.</summary>
     public TransformComponent trans { get; private set; } = null!;
 
-    /// <summary>The corresponding part of the template.</summary>
+    /// <summary>The description of this part, which all copies of the model share.</summary>
     public RenderObjectRaw raw { get; private set; } = null!;
 
     /// <summary>Returns the id of the part's render element, which is its mesh with its material.</summary>
     public abstract REID GetRenderElementID();
 
-    /// <summary>Sets a shader value for this copy only. Does nothing if the property can't differ from copy to copy.</summary>
+    /// <summary>Sets a shader value for this copy only. The part must be active. Does nothing if the property can't differ from copy to copy.</summary>
     public abstract void SetMaterialProperty<T>(string name, T value) where T : struct;
 
     /// <summary>Passes the current transform of the part to its batch.</summary>
@@ -37,7 +37,7 @@ public abstract partial class RenderObject
         transform.SetRenderObject(this);
     }
 
-    /// <summary>Removes the part from its batch, so that it is no longer drawn. Nothing else has to be freed.</summary>
+    /// <summary>Removes the part from its batch, so that it is no longer drawn.</summary>
     public virtual void DestroySelf() => SetActive(false);
 
     /// <summary>

@@ -50,7 +50,7 @@ public abstract partial class RenderRoot
         renders.Clear();
     }
 
-    /// <summary>Creates a scene object that moves this copy along with it. Returns the existing one if there is one.</summary>
+    /// <summary>Creates a scene object that moves this copy, unless there is one already.</summary>
     public RenderRootDummy CreateDummy()
     {
         if (dummy != null)

@@ -35,7 +35,7 @@ public sealed class RenderRootRaw
     /// <summary>The visible parts of the model.</summary>
     public List<RenderObjectRaw> rawRenders { get; } = [];
 
-    /// <summary>The transform of the template's scene object, which still has the names of all nodes.</summary>
+    /// <summary>The transform of the template's scene object.</summary>
     public Transform uTransform => _object.Transform;
 
     /// <summary>Whether the source object was active.</summary>

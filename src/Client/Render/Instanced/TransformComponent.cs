@@ -164,7 +164,7 @@ public sealed partial class TransformComponent
         }
     }
 
-    /// <summary>Updates the values in the world after the parent has changed. Without a parent, updates the local values instead.</summary>
+    /// <summary>Updates the values in the world after the parent has moved. Without a parent, updates the local values instead.</summary>
     public void CalculateWorld()
     {
         if (parent == null)

@@ -5,7 +5,7 @@ public sealed class QualitySetting
 {
     public EQualityLevel Level;
 
-    /// <summary>Despite its name, the highest memory in megabytes with which a device starts at this level. Applies to all systems.</summary>
+    /// <summary>Despite its name, the highest memory in megabytes with which a device starts at this level. Not only for Android.</summary>
     public int AndroidMinMemorySize;
 
     /// <summary>Not used.</summary>

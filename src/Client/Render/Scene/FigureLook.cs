@@ -1,7 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// The common look of all figures: an ink outline, and a soft shadow on the ground. In a battle, the outline has the colour
+/// The common look of all figures, such as heroes and monsters: an ink outline, and a soft shadow on the ground. In a battle, the outline has the colour
 /// of the figure's side.
 /// </summary>
 public static class FigureLook
@@ -40,12 +40,12 @@ public static class FigureLook
         ResourcesManager.Instance.Destroy(figure);
     }
 
-    /// <summary>Adds the ink outline to a figure that stands on a stage or in front of the interface.</summary>
+    /// <summary>Adds the ink outline to a figure outside of battles.</summary>
     public static void AddInk(SceneObject figure) => AddOutline(figure, static ownMaterial => [ownMaterial, Ink], static ownMaterial => [ownMaterial, Ink]);
 
     /// <summary>
     /// Adds the outline for a battle, in the colour of the figure's side, and makes the figure visible through buildings.
-    /// Both stay on a figure that returns to its pool.
+    /// A pooled figure keeps both until <see cref="AddInk"/> replaces them.
     /// </summary>
     public static void AddContour(SceneObject figure) =>
         AddOutline(figure, static ownMaterial => [ownMaterial, Unhidden, Contour], static ownMaterial => [ownMaterial, Contour]); // arms and legs aren't visible through buildings

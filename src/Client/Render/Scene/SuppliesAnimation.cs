@@ -30,7 +30,7 @@ public sealed partial class SuppliesAnimation : Component
     /// <summary>Whether the piece still has to fly to the counter.</summary>
     private bool anim;
 
-    /// <summary>Prevents the flight, if it hasn't begun. The piece then disappears <see cref="endTime"/> seconds after it appeared.</summary>
+    /// <summary>Makes the piece disappear <see cref="endTime"/> seconds after it appeared, instead of flying to the counter.</summary>
     public void EndSceneObject()
     {
         SubType = 1;

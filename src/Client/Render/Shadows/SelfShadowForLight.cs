@@ -5,7 +5,7 @@ public sealed class SelfShadowForLight : SelfShadowBase
 {
     private const string _soft = "PCF_ON";
 
-    /// <summary>Difference in depth from which on a point counts as shaded. Prevents that surfaces cast shadows on themselves.</summary>
+    /// <summary>Difference in depth from which on a point counts as shaded. Prevents surfaces from casting shadows on themselves.</summary>
     public float lightShadowMapBias = 0.0001f;
 
     /// <summary>Whether the edges are soft.</summary>

@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class CameraController : GestureCamera
 {
-    /// <summary>The zoom that the camera approaches when the player returns to the island. On the map, the zoom is at least twice as great.</summary>
+    /// <summary>The zoom that the camera approaches when the player returns to the island. The player can't zoom in as far.</summary>
     private const float _leavingZoom = 750;
 
     /// <summary>Seconds in which the camera glides when the player enters or leaves the map.</summary>
@@ -143,7 +143,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Lets the camera glide away from the ground when the player enters the map. <see cref="InitParam"/> must have set the distances.</summary>
     public void FadeIn()
     {
-        // This position is never seen, because UpdateCamera replaces it first. UpdateCamera then notices a change, and posts that the camera has moved.
+        // Makes UpdateCamera post that the camera has moved. The position itself is never seen, because UpdateCamera replaces it first.
         cam.Transform.Position = targetAiming.Position - (cam.Transform.Forward * (zoom / 2));
         BeginGlide();
     }
@@ -194,7 +194,7 @@ public sealed class CameraController : GestureCamera
         }
         var change = pinchDistance - _pinchDistanceCurrent;
         _pinchDistanceCurrent = pinchDistance;
-        SetWantedZoom(zoomWanted * (1 - change)); // not the current zoom, which is still changing
+        SetWantedZoom(zoomWanted * (1 - change));
     }
 
     protected override void OnPinchStop()

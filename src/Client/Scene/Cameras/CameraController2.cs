@@ -215,7 +215,7 @@ public sealed partial class CameraController2 : GestureCamera
         {
             _targetSpeed = 2 * _moveSpeed;
         }
-        // Without a zoom, _moveSpeed cancels out: the camera covers about the whole remaining distance per second.
+        // Without a zoom, _moveSpeed cancels out: the camera covers about two thirds of the remaining distance in a second.
         var slowdown = IsZooming ? 1 : _moveSpeed;
         var fraction = _targetSpeed * Time.Delta / slowdown;
         cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(fraction, 0, 1));

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <content>Ready for use, called by nothing yet.</content>
 public abstract partial class GestureCamera
 {
-    /// <summary>Has no effect yet, because the camera is never locked.</summary>
+    /// <summary>Has no effect yet, except for a line in the log.</summary>
     public void UnLockLookAtTarget()
     {
         if (showLog)

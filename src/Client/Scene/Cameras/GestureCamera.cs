@@ -8,8 +8,7 @@ public abstract partial class GestureCamera : Component
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
     /// <summary>
-    /// Raised when an object was tapped. The second of two quick taps is reported twice: with true when the finger goes down, and with false when it is
-    /// lifted.
+    /// Raised with false when an object has been tapped. At the second of two quick taps, also raised with true as soon as the finger goes down.
     /// </summary>
     public event Action<SceneObject, bool>? onPick;
 

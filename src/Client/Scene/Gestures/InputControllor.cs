@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Recognises taps, long presses, drags, and pinches. Positions are in screen points. Distances are fractions of the screen, so
-/// that they are the same on every device.
+/// Recognises taps, long presses, drags, and pinches, with fingers or the mouse. Positions are in screen points. The distance between
+/// two fingers is a fraction of the screen.
 /// </summary>
 public sealed partial class InputControllor : Component
 {
@@ -59,8 +59,8 @@ public sealed partial class InputControllor : Component
     }
 
     /// <summary>
-    /// Raised with the position of a tap. The second of two quick taps is reported twice: with true when the finger goes down, and
-    /// with false when it is lifted.
+    /// Raised with the position of a tap, and false. At the second of two quick taps, also raised with true as soon as the finger
+    /// goes down.
     /// </summary>
     public event Action<Vector3, bool>? onClick;
 
@@ -90,12 +90,10 @@ public sealed partial class InputControllor : Component
 
     public event Action? onPinchStop;
 
-    /// <summary>
-    /// Called with the pointer's position and the amount when the mouse wheel is turned. At present it never is, because the wheel is
-    /// treated as a pinch with two fingers.
-    /// </summary>
+    /// <summary>Never called at present, because the mouse wheel counts as a pinch with two fingers.</summary>
     public Action<Vector3, float>? onScrollMouse { get; set; }
 
+    /// <summary>Never called at present, like <see cref="onScrollMouse"/>.</summary>
     public Action? onScrollMouseStop { get; set; }
 
     /// <summary>Whether drags are reported. If not, they are ignored, but still don't count as taps.</summary>
@@ -207,7 +205,7 @@ public sealed partial class InputControllor : Component
         var point = Fingers.mousePostion(0);
         if (!_wasFingerDownLast && Fingers.mouseDown())
         {
-            if (SecondsSinceTouchBegan < doubleClickThreshold) // the touch before this one
+            if (SecondsSinceTouchBegan < doubleClickThreshold) // since the previous touch began
             {
                 DoubleClick(_lastFingerDownPos);
             }

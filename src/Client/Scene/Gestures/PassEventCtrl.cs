@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>For a mask that covers the screen: ignores one click and passes the next one on to the control below the mask.</summary>
+/// <summary>For a mask that covers the screen: can pass one click on to the control below the mask.</summary>
 public sealed class PassEventCtrl : Component, IPointerClick
 {
     private bool _PassEnable;

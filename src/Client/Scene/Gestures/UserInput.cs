@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>The fingers on the screen, and the state of the finger that plays a card in a battle.</summary>
+/// <summary>The fingers on the screen, and the state of the finger that plays a card in a battle. The left mouse button counts as a finger.</summary>
 public sealed partial class UserInput : Sys_Singleton<UserInput>
 {
     // The state of the card that the player drags. The methods that set these fields explain them.

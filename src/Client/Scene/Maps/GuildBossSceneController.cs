@@ -3,10 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>
-/// Opens and closes the map where a guild fights its boss. The main screen stays visible on this map, and is hidden when the map closes. Views that use
-/// the main screen then show it again.
-/// </summary>
+/// <summary>Opens and closes the map where a guild fights its boss. The main screen stays visible while the map is open.</summary>
 public sealed class GuildBossSceneController() : MapSceneController<GuildBossSceneController, GuildBossMap>(E_ViewStatus.GUILD_BOSS)
 {
     protected override IMapSys<GuildBossMap> Sys => GuildBossSys.GetInstance();

@@ -39,8 +39,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     }
 
     /// <summary>
-    /// Closes the map, because another view follows. If that is the island, the player leaves the place for good and the server is
-    /// told, unless <see cref="RequestLeaving"/> is null.
+    /// Closes the map. If the next view is the island, the player leaves the place for good and the server is told, unless <see cref="RequestLeaving"/> is null.
     /// </summary>
     public void CloseScene(E_ViewStatus next)
     {
@@ -79,7 +78,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
 
     protected abstract string MapFile { get; }
 
-    /// <summary>Number that the log shows if the map file is missing. Only team dungeons have another one.</summary>
+    /// <summary>Number that the log shows if the map file is missing.</summary>
     protected virtual int MissingFileError => 1;
 
     /// <summary>Called when the map has been loaded, before the player enters it.</summary>

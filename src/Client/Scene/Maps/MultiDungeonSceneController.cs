@@ -15,7 +15,7 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
 
     protected override string MapFile => SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(_dungeonId)?.Scene + ".txt";
 
-    /// <summary>Number that the log shows if the dungeon's map file is missing. For other maps it is 1.</summary>
+    /// <summary>Number that the log shows if the dungeon's map file is missing.</summary>
     protected override int MissingFileError => 0;
 
     public void OpenScene(int dungeonId)

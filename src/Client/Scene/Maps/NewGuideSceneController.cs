@@ -3,12 +3,12 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Opens and closes the map of the tutorial, which only exists on the client.</summary>
+/// <summary>Opens and closes a map for the tutorial that only exists on the client. Not used yet.</summary>
 public sealed class NewGuideSceneController() : MapSceneController<NewGuideSceneController, NewGuideMap>(E_ViewStatus.NEWGUIDE_MAP)
 {
     protected override IMapSys<NewGuideMap> Sys => NewGuideMapSys.GetInstance();
 
-    protected override string MapFile => GlobalInfo.GuildScene; // the tutorial uses the map of the guild boss
+    protected override string MapFile => GlobalInfo.GuildScene; // the same file as for the map of the guild boss
 
     protected override void OnMapCreated(NewGuideMap map, WorldMapData data) => NewGuideMapSys.GetInstance().Init(data);
 }

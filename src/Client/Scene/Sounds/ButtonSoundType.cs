@@ -7,7 +7,7 @@ public enum ButtonSoundType
     Nomal = 1,
     /// <summary>For tabs, switches and hero cards.</summary>
     Tab = 2,
-    /// <summary>Only for skins. <c>ButtonCtrl.AddClickEffects</c> plays the sound of <see cref="Tab"/> instead.</summary>
+    /// <summary>Played only if a button's skin sets it. For this value, <c>ButtonCtrl.AddClickEffects</c> plays the sound of <see cref="Tab"/>.</summary>
     Selected = 3,
     Back = 4,
     Confirm = 5,

@@ -13,7 +13,7 @@ public sealed partial class SoundController
 
     public bool IsLoadedBank(string name) => LoadedBankList.Contains(name);
 
-    /// <summary>Sets both volumes to 0, and stores them for the device and the player.</summary>
+    /// <summary>Sets the volumes of music and sound effects to 0, and stores them for the device and the player.</summary>
     public void SetMute()
     {
         SetMusicVolume(0, saveUser: true);

@@ -41,7 +41,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         _SoundInfoIndex ??= SchemeTable.Find<SoundInfoIndex>(_tableBundle);
     }
 
-    /// <summary>Unloads the tables and banks, because there are new ones. The next sound loads these.</summary>
+    /// <summary>Unloads the tables and banks, so that the next sound loads their current versions.</summary>
     public void Forget()
     {
         _SoundInfoList = null;
@@ -102,7 +102,7 @@ public sealed partial class SoundController : Singleton<SoundController>
     /// <summary>Plays the sound of tabs and switches.</summary>
     public void PlayNomalSelectedButton() => PlayButttonSound(ButtonSoundType.Tab);
 
-    /// <summary>Sets a state, such as whether the core is awake. Some events play another sound in each state.</summary>
+    /// <summary>Sets a state, such as whether the core is awake. Some sounds are different in each state.</summary>
     private static void SetStatus(string group, string state)
     {
         if (!string.IsNullOrEmpty(group) && !string.IsNullOrEmpty(state))

@@ -33,7 +33,7 @@ public sealed class MallPanel_Shop : MallPage
     private readonly List<TimeTextCtrl> _times = [];
     private TabCtrl funcTabCtrl = null!;
 
-    /// <summary>The button for new items on the shelf <see cref="curMenuType"/>. Hidden, because no shop offers this now.</summary>
+    /// <summary>The button that replaces items early. Hidden, because no shop offers this now.</summary>
     private ShopRefresh _refresh = null!;
     private SHOP_TYPE curShopType;
 

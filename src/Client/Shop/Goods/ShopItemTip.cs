@@ -127,7 +127,7 @@ public sealed class ShopItemTip : UIBase_Input
         ShopSys.GetInstance().RequestBuyItem(_good.Shop, _good.Menu, _good.SoltId, Count);
     }
 
-    /// <summary>Closes the dialog after the purchase; the shop shows the result. Ignores late answers about other items.</summary>
+    /// <summary>Closes the dialog after a purchase or its refusal, which the shop reports. Ignores late answers about other items.</summary>
     private void CloseAfterPurchase(MSG_RESP_SHOP_ITEM_BUY reply)
     {
         if ((reply.Type, reply.Menu, reply.SlotId) == (_good.Shop, _good.Menu, _good.SoltId))

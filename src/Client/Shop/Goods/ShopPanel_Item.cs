@@ -3,7 +3,7 @@ using ShopMsg;
 namespace Vantor.UI.Shop;
 
 /// <summary>
-/// A card for an item of a shop: its name, how many are left, and the price. Some shops show the price of a single piece, the others
+/// A cell with an item of a shop: its name, how many are left, and the price. Some shops show the price of a single piece, the others
 /// the price of all pieces that are left.
 /// </summary>
 public sealed class ShopPanel_Item : SkinPart
@@ -15,7 +15,7 @@ public sealed class ShopPanel_Item : SkinPart
     private Local_ShopItem? _good;
     private Action<Local_ShopItem> _clicked = null!;
 
-    /// <param name="clicked">Called when the player clicks the card.</param>
+    /// <param name="clicked">Called when the player clicks the cell.</param>
     public void InitItem(Local_ShopItem good, Action<Local_ShopItem> clicked)
     {
         if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(good.ItemId) == null)
@@ -62,7 +62,7 @@ public sealed class ShopPanel_Item : SkinPart
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(Open);
 
-    /// <summary>Shows the price. If the player can't pay it, darkens the card and shows the price in red.</summary>
+    /// <summary>Shows the price. If the player can't pay it, darkens the cell and shows the price in red.</summary>
     private void SetPurchaseState(long balance, long price)
     {
         Controls.Get<Label>("Text_Cost").ShowPrice(price, balance);

@@ -60,7 +60,7 @@ internal sealed class ShopRefresh
 
     private void OnButtonRefreshClick()
     {
-        // Free refreshes are used up before paid ones. In a shop without paid refreshes, the free ones can't be used either.
+        // Free refreshes are used first, so none are left when the paid ones are used up.
         if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh)
         {
             Toast(SharedTexts.NoRefreshesLeft);

@@ -60,7 +60,7 @@ public sealed class DailyCycleCardItem : SkinPart
         return IsFree ? SharedTexts.Free : SharedTexts.PracticePrice; // PracticePrice is "Practice: free": the local store doesn't charge the card's price
     }
 
-    /// <summary>Returns how many days of the card are left or, before the player's first card, a text about the first purchase.</summary>
+    /// <summary>Returns how many days of the card are left, or a text about the player's first purchase. Empty before later purchases.</summary>
     private string GetHint()
     {
         if (HasCard)
@@ -70,7 +70,7 @@ public sealed class DailyCycleCardItem : SkinPart
         return _data.IsFirstBuy ? Text(_firstPurchaseText) : "";
     }
 
-    /// <summary>Returns the mall's offer that sells the card. The player's first card of each kind has an offer of its own.</summary>
+    /// <summary>Returns the mall's offer that sells the card. The player's first card of each kind can have an offer of its own.</summary>
     private static Mall_DailyCycleCardInfo GetOffer(DailyCycleCardData data) =>
         SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(DailyCycleCardSys.GetInstance().GetRealMallId(data.MallId, data.CurDay))!;
 

@@ -9,7 +9,7 @@ namespace Vantor.UI.Mall;
 /// <summary>A gift box and its contents. After the player has claimed a free box, the time until the next day is shown.</summary>
 public sealed class GemGiftItem : SkinPart
 {
-    /// <summary>The limit of gifts that the player can only get once a day.</summary>
+    /// <summary>The <c>LimitNum</c> of gifts that the player can only get once a day.</summary>
     private const int _singlePurchase = 1;
 
     /// <summary>Seconds after a click in which further clicks are ignored, because they would request a box that has just been claimed.</summary>
@@ -32,8 +32,7 @@ public sealed class GemGiftItem : SkinPart
         var box = _info.ItemLsit[0].ItemId;
         var picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         picture.InitItem(index, box, _info.ItemLsit[0].Num);
-        picture.SetSingleVisible(false); // hides the tag with the class in raids, which is also shown below
-        picture.ShowPictureOnly(); // the light behind it has the colour of the box
+        picture.ShowPictureOnly(); // the light behind the picture shows the quality instead of the tile
         var title = Controls.Get<Label>("Text_Title");
         title.Text = Text(_info.NameId);
         title.Color = _colors[Math.Min(picture._Quality, _colors.Length - 1)];
@@ -66,7 +65,7 @@ public sealed class GemGiftItem : SkinPart
         ShowCards(gift?.Content ?? []);
         var raidClass = Controls.Get<Label>("Text_Name");
         raidClass.Text = Text(SharedTexts.Tier, (gift?.ArenaLv ?? 1).ToString());
-        // Players of the Peak Arena don't see the class in raids, because they have a class there.
+        // Hidden from players of the Peak Arena, who have another class there.
         raidClass.Owner.SetActive(gift != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
 
         void ShowResource(string row, string text, ResourceType type)

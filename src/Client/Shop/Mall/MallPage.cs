@@ -5,6 +5,6 @@ public abstract class MallPage : NestPanelBase_Msg
 {
     public MallPanel Mall { protected get; set; } = null!;
 
-    /// <summary>Whether the page's tab is selected. Hidden pages needn't be updated: selecting their tab does so.</summary>
+    /// <summary>Whether the page's tab is selected. A hidden page needs no updates: selecting its tab updates it.</summary>
     public bool IsShown => Owner.ActiveSelf;
 }

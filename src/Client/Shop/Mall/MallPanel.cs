@@ -87,7 +87,7 @@ public sealed partial class MallPanel : UIBase_Panel
         tabCtrl.ShowWhile(Cards, DailyCycleCardSys.GetInstance().HasFreeCardOrReward);
         tabCtrl.ShowWhile(Passes, static () => BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint);
 
-        this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, () => UIMgr.instance.CloseFirstPanel()); // closes the newest panel, which may lie above the mall
+        this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, () => UIMgr.instance.CloseFirstPanel()); // the back key closes the newest panel, which may lie above the mall
         this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, ShowBoughtGift);
         this.Hear(SysMessageTypes.SMT_CrossDay, RefreshGifts); // a new day brings new gifts
         if (BattlePassSys.GetInstance().battlePassInfo == null)
@@ -97,8 +97,8 @@ public sealed partial class MallPanel : UIBase_Panel
     }
 
     /// <param name="SubTabId">
-    /// The <see cref="BattlePassType"/> or the shop. Only the guild shop opens directly; for all others, the shop for friendship points opens,
-    /// and the player switches from there.
+    /// For the passes, the <see cref="BattlePassType"/>. For the shops, <see cref="MallPanel_Shop.Guild"/> opens the guild shop, and any other number
+    /// the shop for friendship points. Not used for other tabs.
     /// </param>
     public void SelectMallTab(int tabId, int SubTabId)
     {

@@ -60,7 +60,7 @@ public sealed class MallPanel_Cards : MallPage
         if (Cards.GetDailyCycleCardData()?.CardDatas.FirstOrDefault(card => card.MallId == mallId) is { } card)
         {
             hasReward = Cards.CheckReward(card, out day);
-            // The client's clock hasn't reached the purchase yet. The card is shown like one on its last day, so that it can't be bought again.
+            // If the client's clock hasn't reached the purchase yet, the last day is shown, so that the card can't be bought again.
             day = day < 0 ? DailyCycleCardSys.DaysOf(mallId).Count : day;
         }
         return new(mallId, day, hasReward, Cards.IsFirstBuy(mallId), RewardsOf(mallId, Math.Max(day, 1)));
@@ -78,13 +78,14 @@ public sealed class MallPanel_Cards : MallPage
         dailyCycleCardId = mallId;
         if (mallId == DailyCycleCardSys.WeekMallId && Cards.IsFirstBuy(mallId))
         {
-            Cards.RequestBuyDailyCycleCard(Cards.GetRealMallId(mallId, curDay)); // the first card has an offer of its own
+            Cards.RequestBuyDailyCycleCard(Cards.GetRealMallId(mallId, curDay)); // the first card can have an offer of its own
             return;
         }
         MallSys.GetInstance().Purchase(productId, Text(mallId == DailyCycleCardSys.WeekMallId ? SharedTexts.WeeklyCardName : SharedTexts.MonthlyCardName));
     }
 
-    /// <summary>Shows the claimed reward, or the first reward of a new card. Shows nothing for a card whose purchase has failed.</summary>
+    /// <summary>Shows the claimed reward, or the first reward of a new card.</summary>
+    /// <param name="aData">The answer to a claim; null if a card has been added or changed.</param>
     private void ShowReward(MSG_RESP_ACTIVITY_GET_CARD_REWARD? aData)
     {
         var isNewCard = dailyCycleCardDataList.Exists(card => card.MallId == dailyCycleCardId && card.CurDay == -1) && GetCycleCardData(dailyCycleCardId).CurDay != -1;

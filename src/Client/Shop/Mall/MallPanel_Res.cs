@@ -41,7 +41,7 @@ public sealed class MallPanel_Res : MallPage
         RefreshResView();
     }
 
-    /// <summary>Updates the offers, because the free space in the storage has changed.</summary>
+    /// <summary>Updates the offers, because the free space in the storage may have changed.</summary>
     private void RefreshResView()
     {
         if (IsShown)

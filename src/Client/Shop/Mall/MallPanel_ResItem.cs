@@ -28,7 +28,7 @@ public sealed class MallPanel_ResItem : SkinPart
         ? Text(_shareOfStorageText, (offer.ResPre / _unitsPerPercent).ToString())
         : Text((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGoldText : _fillCrystalText);
 
-    /// <summary>Returns the exact amount of an offer, which may have decimals: half of an odd storage isn't a whole number.</summary>
+    /// <summary>Returns the exact amount of an offer, which isn't always a whole number.</summary>
     public static string FormatAmount(Mall_ResInfo offer)
     {
         var stores = ResourceBuildingSys.GetInstance();

@@ -2,10 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>
-/// A pack of gems. The first purchase of each pack brings extra gems. The store of the local servers, <see cref="PracticeStore"/>, takes no money, and
-/// gives only the smallest pack; the others aren't for sale.
-/// </summary>
+/// <summary>A pack of gems. The first purchase of each pack brings extra gems. The <see cref="PracticeStore"/> gives the smallest pack for free, and no others.</summary>
 public sealed class MallPanel_TokenItem : SkinPart
 {
     private Mall_ProductInfo? _offer;

@@ -33,7 +33,7 @@ public class BattlePassPointItem : SkinPart
         }
     }
 
-    /// <param name="begin">The goal of the previous step.</param>
+    /// <param name="begin">The goal of the previous step; 0 for the first step.</param>
     public virtual void Init(ContentBase pass, PassStep step, int begin)
     {
         _pass = pass;

@@ -54,8 +54,8 @@ public abstract class ContentBase : SkinPart
     /// <summary>Updates the page after it has been opened or its data has changed. Scrolls to the first reward that can be claimed.</summary>
     public void OnRefresh() => RefreshUI(isRefresh: false); // false: the list doesn't keep its scroll position
 
-    /// <summary>Shows the rewards that the player has claimed from a step.</summary>
-    /// <param name="opt">Which rewards: free, premium or both; see <see cref="BattlePassSys"/>.</param>
+    /// <summary>Shows the rewards that the player has claimed.</summary>
+    /// <param name="opt">Which rewards of the step: 1 the free ones, 2 the premium ones, 3 both. 0 for all available rewards of the activity pass.</param>
     public virtual void OnGetReward(int opt, int index)
     {
         GetRewardByType(opt, index);

@@ -86,7 +86,7 @@ public sealed partial class MallPanel_Passes : MallPage
         _bp_TabCtrl.SetSelectedTab(_contents[requested].CheckOpened() || first < 0 ? requested : first);
         if (first < 0 || (LordLvGiftSys.GetInstance().showRedPoint && !Passes.showRedPoint))
         {
-            ShowLordLvGiftContent(); // the tab of these gifts is hidden, so the player wouldn't find them otherwise
+            ShowLordLvGiftContent(); // the player can't select these gifts, because their tab is hidden
         }
     }
 
@@ -123,6 +123,7 @@ public sealed partial class MallPanel_Passes : MallPage
         }
     }
 
+    /// <summary>Shows the page of a tab. Returns false if its pass isn't open to the player, so that the tab isn't selected.</summary>
     private bool On_BP_Btn_TypeClick(int page)
     {
         if (!_contents[page].CheckOpened())

@@ -8,13 +8,13 @@ public sealed class TopArenaPassItem : ArenaRankPassItem
     private const int _opensInText = 306061;
 
     private TimeTextCtrl _time = null!;
-    private Action? _opened;
+    private Action? _refresh;
 
     /// <param name="begin">The goal of the previous step.</param>
     public override void Init(ContentBase pass, PassStep step, int begin)
     {
         base.Init(pass, step, begin);
-        _opened = () => Init(pass, step, begin);
+        _refresh = () => Init(pass, step, begin);
         var wait = SysMgr.GetInstance().SecondsUntil(step.OpensAt);
         Controls.Get("Text_Countdown").SetActive(wait > 0);
         if (wait > 0)
@@ -32,7 +32,7 @@ public sealed class TopArenaPassItem : ArenaRankPassItem
     {
         base.Created();
         _time = Controls.Get("Text_Countdown").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += () => _opened?.Invoke();
+        _time.TimeOverEvent += () => _refresh?.Invoke();
         Controls.OnClick("Text_Countdown", () => Toast(Text(_opensInText, Controls.Get<Label>("Text_Countdown").Text)));
     }
 }

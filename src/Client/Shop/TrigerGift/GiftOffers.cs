@@ -7,9 +7,7 @@ using Vantor.UI.Activity.TrigerGiftBag;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The icons of special offers on the main screen, which are available for a short time. Offers for a new level, or for
-/// something that the player lacks, open at once. Offers for a stage, a quest or a box open when the player leaves the screen
-/// where they were earned. None opens during a guide.
+/// The icons of special offers on the main screen, which are available for a short time. A new offer also opens by itself, except during the tutorial.
 /// </summary>
 public sealed class GiftOffers : MainCorner
 {
@@ -75,8 +73,8 @@ public sealed class GiftOffers : MainCorner
     }
 
     /// <summary>
-    /// Shows the icon of a new offer. Then opens the offer, or stores its id for the screen where the player has earned it. Does nothing during a guide: the
-    /// icon then appears with the next change of the icons.
+    /// Shows the icon of a new offer. Then opens the offer, or stores its id for the screen that opens it later. Does nothing during the tutorial, so as not
+    /// to interrupt it: the icon then appears with the next change of the icons.
     /// </summary>
     private void AddOffer(ST_GIFT_DATA gift)
     {
@@ -97,7 +95,7 @@ public sealed class GiftOffers : MainCorner
                 QuestSys.GetInstance().weeklyTrigerGiftId = gift.GiftId;
                 break;
             case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough:
-                var id = gift.GiftId; // OfferGift sets it to -1, for none
+                var id = gift.GiftId; // a copy, because OfferGift sets its argument to -1
                 TrigerGiftBagPanel.OfferGift(ref id);
                 break;
         }

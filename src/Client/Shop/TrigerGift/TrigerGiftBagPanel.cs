@@ -89,7 +89,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
             || SceneController.IsFightLive || SceneController.CurView is E_ViewStatus.GUILD_BUILDING or E_ViewStatus.LAYOUT_MANAGER;
     }
 
-    /// <summary>Closes the dialog and returns to the main screen. Not called when a battle closes all panels.</summary>
+    /// <summary>Closes the dialog, and shows the main screen if no other panel is open.</summary>
     private void ReturnToMainScreen()
     {
         TrigerGiftPanelCloseEvent?.Invoke();

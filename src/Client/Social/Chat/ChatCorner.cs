@@ -16,7 +16,7 @@ public sealed class ChatCorner : MainCorner
 
     public void OnBtn_FriendClick() => _chatFriendUIMgr.OpenFriendPanel();
 
-    public void OnBtn_ChatFriendClick() => _chatFriendUIMgr.OpenChatPanel(ChannelType.World, userId: 0, name: "", faceId: ""); // the rest is for private chats
+    public void OnBtn_ChatFriendClick() => _chatFriendUIMgr.OpenChatPanel(ChannelType.World, userId: 0, name: "", faceId: ""); // the other arguments are only for private chats
 
     protected override void Created()
     {

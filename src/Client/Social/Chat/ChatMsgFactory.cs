@@ -23,7 +23,7 @@ public static class ChatMsgFactory
         [HrefType.TeamTreasure] = (3, 507016, 202042), // the sender's level, and the view in which the sender is
         [HrefType.PK] = (5, 306105, 306106), // the sender's name, level, x and y
         [HrefType.Guild] = (5, 86002, 80138), // the guild's id, server, level and name
-        [HrefType.BorderlandMatch] = (4, 310009, 310013), // the number of players, and the sender's x and y
+        [HrefType.BorderlandMatch] = (4, 310009, 310013), // the number of players who are ready, and the sender's x and y
     };
 
     /// <summary>Returns the code that stands for an emoji or a sticker in a message, such as "[0_4]".</summary>

@@ -46,22 +46,22 @@ public sealed partial class ChatMsgItemContent
     private void ClickHerf_Team(string view)
     {
         const int alreadyInTeamText = 202047;
-        const int callIsOverText = 202045;
+        const int linkExpiredText = 202045;
         const int teamIsOnMapText = 202048;
         const int teamIsElsewhereText = 80;
         const ulong linkSeconds = 50;
-        var callerView = (E_ViewStatus)(int.TryParse(view, out var number) ? number : 0);
+        var senderView = (E_ViewStatus)(int.TryParse(view, out var number) ? number : 0);
         if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
             Toast(alreadyInTeamText);
         }
         else if (SysMgr.GetInstance().ServerTime_Second > (ulong)_data!.sendTime + linkSeconds)
         {
-            Toast(callIsOverText);
+            Toast(linkExpiredText);
         }
-        else if (callerView != SceneController.CurView && !(IsOutdoors(callerView) && IsOutdoors(SceneController.CurView)))
+        else if (senderView != SceneController.CurView && !(IsOutdoors(senderView) && IsOutdoors(SceneController.CurView)))
         {
-            Toast(callerView == E_ViewStatus.WORLD ? teamIsOnMapText : teamIsElsewhereText);
+            Toast(senderView == E_ViewStatus.WORLD ? teamIsOnMapText : teamIsElsewhereText);
         }
         else if (TeamMgr.instance is { } teams)
         {

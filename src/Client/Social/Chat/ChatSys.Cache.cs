@@ -38,7 +38,7 @@ public sealed partial class ChatSys
             }
             channel.saveCacheList.Clear();
         }
-        // All channels are written, so they replace the content of the file. They are copied, because this happens in the background.
+        // All channels are written, so they replace the content of the file. They are copied, because the file is written in the background.
         _fileHelper_Channel.SaveData(
             [.. channelList_UI.Select(static channel => new ChannelData_UI(channel.channelData, channel.isMsgBlock) { sortIndex = channel.sortIndex })], isCover: true);
     }

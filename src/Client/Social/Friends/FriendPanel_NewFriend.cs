@@ -4,7 +4,7 @@ using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The page for new friends. It shows the applications, or the search results as long as the search field contains text.</summary>
+/// <summary>The page for new friends. It shows the applications or, after a search, the results until the search field is emptied.</summary>
 public sealed class FriendPanel_NewFriend : SkinPart
 {
     private const int _resultsText = 93031;
@@ -50,7 +50,7 @@ public sealed class FriendPanel_NewFriend : SkinPart
         }
     }
 
-    /// <summary>Shows the search results, which have just arrived.</summary>
+    /// <summary>Shows the search results, which have just arrived or changed.</summary>
     public void RefreshList_Search()
     {
         _showSearchList = true;

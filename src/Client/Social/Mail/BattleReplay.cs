@@ -12,6 +12,7 @@ internal static class BattleReplay
     /// <summary>Whether the player has started the replay in the Sky Arena.</summary>
     private static bool _isFromArena;
 
+    /// <summary>Whether a report has a battle to replay. The server may already have deleted the battle's data.</summary>
     public static bool IsAvailable(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
 
     /// <summary>Opens the battle reports again after a replay, and below them the Sky Arena if the player has come from there.</summary>

@@ -10,7 +10,7 @@ public sealed class GuildMailSelectPanel_MemberItem : SkinPart
     public void InitMemberItem(MailSendMember aMember)
     {
         sendMember = aMember;
-        // Says how long the member has been offline, even if it is more than a week. Other lists stop at a week.
+        // Says how long the member has been offline, even if it is more than a week.
         MemberItem.Write(Controls, aMember.Member, "Image_Head", showsFullAbsence: true);
         Controls.Get<Label>("Text_Lv").Text = GameStringMgr.GetInstance().GetLv() + aMember.Member.Level;
         Controls.Get("Image_Select").SetActive(aMember.IsSelected);

@@ -49,6 +49,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_Mail_SendResp, ShowSendResult);
     }
 
+    /// <summary>Sets the guild's members, from whom the player chooses the recipients.</summary>
     public void InitMailView(IEnumerable<MEMBER_LIST_ITEM> members) =>
         mailSendMemberList = [.. from member in members where member.UserId != PlayerSys.OwnId select new MailSendMember(member)];
 

@@ -25,7 +25,7 @@ public sealed class MailCorner : MainCorner
         RegisterSysMsg_Mail();
     }
 
-    /// <summary>Requests the mails to all players that the server announced before the main screen existed.</summary>
+    /// <summary>Requests the mails to all players, if the server announced them before the main screen existed.</summary>
     private static void InitMail()
     {
         if (MailSys.GetInstance().HasGlobalMail)

@@ -16,7 +16,7 @@ public sealed class MailItem : SkinPart, ISelectableItem
     public static string GetAge(MAIL_INFO mail)
     {
         var age = Math.Max(1, SysMgr.Now - mail.SendTime);
-        return Text(SharedTexts.Ago, UITools.GetInstance().FormateTime2(age, isRetainTopTwo: true)); // such as "1d2h", or "5m10s" for less than an hour
+        return Text(SharedTexts.Ago, UITools.GetInstance().FormateTime2(age, isRetainTopTwo: true));
     }
 
     public void InitMailItem(int aIndex, MAIL_INFO mail)

@@ -292,7 +292,7 @@ public sealed class MailListPanel : UIBase_Panel
         (_isChangePending, _selectsFirst) = (true, false);
     }
 
-    /// <summary>Whether the survey in a mail is the player's own. Its answers can always be viewed, but the surveys of other players expire.</summary>
+    /// <summary>Whether a survey mail contains the answers to the player's own survey. The game sends these mails, and they don't expire.</summary>
     private static bool IsSurveyResult(MAIL_INFO mail) => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
 
     private void OnSurveyClick()

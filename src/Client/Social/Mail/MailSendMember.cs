@@ -7,6 +7,6 @@ public sealed class MailSendMember(MEMBER_LIST_ITEM member)
 {
     public MEMBER_LIST_ITEM Member => member;
 
-    /// <summary>Whether the mail is sent to the member. At first, all members are selected.</summary>
+    /// <summary>Whether the member is selected, as all members are at first.</summary>
     public bool IsSelected { get; set; } = true;
 }

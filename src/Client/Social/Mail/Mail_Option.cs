@@ -13,7 +13,7 @@ public sealed partial class Mail_Option : SkinPart
     /// <summary>Raised after each change of the text by the sender. The arguments are the answer's index and the text.</summary>
     public event Action<int, string>? EditTextFinishEvent;
 
-    /// <summary>Shows an answer. With votes, or after the player has answered the survey, it is marked even if it wasn't selected, and can't be clicked.</summary>
+    /// <summary>Shows an answer. In a survey's results, or once the player has answered it, all answers are marked and none can be clicked.</summary>
     /// <param name="count">Number of votes for this answer.</param>
     /// <param name="partakeCount">Number of players who were asked; 0 to hide the votes.</param>
     /// <param name="isInvested">Whether the player has answered the survey.</param>

@@ -24,17 +24,17 @@ public sealed partial class ChatFriendPanel
         _draggedItem = null;
         if (dragged == null || immediately)
         {
-            ShowChannels(keepsPlace: false);
+            ShowChannels(keepsPosition: false);
             return;
         }
-        dragged.PlayAnim(open: false, () => ShowChannels(keepsPlace: false));
+        dragged.PlayAnim(open: false, () => ShowChannels(keepsPosition: false));
     }
 
     /// <summary>Called when the channels have another order, or when a channel's messages were deleted.</summary>
     public void OnChannelsChanged()
     {
-        var hasShownDeletedMessages = _msgList.Count > (_curSelectChannel?.msgList_UI.Count ?? 0);
-        if (hasShownDeletedMessages)
+        var stillShowsDeletedMessages = _msgList.Count > (_curSelectChannel?.msgList_UI.Count ?? 0);
+        if (stillShowsDeletedMessages)
         {
             ShowLatestMsg();
         }
@@ -73,7 +73,7 @@ public sealed partial class ChatFriendPanel
         RefreshChannelList(immediately: false);
     }
 
-    private void ShowChannels(bool keepsPlace) => _channelList.Init(ChatSys.GetInstance().channelCount, _channelItem, Refresh: keepsPlace);
+    private void ShowChannels(bool keepsPosition) => _channelList.Init(ChatSys.GetInstance().channelCount, _channelItem, Refresh: keepsPosition);
 
     /// <summary>Opens the channel of a row. If a row is dragged aside, it slides back; a click on that row does nothing else.</summary>
     private void OnItemClick(ChannelItem item)
@@ -84,7 +84,7 @@ public sealed partial class ChatFriendPanel
         {
             Mgr.curChannelKey = item.uiData.channelKey;
             ShowConversation(item.uiData.channelType, item.uiData.channelUserId);
-            ShowChannels(keepsPlace: true);
+            ShowChannels(keepsPosition: true);
         }
         else if (dragged != null)
         {

@@ -5,7 +5,7 @@ namespace Vantor.UI.ChatFriend;
 /// <content>Emoji to put into a message, and stickers to send.</content>
 public sealed partial class ChatFriendPanel
 {
-    /// <summary>The toggles that show the emoji and the stickers, which are called <see cref="ExpressionType.Hero"/>.</summary>
+    /// <summary>Names of the toggles that show the emoji and the stickers (<see cref="ExpressionType.Hero"/>).</summary>
     private static readonly Dictionary<ExpressionType, string> _setToggles = new() { [ExpressionType.Emoji] = "Toggle_Emoji", [ExpressionType.Hero] = "Toggle_Girl" };
 
     private InfiniteScrollView2 _expressions = null!;
@@ -25,9 +25,7 @@ public sealed partial class ChatFriendPanel
         Controls.OnClick("Btn_Cover", () => ShowExpressions(false));
     }
 
-    /// <summary>
-    /// Shows or hides the emoji and stickers. They make the conversation above them shorter; <see cref="KeepEnd"/> then keeps its end in view.
-    /// </summary>
+    /// <summary>Shows or hides the emoji and stickers.</summary>
     private void ShowExpressions(bool isShown)
     {
         if (Controls.Get("GO_Expression").ActiveSelf == isShown)

@@ -70,7 +70,8 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Shows the input row, or the reason why the player can't write.</summary>
+    /// <summary>Shows or hides the input row.</summary>
+    /// <param name="notice">The reason why the player can't write here; empty for no notice.</param>
     private void ShowInput(bool isOpen, string notice)
     {
         Controls.Get("InputObj").SetActive(isOpen);
@@ -82,7 +83,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Sends a message if all checks are passed. Returns whether it was sent.</summary>
+    /// <summary>Sends a message. Returns false if the player has to wait, or if the text is empty or too long.</summary>
     private bool SendChatMsg(string typed, ChatMsgType type)
     {
         var chat = ChatSys.GetInstance();

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The layers of a map.</summary>
+/// <summary>The layers of the world map.</summary>
 public enum ELayer
 {
     None = 0,

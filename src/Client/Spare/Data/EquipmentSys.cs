@@ -22,7 +22,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         Hear(MSG_RESP_ENHANCEMENTS_EQUIP.Parser, ON_MSG_RESP_ENHANCEMENTS_EQUIP);
     }
 
-    /// <summary>Removes all pieces. What the heroes wear is kept, since the server sends it with the heroes.</summary>
+    /// <summary>Removes all pieces. What the heroes wear is kept: the server sends it with the heroes, not with the pieces.</summary>
     public void Clear() => EquipDataList.Clear();
 
     public void RequestLoad() => Send(new MSG_REQUEST_EQUIP_INVENTORY_LOAD());

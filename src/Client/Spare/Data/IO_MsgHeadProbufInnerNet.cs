@@ -8,7 +8,7 @@ public sealed class IO_MsgHeadProbufInnerNet : MsgOpt_Singleton<IO_MsgHeadProbuf
     /// <summary>The number under which this class is registered. Each kind of message head has its own.</summary>
     public const ushort Key = 30012;
 
-    /// <summary>Offset of the arguments in bytes. There are four unused bytes between the common head and them.</summary>
+    /// <summary>Offset of the three arguments in bytes. They follow the common head and four unused bytes.</summary>
     private const int _argumentsOffset = 16;
 
     public void ReadBuf(byte[] buf, int Offset, MsgHead msg)

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>The message head that servers use among themselves, which has three more arguments than the common one. The client doesn't use them.</summary>
+/// <summary>The head of messages between servers: the common head and three more arguments. The client doesn't use it.</summary>
 public class MsgHeadProbufInnerNet : MsgHeadProbuf
 {
     public ulong ui64Arg1;

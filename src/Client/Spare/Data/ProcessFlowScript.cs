@@ -3,8 +3,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A category of processes as a graph, for the editor in which developers edit behaviours. A process is a behaviour that only waits: its actions are
-/// delays. At the end, the callback that was passed to <see cref="BevFlowScript.StartGraph"/> is called. Nothing uses processes yet.
+/// A graph with all processes of a category, for the editor in which developers edit behaviours. A process is a behaviour that only waits, and then
+/// calls the callback that was passed to <see cref="BevFlowScript.StartGraph"/>. Nothing uses processes yet.
 /// </summary>
 public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, static (graph, chain) => new ProcessChain_HeadNode(graph, chain))
 {

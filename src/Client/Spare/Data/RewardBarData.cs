@@ -2,7 +2,7 @@ using RewardBarMsg;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A slot for a box from a raid or the Peak Arena, and the box in it.</summary>
+/// <summary>A slot for a reward box from a raid or the Peak Arena, and the box in it.</summary>
 public sealed class RewardBarData
 {
     public uint SlotId { get; set; }

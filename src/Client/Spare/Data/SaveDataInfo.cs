@@ -18,7 +18,7 @@ public sealed class SaveDataInfo
     /// <summary>Width of the building's edge, in cells, that doesn't block movement.</summary>
     public int noBlock;
 
-    /// <summary>Position of the first cell.</summary>
+    /// <summary>Position of the building's first cell, which has the smallest coordinates.</summary>
     public short posX;
     public short posY;
 

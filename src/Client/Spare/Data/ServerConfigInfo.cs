@@ -8,7 +8,7 @@ public sealed class ServerConfigInfo
     /// <summary>Whether the login servers are in maintenance.</summary>
     public bool isMaintain;
 
-    /// <summary>A version from the XML document that <see cref="ServerConfigMgr"/> reads. It isn't known what has this version, and nothing uses it.</summary>
+    /// <summary>A version from the configuration. Nothing uses it.</summary>
     public string version = "";
     public SerializableList<LoginServerInfo> LoginServerList = [];
 }

@@ -30,10 +30,7 @@ public sealed class ServerConfigMgr
         _LoadStatus = LoadServerConfigStatus.Failed;
     }
 
-    /// <summary>
-    /// Reads the configuration from its file, and returns whether that succeeded. A manipulated file is harmless: no other
-    /// type can be created from it.
-    /// </summary>
+    /// <summary>Reads the configuration from its file, and returns whether that succeeded.</summary>
     public bool ReadServerConfigFile()
     {
         if (!File.Exists(ServerConfigFilePath))
@@ -54,7 +51,7 @@ public sealed class ServerConfigMgr
 
     public void SaveServerConfigFile() => SafeFile.Write(ServerConfigFilePath, ObjectFormat.Write(_ServerConfigInfo));
 
-    /// <summary>Loads the configuration from the web. It isn't saved.</summary>
+    /// <summary>Loads the configuration from the web, but doesn't save it. If the download fails, nothing changes.</summary>
     public IEnumerator _LoadServerConfig(string Url)
     {
         using var request = WebRequest.Get(Url);

@@ -16,7 +16,7 @@ public sealed class FeatsRankTip : UIBase_Info
         CloseWith("Btn_Close");
         var table = SchemeMgr.singleton.GetFeatsInfoMgr();
         var current = FeatsSys.GetInstance().GetCurFeatsId();
-        var next = table.GetNextFeatsId(current); // x is the rank, y the step within it
+        var next = table.GetNextFeatsId(current); // the next grade: step y of rank x
         var info = table.GetFeatsInfo(next.x, next.y)!;
         var name = table.GetFeatsLevelInfo(next.x)!.NameId;
         Controls.Get("FeatsRewardItem").AddComponent<FeatsRewardItem>().Show(info, name, next.y, Selected: false);

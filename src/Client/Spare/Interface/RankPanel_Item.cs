@@ -2,10 +2,7 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>
-/// A row of a ranking in which the player selects a guild or another player. Raises an event with the row's index when it is
-/// clicked.
-/// </summary>
+/// <summary>A row of a ranking in which the player selects a guild or another player.</summary>
 public sealed class RankPanel_Item : RankRow, ISelectableItem
 {
     /// <summary>Text ids of the language names, by the number of the language. Other languages aren't shown.</summary>

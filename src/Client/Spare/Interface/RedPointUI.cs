@@ -9,7 +9,7 @@ public sealed class RedPointUI : Component
 {
     public bool showNum = true;
 
-    /// <summary>The dot's number. Other screens can find and change it by its name until the dot is destroyed.</summary>
+    /// <summary>The dot's number; null before <see cref="Init"/>.</summary>
     private RedPoint? _rp;
 
     public void Init(RedPoint point) => _rp = point;
@@ -25,5 +25,5 @@ public sealed class RedPointUI : Component
         }
     }
 
-    protected override void Destroyed() => _rp?.OnDestory(); // the number can no longer be found
+    protected override void Destroyed() => _rp?.OnDestory();
 }

@@ -37,7 +37,7 @@ public sealed class SelectButtonCtrl : Component
     /// <summary>Returns the number of all items, selected or not.</summary>
     public int GetSelectItemCount() => selectItemList.Count;
 
-    /// <summary>Marks the first item as chosen.</summary>
+    /// <summary>Marks the first item as selected.</summary>
     public void NormalSelectFirst() => selectItemList[0].Transform.Find("Image_Sel")!.Owner.SetActive(true);
 
     public void InitSelItemContent(int id, string text) => selectItemList[id].Transform.Find("Text_Sel")!.Owner.GetComponent<Label>()!.Text = text;

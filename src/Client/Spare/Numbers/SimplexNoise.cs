@@ -50,7 +50,7 @@ public sealed class SimplexNoise
         }
         for (var i = 0; i < 256; i++)
         {
-            var other = random.Next(0, 255);
+            var other = random.Next(0, 255); // never 255; including it would change the noise of every seed
             (p[i], p[other]) = (p[other], p[i]);
         }
         p.CopyTo(perm, 0);

@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Opens and closes the battlefield of two islands.</summary>
+/// <summary>Opens and closes the battlefield.</summary>
 public sealed class BattleSceneController : Sys_Singleton<BattleSceneController>
 {
     private MapFight? _MapFight;

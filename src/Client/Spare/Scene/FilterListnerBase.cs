@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Services;
 
-/// <summary>Calls a callback when an entity enters an entity filter, and another one when it leaves.</summary>
+/// <summary>Calls callbacks when entities enter or leave an entity filter.</summary>
 public sealed class FilterListnerBase
 {
     public FilterListnerBase(EntityFilter filter)

@@ -1,6 +1,6 @@
 namespace Vantor.Controller.Sound;
 
-/// <summary>Plays a sound when an animator enters a state.</summary>
+/// <summary>Plays a sound when an animator enters the state that has this behaviour.</summary>
 public sealed class HeroHightModeSoundBehaviour : StateBehaviour
 {
     /// <summary>Id of the sound in the design table.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Controller.Movie;
 
-/// <summary>Saves downloaded films. Playing one shows nothing yet, and ends after two frames.</summary>
+/// <summary>Saves downloaded films, but can't show them yet.</summary>
 public sealed class MovieController : Sys_Singleton<MovieController>
 {
     /// <summary>Shows nothing yet, and ends after two frames.</summary>

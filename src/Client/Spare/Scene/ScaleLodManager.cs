@@ -107,13 +107,13 @@ public sealed class ScaleLodManager : Component
         coreBuildingDummy.Transform.Position = coreBuilding.Transform.Position;
     }
 
-    /// <summary>Limits the distance of the world map's camera, and shows all details until the next frame. This call is optional.</summary>
+    /// <summary>Limits the distance of the world map's camera. This call is optional.</summary>
     public void ApplyWorldMapCameraParams()
     {
         var camera = WorldMapCameraImpl.GetInstance();
         camera.minDistance = minCameraDistance;
         camera.maxDistance = maxCameraDistance;
-        currentLodLevel = 0;
+        currentLodLevel = 0; // the next frame sets it again
     }
 
     /// <summary>Finds the objects of each group. The core isn't hidden with the other buildings.</summary>

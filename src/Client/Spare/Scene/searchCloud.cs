@@ -3,7 +3,7 @@ namespace Vantor.Render;
 /// <summary>Clouds that close while the game searches for an opponent, and open afterwards.</summary>
 public sealed class searchCloud : Component
 {
-    /// <summary>Seconds in which the clouds close or open. Only with 1 does their animation run from its start to its end.</summary>
+    /// <summary>Seconds in which the clouds close or open. Leave it at 1: their animation doesn't adapt to other values.</summary>
     public float totalTime = 1;
 
     private Animator? myAni;

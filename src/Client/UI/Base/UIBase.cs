@@ -4,8 +4,8 @@ namespace Vantor.UI.Base;
 
 /// <summary>
 /// Base class of all panels: screens, dialogs, tips and messages. Each derives from the base class of its layer, and its skin
-/// defines how it looks. An exception in one of its overrides is logged and ends only that override, except in
-/// <see cref="OnCreate"/>.
+/// defines how it looks. An exception in <see cref="OnCreate"/> undoes the opening. In other overrides, exceptions are only
+/// logged.
 /// </summary>
 public abstract partial class UIBase : Component
 {
@@ -38,7 +38,7 @@ public abstract partial class UIBase : Component
     /// <summary>The named controls of the skin.</summary>
     protected ControlIndex Controls => SkinObject.GetComponent<ControlIndex>()!;
 
-    /// <summary>Whether the panel fills the screen. It then hides the main interface, which is usually the main screen.</summary>
+    /// <summary>Whether the panel fills the screen. It then hides the main screen.</summary>
     internal bool IsFullPanel { get; private set; }
 
     public abstract AssetInfo GetSkinAssetInfo();
@@ -96,7 +96,7 @@ public abstract partial class UIBase : Component
     /// <summary>Plays the closing animation. Returns the seconds until the skin is destroyed.</summary>
     public virtual float OnCloseAnimation() => PlayAnimation(CloseAnimatonId);
 
-    /// <summary>Makes the panel a full screen, which hides the main interface and, by default, the scene.</summary>
+    /// <summary>Makes the panel a full screen, which hides the main screen and, by default, the scene.</summary>
     public virtual void SetFullPanel(bool ClearCameraCullingMask = true)
     {
         if (UIMgr.instance.GetMainUIVisible())
@@ -111,7 +111,7 @@ public abstract partial class UIBase : Component
         }
     }
 
-    /// <summary>Shows the main interface again, and the scene if no other full screen hides it.</summary>
+    /// <summary>Shows the main screen again, and the scene if no other full screen hides it.</summary>
     public virtual void FullPanelClose()
     {
         if (!IsFullPanel)

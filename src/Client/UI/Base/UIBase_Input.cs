@@ -12,8 +12,8 @@ public abstract class UIBase_Input : UIBase
     public sealed override UILayer GetLayer() => UILayer.Input;
 
     /// <summary>
-    /// Whether the dialog stays open when another one opens, and doesn't close others itself. The player then answers the top
-    /// one first. For dialogs that open by themselves, and for those whose input would be lost.
+    /// Whether the dialog stays open when another dialog opens, and doesn't close others itself. For dialogs that open by
+    /// themselves, and for those whose input would be lost.
     /// </summary>
     public virtual bool StaysOpen => false;
 

@@ -1,10 +1,10 @@
 namespace Vantor.UI.Base;
 
-/// <summary>Base class of main interfaces, which fill the screen behind all other panels.</summary>
+/// <summary>Base class of the panels behind all others, such as the main screen and the layout editor.</summary>
 public abstract class UIBase_Main : UIBase
 {
     public sealed override UILayer GetLayer() => UILayer.Main;
 
-    /// <summary>Whether the first opened main interface, usually the main screen, is hidden while this one is open.</summary>
+    /// <summary>Whether the main screen is hidden while this panel is open.</summary>
     public virtual bool HideLastPanel() => true;
 }

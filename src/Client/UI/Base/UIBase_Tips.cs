@@ -1,8 +1,8 @@
 namespace Vantor.UI.Base;
 
 /// <summary>
-/// Base class of tips and other small panels. Several can be open. A click beside them closes those for which <see cref="StaysOpen"/> is
-/// false, unless all have <see cref="NoBackground"/>.
+/// Base class of tips and other small panels. Several can be open. A click beside them closes all except those for which
+/// <see cref="StaysOpen"/> is true.
 /// </summary>
 public abstract class UIBase_Tips : UIBase
 {

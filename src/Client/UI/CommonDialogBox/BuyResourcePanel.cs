@@ -3,8 +3,8 @@ using Vantor.UI.AcquisitionMode;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// The dialog that asks the player to agree to a payment. If the player has too little, it opens the gem shop or shows how
-/// to get the resource. The caller makes the payment.
+/// The dialog that asks the player to agree to a payment. If the player has too little, it offers gems or shows how to
+/// get the resource. The caller makes the payment.
 /// </summary>
 public sealed partial class BuyResourcePanel : UIBase_Input
 {

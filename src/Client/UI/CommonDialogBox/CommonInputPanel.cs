@@ -15,7 +15,7 @@ public sealed class CommonInputPanel : UIBase_Input
 
     public delegate void InputPanelCallback(bool IsOK, string Text);
 
-    /// <summary>Called once, when the player answers or another question replaces this one.</summary>
+    /// <summary>Called when the player answers, or when another question replaces this one.</summary>
     private InputPanelCallback? OnInputPanelCallback;
 
     /// <summary>Always true: other dialogs open on top of this one, and don't discard what the player has typed.</summary>
@@ -47,7 +47,7 @@ public sealed class CommonInputPanel : UIBase_Input
 
     /// <summary>
     /// Sets the callbacks of a new question. A question that is still open is answered with no. Set the texts and the price
-    /// before, because the callback of the old question can ask yet another one.
+    /// first, because the old question's callback may already ask the next question in this dialog.
     /// </summary>
     /// <param name="check">Checks the text while it is being typed. Returns what is wrong with it, which then replaces the title, or null.</param>
     public void Ask(InputPanelCallback? callback, Func<string, string?>? check)

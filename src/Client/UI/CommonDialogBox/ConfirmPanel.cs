@@ -8,7 +8,7 @@ public sealed class ConfirmPanel : UIBase_Input
     /// <summary>The button that the player has clicked; NONE before.</summary>
     private ConfirmPanelResult _Reslut;
 
-    /// <summary>The argument for the callback.</summary>
+    /// <summary>The object that the caller passed with the question, for the callback.</summary>
     private object? _SrcObj;
     private Label Text_Title = null!;
     private Label Text_Message = null!;
@@ -53,8 +53,8 @@ public sealed class ConfirmPanel : UIBase_Input
 
     /// <summary>
     /// Sets the callback of a new question. A question that is still open is answered with
-    /// <see cref="ConfirmPanelResult.NONE"/>. Set the texts before, because the callback of the old question can ask yet another
-    /// one.
+    /// <see cref="ConfirmPanelResult.NONE"/>. Set the texts first, because the old question's callback may already ask the next
+    /// question in this dialog.
     /// </summary>
     public void Ask(ConfirmPanelCallback? callback, object? SrcObj)
     {
@@ -82,7 +82,7 @@ public sealed class ConfirmPanel : UIBase_Input
 
     public void ShowCloseBtn(bool isShow) => Controls.Get("Btn_Close").SetActive(isShow);
 
-    /// <summary>Sets whether the message leaves room for something on its left.</summary>
+    /// <summary>Sets whether the message is moved to the right.</summary>
     public void NewPostion(bool isNewPos)
     {
         var around = Text_Message.Owner.GetComponentInParent<ColumnLayout>()!;

@@ -17,7 +17,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <param name="Msg">The question. See <see cref="ConfirmPanel.SetText"/> for how to highlight a number in it.</param>
     /// <param name="SrcObj">Any object. It is passed to the callback.</param>
     /// <param name="isSingle">Whether there is only the first button.</param>
-    /// <param name="isNewPos">Whether the message leaves room for something on its left.</param>
+    /// <param name="isNewPos">Whether the message is moved to the right.</param>
     /// <param name="isShowToggle">Whether there is a toggle. The callback gets its state.</param>
     public void ShowConfirmPanel(
         string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, string TitleTxt = "", int fontSize = _fontSize, bool isSingle = false,
@@ -65,6 +65,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         panel.Ask(aCallback, SrcObj);
     }
 
+    /// <summary>Asks a question with pictures in its text.</summary>
     /// <param name="loadFunc">Finds the pictures that the tags in the message name.</param>
     public void ShowImageTextConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool isSingle, Func<string, Sprite?> loadFunc, float offsetY = 0, string titleTxt = "")
     {
@@ -79,8 +80,8 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title, Msg, CloseEvent);
 
     /// <summary>
-    /// Shows a notice about something outside the game, which the player has to close. If the interface doesn't exist yet,
-    /// the notice appears as soon as it does.
+    /// Shows a notice that the player has to close. If the interface doesn't exist yet, the notice appears as soon as it
+    /// does.
     /// </summary>
     public void ShowNotice(int TextId, Action? CloseEvent = null)
     {
@@ -129,7 +130,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <param name="StringId">Id of the text that says what to type; below 0 for none.</param>
     /// <param name="Limit">Maximum length in bytes; must be set if there is an input field. A Chinese character takes two.</param>
     /// <param name="titleTextId">Id of the title's text; 0 for none.</param>
-    /// <param name="ResId">What the price is paid in: a resource type, negated, or the number of an item's icon.</param>
+    /// <param name="ResId">What the price is paid in: a resource type, negated, or the id of an item's icon.</param>
     /// <param name="resCount">The price; 0 for none.</param>
     /// <param name="isShow">Whether there is an input field.</param>
     public void ShowInputPanel(
@@ -190,7 +191,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         var panel = UIMgr.instance.OpenPanel<ConfirmPanel>();
         panel.MustBeAnswered = false;
         panel.SetLoadSpriteFunc(null);
-        panel.NewPostion(false); // no room for something on the left of the message
+        panel.NewPostion(false); // the message isn't moved to the right
         panel.ShowSingleBtn(isSingle);
         panel.ShowCloseBtn(showCloseBtn);
         panel.ShowToggle(isShowToggle);

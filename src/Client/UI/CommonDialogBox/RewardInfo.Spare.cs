@@ -3,7 +3,7 @@ namespace Vantor.UI.CommonDialogBox;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class RewardInfo
 {
-    /// <summary>Shows rewards that come from a message of the publisher. Entries with a count of 0 aren't left out.</summary>
+    /// <summary>Shows rewards that come from a message of the publisher.</summary>
     /// <param name="isOpen">Whether the rewards are marked as already received.</param>
     /// <param name="isFullCell">Whether the icons are larger than usual.</param>
     public void ShowRewards(

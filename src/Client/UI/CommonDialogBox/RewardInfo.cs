@@ -8,8 +8,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// The window that shows what the player has gained. A click closes it. Features that show something afterwards listen for
-/// <see cref="SysMessageTypes.SMT_UI_RewardClosed"/>.
+/// The window that shows rewards, usually those that the player has just gained. A click closes it. Features that show something
+/// afterwards listen for <see cref="SysMessageTypes.SMT_UI_RewardClosed"/>.
 /// </summary>
 public partial class RewardInfo : UIBase_Info
 {
@@ -18,8 +18,8 @@ public partial class RewardInfo : UIBase_Info
     private const float _openingSeconds = 0.3f;
 
     /// <summary>
-    /// The group of the skin's animations that turns the light behind the rewards. It is only played with a graphics card,
-    /// because the whole screen is redrawn in every frame.
+    /// The group of the skin's animations that rotates the light behind the rewards. It is only played with a graphics card,
+    /// because it redraws the whole screen in every frame.
     /// </summary>
     private const int _lightAnimation = 17;
 
@@ -36,11 +36,11 @@ public partial class RewardInfo : UIBase_Info
     private const float _largeCellSize = 124;
     private static readonly Vector2 _roomForNames = new(48, 60);
 
-    /// <summary>Seconds during which clicks are ignored, because they were still meant for the screen behind the window.</summary>
+    /// <summary>Seconds until a click closes the window. An earlier click may be meant for the screen behind it.</summary>
     private float CloseDelay = 0.2f;
 
-    /// <summary>Id of a box among the rewards that the player can open now; 0 for none.</summary>
-    private int _box;
+    /// <summary>Id of the first box among the rewards that the player can open; 0 for none.</summary>
+    private int _boxId;
 
     private GridLayout _grid = null!;
     private Vector2 _usualCell;
@@ -122,14 +122,14 @@ public partial class RewardInfo : UIBase_Info
     /// <summary>If there is a box among the rewards, shows a button that leads to the player's bag to open it.</summary>
     public void OfferToOpenBox()
     {
-        _box = Enumerable.Range(0, GO_Rewards.Transform.ChildCount).Select(index => GetGoodsItem(index)!.itemId).FirstOrDefault(ItemSys.IsGift);
-        Controls.Get("GO_Open").SetActive(_box > 0);
+        _boxId = Enumerable.Range(0, GO_Rewards.Transform.ChildCount).Select(index => GetGoodsItem(index)!.itemId).FirstOrDefault(ItemSys.IsGift);
+        Controls.Get("GO_Open").SetActive(_boxId > 0);
     }
 
     /// <summary>Removes all rewards from the window.</summary>
     public void CleanUpItem() => GO_Rewards.DestroyAllChildNow();
 
-    /// <summary>Returns the cell at this index, which isn't the id of an item.</summary>
+    /// <summary>Returns the cell of a reward. <paramref name="ItemId"/> is its index in the window, not the id of the item.</summary>
     public GoodsItem? GetGoodsItem(int ItemId) => GO_Rewards.Transform.Child(ItemId).Owner.GetComponent<GoodsItem>();
 
     public override float OnOpenAnimation()
@@ -187,7 +187,7 @@ public partial class RewardInfo : UIBase_Info
         Close();
         var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();
         bag.RequestItemData(BagCells.All);
-        bag.SelectSingleItem(_box);
+        bag.SelectSingleItem(_boxId);
     }
 
     private void OnBaseClick()
@@ -197,10 +197,9 @@ public partial class RewardInfo : UIBase_Info
             return;
         }
         Close();
-        // In the choice of battles, the page of the homeland defence returns to the current stage.
         if (UIMgr.instance.PanelOpened<BattleInletPanel>())
         {
-            Post(SysMessageTypes.SMT_UI_HomeLandDefRewardClose);
+            Post(SysMessageTypes.SMT_UI_HomeLandDefRewardClose); // makes the panel's page for the homeland defence return to the current stage
         }
     }
 }

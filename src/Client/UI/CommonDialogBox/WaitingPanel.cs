@@ -3,8 +3,8 @@ using Vantor.Data.Materials;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
-/// Blocks all clicks until an answer arrives. Close the panel with the answer. After 30 seconds it closes by itself, so that a
-/// missing answer doesn't lock the game.
+/// Blocks all clicks while the game waits for an answer. Close the panel when the answer arrives. After 30 seconds it closes by
+/// itself, so that a missing answer doesn't lock the game.
 /// </summary>
 public sealed class WaitingPanel : UIBase_Msg
 {

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>Converts a web page to a text with headings, paragraphs and list items. Scripts, styles and pictures are left out.</summary>
-/// <remarks>Most of the regular expressions don't backtrack. With backtracking, a page with thousands of unclosed tags would take minutes.</remarks>
+/// <remarks>The regular expressions for tags don't backtrack. With backtracking, a page with thousands of unclosed tags would take minutes.</remarks>
 internal static partial class WebText
 {
     private const RegexOptions _options = RegexOptions.NonBacktracking | RegexOptions.IgnoreCase | RegexOptions.Singleline;

@@ -2,7 +2,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Gives a button its own click sound, instead of the usual one. On the root of a skin, it prevents the usual sound when the panel opens.</summary>
+/// <summary>Gives a button its own click sound, instead of the usual one. On the root of a skin, it turns off the sound with which panels open.</summary>
 [ForContent]
 public sealed class ButtonSoundCtrl : Component
 {

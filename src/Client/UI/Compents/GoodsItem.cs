@@ -9,16 +9,16 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Shows an item or a resource with its count, on an <c>ItemCell</c> of a skin. Ids below 1 are resource types, negated.</summary>
+/// <summary>Shows an item or a resource with its count, on the skin part <c>ItemCell</c>. Ids below 1 are resource types, negated.</summary>
 public sealed partial class GoodsItem : Component, ISelectableItem
 {
     /// <summary>The width and height for <see cref="ResetIconSize"/> that leave the icon as large as in the skin.</summary>
     private const float _iconWidth = 120;
     private const int _appearAnimation = 60;
 
-    /// <summary>Height of the tag across the top of the cell. The icon makes room for it.</summary>
+    /// <summary>Height of the tag across the top of some cells, with a text such as "3d" for three days. The icon makes room for it.</summary>
     private const float _tagHeight = 32;
-    private const float _tagFont = 25;
+    private const float _tagFontSize = 25;
     private const float _scaleBelowTag = 0.84f;
 
     private const int _blueSparksEffect = 20012;
@@ -40,7 +40,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>The item in the player's bag; null if the cell shows anything else.</summary>
     private ITEM_INFO? itemInfo;
 
-    /// <summary>The number that the cell's owner has given to it, usually the index in a list.</summary>
+    /// <summary>The cell's number from <c>InitItem</c>, usually its index in a list.</summary>
     private int index;
 
     /// <summary>Running id of the effect with which the cell appears; below 1 for none.</summary>
@@ -57,14 +57,17 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Raised when a cell with an item from the player's bag is clicked.</summary>
     public event OnGoodsItemClickDel? OnGoodsItemClickEvent;
 
-    /// <summary>Raised when any other cell is clicked, except for a box with a choice, which opens a panel. The arguments are the id and the count.</summary>
+    /// <summary>
+    /// Raised when a cell is clicked whose item isn't from the player's bag. The arguments are the item's id and count. A box with
+    /// a choice of rewards opens a panel instead.
+    /// </summary>
     public event Action<int, int>? OnItemClickEvent;
 
     /// <summary>The template from which lists create their cells.</summary>
     public static SceneObject Template =>
         ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.GoodsItem_prefab.LoadTemplate();
 
-    /// <summary>Called on a click instead of everything else. For rewards that the player claims by clicking them.</summary>
+    /// <summary>If not null, a click only calls this, for example to claim a reward.</summary>
     public Action? ClickAction { private get; set; }
 
     /// <summary>Id of the item. Below 1 it is a resource: its type, negated.</summary>
@@ -79,10 +82,10 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     public void ExplainOnClick() => OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
 
     /// <summary>Shows an item from the player's bag.</summary>
-    /// <param name="index">A number for the cell, which is passed to the handler of a click.</param>
+    /// <param name="index">A number for the cell, usually its index in a list.</param>
     public void InitItem(int index, ITEM_INFO info) => InitItem(index, (int)info.ItemId, (int)info.Count, info);
 
-    /// <param name="index">A number for the cell, which is passed to the handler of a click.</param>
+    /// <param name="index">A number for the cell, usually its index in a list.</param>
     /// <param name="Num">0 shows no number.</param>
     /// <param name="info">The item in the player's bag; null if the cell shows anything else.</param>
     public void InitItem(int index, int ItemId, int Num, ITEM_INFO? info = null)
@@ -148,10 +151,10 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     public void SetSelected(bool selected) => Show("GO_Selected", selected);
 
-    /// <summary>Returns the number that the owner has given to the cell, which isn't the id of the item.</summary>
+    /// <summary>Returns the cell's number from <c>InitItem</c>, usually its index in a list. It isn't the id of the item.</summary>
     public int GetItemId() => index;
 
-    /// <summary>Shows or hides the tag across the top of the cell, which contains an amount, a time or a class.</summary>
+    /// <summary>Shows or hides the tag across the top of the cell, with a text such as "3d" for three days.</summary>
     public void SetSingleVisible(bool v) => Show("GO_SingleCount", v);
 
     /// <summary>Greys the cell out, and marks it as received (<paramref name="Employ"/>) or locked (<paramref name="Lock"/>).</summary>
@@ -297,7 +300,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         }
         finally
         {
-            content.SetActive(true); // also when another screen covers the cell in the meantime
+            content.SetActive(true); // also if the cell is hidden in the meantime, which stops this routine
         }
         StopAnimaton();
         SoundController.singleton.PlaySound(_collectSound, (SceneObject?)null);
@@ -358,10 +361,10 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         var height = 0f;
         if (text != "" && Control<Label>("Text_SingleCount") is var label && label != null)
         {
-            var scale = GetReadableScale(label.Transform, _tagFont);
+            var scale = GetReadableScale(label.Transform, _tagFontSize);
             height = _tagHeight * scale;
             label.Text = text;
-            label.FontSize = _tagFont * scale;
+            label.FontSize = _tagFontSize * scale;
             var tag = (RectTransform)label.Transform.Parent!;
             tag.SizeDelta = tag.SizeDelta with { Y = height };
         }

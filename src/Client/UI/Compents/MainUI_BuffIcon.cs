@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>The icon of a temporary effect, such as the protection from raids. It disappears when the effect ends.</summary>
+/// <summary>The icon that shows how long the player is still protected from raids. It disappears when the protection ends.</summary>
 public sealed class MainUI_BuffIcon : SkinPart
 {
     private const int _protectedForText = 306014;
@@ -8,7 +8,7 @@ public sealed class MainUI_BuffIcon : SkinPart
     private Image image_FillIcon = null!;
     private TimeTextCtrl timeTextCtrl = null!;
 
-    /// <summary>Seconds that the whole effect lasts.</summary>
+    /// <summary>Seconds that the whole protection lasts.</summary>
     private float protectTime;
 
     /// <param name="left">Seconds that are left; the icon is hidden at 0.</param>

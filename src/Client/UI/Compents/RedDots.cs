@@ -1,7 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Red dots that update themselves: twice a second, each calls its rule to find out whether it is visible. A rule must be
+/// Red dots that update themselves: twice a second, a dot's rule is called to decide whether the dot is visible. A rule must be
 /// fast and change nothing. Add a dot with <see cref="ControlIndex.ShowWhile"/>, a dot with a number with
 /// <see cref="ControlIndex.ShowCount"/>, and the dot of a tab with <see cref="TabCtrl.ShowWhile"/>.
 /// </summary>

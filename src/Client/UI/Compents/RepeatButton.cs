@@ -12,7 +12,7 @@ public sealed class RepeatButton : Component
     /// <summary>Raised again and again while the player holds the button down.</summary>
     public event Action? onPress;
 
-    /// <summary>Whether the button has repeated its action since it was pressed. The click at the end should then be ignored.</summary>
+    /// <summary>Whether the button has repeated its action since it was pressed. The button's click handler should then do nothing.</summary>
     public bool HasRepeated { get; private set; }
 
     /// <summary>Stops repeating until the button is pressed again.</summary>

@@ -35,7 +35,7 @@ internal static class RewardCells
         .. resources.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)Math.Min(resource.Count, int.MaxValue) }),
     ];
 
-    /// <summary>Combines the resources and items of a table. Unlike in the other methods, the resources come first. Their types may be negated or not.</summary>
+    /// <summary>Combines the resources and items of a table. The types of the resources may be negated or not.</summary>
     public static IEnumerable<QuestReward> ToRewards(IEnumerable<QuestReward> resources, IEnumerable<QuestReward> items) =>
         resources.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num }).Concat(items);
 

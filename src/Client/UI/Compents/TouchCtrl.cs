@@ -16,7 +16,7 @@ public sealed partial class TouchCtrl : Component
     /// <param name="touchCount">Always 1.</param>
     public delegate void TouchMove(int touchCount, float dx, float dy);
 
-    /// <summary>Raised when the finger moves. Without a handler, the component moves its own object.</summary>
+    /// <summary>Raised when the finger moves. Without a handler, the camera moves instead.</summary>
     public event TouchMove? TouchMoveEvent;
 
     /// <summary>Whether the finger went down on something else than the figure.</summary>

@@ -81,7 +81,7 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
         }
     }
 
-    /// <summary>Whether a click beside the panels would discard a text that the player has typed. Numbers don't count.</summary>
+    /// <summary>Whether a click beside the panels would discard a text that the player has typed. Numbers don't count, because they are quickly typed again.</summary>
     private bool HasTypedText()
     {
         for (var i = _background!.Transform.SiblingIndex + 1; i < canvas.ChildCount; i++)

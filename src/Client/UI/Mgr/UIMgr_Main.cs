@@ -1,9 +1,9 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Manages the main interfaces. The first one, usually the main screen, always stays open. Others, such as the layout editor's, can replace it for a while.</summary>
+/// <summary>Manages the main screen, and panels that can replace it for a while, such as the layout editor.</summary>
 public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
 {
-    /// <summary>The main interface that was opened first; null until then.</summary>
+    /// <summary>The main screen, which is the first panel on this layer; null until it opens.</summary>
     private UIBase_Main? FirstMainUI;
 
     public override void OpenPanel(UIBase aPanelBase)
@@ -15,9 +15,9 @@ public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
         }
         else if (panel == FirstMainUI)
         {
-            throw new InvalidOperationException("多次打开MainUI"); // "the main interface is opened again"
+            throw new InvalidOperationException("多次打开MainUI"); // "the main screen is opened again"
         }
-        else if (panel.HideLastPanel()) // whether it replaces the first one
+        else if (panel.HideLastPanel()) // whether the new panel replaces the main screen
         {
             FirstMainUI.SkinObject.SetActive(false);
         }
@@ -31,7 +31,7 @@ public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
         {
             FirstMainUI = null;
         }
-        else if (FirstMainUI != null && _Dic.Count == 1) // only the first one is still open
+        else if (FirstMainUI != null && _Dic.Count == 1) // only the main screen is still open
         {
             FirstMainUI.SkinObject.SetActive(true);
         }

@@ -119,7 +119,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         HideSceneAgain(panel);
     }
 
-    /// <summary>If this is a full screen, hides the main interface and the scene again.</summary>
+    /// <summary>If this is a full screen, hides the main screen and the scene again.</summary>
     private static void HideSceneAgain(UIBase_Panel panel)
     {
         if (panel.GetIsFullPanel())

@@ -1,7 +1,7 @@
 namespace Vantor.UITxt;
 
-/// <summary>A part of a text under the finger: a character, a picture, a word, a line or a link.</summary>
-/// <param name="Action">What the finger did there, for example a click.</param>
+/// <summary>A part of a text below the pointer: a character, a picture, a word, a line or a link.</summary>
+/// <param name="Action">What the mouse or finger did there, for example a click.</param>
 /// <param name="Text">The characters of the part as shown; for a picture, the single character that stands for it.</param>
 /// <param name="Target">Target of a link; empty for other parts.</param>
 public readonly record struct TextSelection(PointerType Action, string Text, string Target = "");

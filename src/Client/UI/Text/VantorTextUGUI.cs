@@ -60,7 +60,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>Raised for the character below the pointer.</summary>
     public Listeners<TextSelection> onCharacterSelection { get; } = new();
 
-    /// <summary>Raised for the pictures in the text.</summary>
+    /// <summary>Raised for the picture below the pointer.</summary>
     public Listeners<TextSelection> onSpriteSelection { get; } = new();
 
     /// <summary>Raised for the word below the pointer, but never twice in a row for the same word.</summary>
@@ -69,7 +69,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>Raised for the line below the pointer, but never twice in a row for the same line.</summary>
     public Listeners<TextSelection> onLineSelection { get; } = new();
 
-    /// <summary>Raised for the link below the pointer. As for characters and pictures, the press, the release and the click are reported separately.</summary>
+    /// <summary>Raised for the link below the pointer, separately for the press, the release and the click.</summary>
     public Listeners<TextSelection> onLinkSelection { get; } = new();
 
     /// <summary>Raised when a finger has been down for <see cref="pressTime"/>; the argument is the whole text.</summary>

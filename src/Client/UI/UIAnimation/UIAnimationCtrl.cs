@@ -85,7 +85,7 @@ public sealed partial class UIAnimationCtrl : Component
     public int Play(int IndexId, UIAnimationOver? callback = null, object? obj = null) => Play(IndexId, ParamIndexId: 1, AutoKill: true, callback, obj);
 
     /// <summary>
-    /// Plays an animation after a delay in seconds. Playing another one before that cancels it. Without a delay, ignores
+    /// Plays an animation after a delay in seconds, unless another one is played in the meantime. Without a delay, ignores
     /// <paramref name="ParamIndexId"/> and <paramref name="AutoKill"/>.
     /// </summary>
     /// <param name="begun">Called when the animation starts, with <paramref name="obj"/> and the running id.</param>

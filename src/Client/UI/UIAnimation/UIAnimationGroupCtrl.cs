@@ -21,13 +21,13 @@ public sealed class UIAnimationGroupCtrl : Component
 
     /// <summary>Plays the animations of a group, except those of hidden members.</summary>
     /// <param name="AutoKill">Whether the animations are forgotten at their end. Otherwise they can be played again, or backwards.</param>
-    /// <param name="callback">Called when the animations of all members are over.</param>
+    /// <param name="callback">Called when all of these animations are over; never if there are none.</param>
     public void Play(int GroupId, bool AutoKill = true, UIAnimationOver? callback = null, object? obj = null)
     {
         const int noAnimation = -1;
         Played = true;
         StopCount = 0;
-        // ParamIndexId is the number of intervals by which the start is delayed. The animation table has the length of an interval.
+        // ParamIndexId 1 delays the start of each animation by its interval in the animation table, if it has one.
         foreach (var member in MembersOf(GroupId))
         {
             if (member.Owner.ActiveInHierarchy && member.Play(GroupId, ParamIndexId: 1, AutoKill, OnMemberOver) != noAnimation)

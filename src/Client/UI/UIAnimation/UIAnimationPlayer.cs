@@ -4,7 +4,7 @@ using Vantor.UI.UIAnimation.DoTween;
 
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>Plays the interface's animations by their ids in the table.</summary>
+/// <summary>Plays the interface's animations by their ids in the table. Each animation gets a running id when it starts, by which it can be controlled.</summary>
 public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
 {
     /// <summary>The objects that play animations, by the type in an animation's record.</summary>
@@ -16,7 +16,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
     /// <summary>The next running id. The opening of the game's first screen uses up 0, so all other code can use 0 for "no animation".</summary>
     private int _UIAnimationIndex;
 
-    /// <summary>Starts an animation on an object. The result has the running id for the methods below; it is null if there is no animation with this id.</summary>
+    /// <summary>Starts an animation on an object. Returns null if the table doesn't contain the animation.</summary>
     /// <param name="IndexId">Position of the object in a list whose items begin their animations one after another.</param>
     /// <param name="AutoKill">Whether the animation is forgotten at its end. Otherwise it can be played again or backwards,
     /// until it is stopped.</param>
@@ -29,7 +29,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
             : null;
     }
 
-    /// <summary>Stops and forgets an animation. A tween stays where it is; a curve jumps to its end.</summary>
+    /// <summary>Stops and forgets an animation. An animation of tweens stays where it is. One of curves jumps to its end, unless it is endless.</summary>
     public void Stop(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Stop(id));
 
     /// <inheritdoc cref="IPlayer.Complete"/>
@@ -69,6 +69,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
     }
 
     /// <summary>Reads the table of animations if necessary, because some animations play before all tables are loaded.</summary>
+    /// <param name="force">Whether to read the table again if it has been read before.</param>
     public void InitUIAnimationDataALL(bool force = false)
     {
         if (!force && UIAnimationInfo_BaseList != null)

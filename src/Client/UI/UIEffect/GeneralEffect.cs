@@ -8,7 +8,7 @@ internal sealed class GeneralEffect : IUIEffect
     /// <summary>Position relative to the control: a little in front of it.</summary>
     public static readonly Vector3 _EffectPosition = new(0, 0, -1);
 
-    /// <summary>Creates the effect's object in the middle of the source. Returns null if there is no such effect.</summary>
+    /// <summary>Creates the effect's object in the middle of the control <paramref name="source"/>. Returns null if there is no such effect.</summary>
     /// <param name="runningId">Id of the running effect. When the object is done, it reports this id and its own.</param>
     /// <param name="objectId">Id of the new object.</param>
     /// <param name="step">The effect's step to show, from the table of effects.</param>
@@ -39,7 +39,7 @@ internal sealed class GeneralEffect : IUIEffect
         return effectObject;
     }
 
-    /// <summary>Switches the animators to another state. The effect reports its end again when this state is over.</summary>
+    /// <summary>Switches the animators to a state. The effect reports its end when this state is over.</summary>
     /// <param name="status">Index of the state in <c>step.Params</c>, from 0. An index without a state changes nothing.</param>
     public void Play(SceneObject effectObject, UIEffectInfo step, int status)
     {

@@ -29,7 +29,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
 
     public void SetUIEffectDic(UIEffectDic table) => _UIEffectDic = table;
 
-    /// <summary>Plays an effect on a control. Returns the running id; -1 if there is no effect with this id.</summary>
+    /// <summary>Plays an effect on a control. Returns the running id; -1 if the table doesn't contain the effect.</summary>
     /// <param name="TargetObject">The control to which the effect flies; null for effects that don't fly.</param>
     /// <param name="AutoRelease">Whether the effect's objects are destroyed when they are done. Otherwise they stay until the
     /// effect is stopped.</param>
@@ -80,15 +80,13 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         DoWork(seconds);
     }
 
-    /// <summary>
-    /// Despite its name, moves nothing: sorts an effect's renderers above a control, but below the next layer. Sprites are above the other renderers.
-    /// </summary>
+    /// <summary>Despite its name, moves nothing: sorts an effect's renderers above a control, but below the next layer of the interface.</summary>
     public void ResetEffectTransform(SceneObject effect, SceneObject source)
     {
         var order = GetSortingOrder(source);
         foreach (var renderer in effect.GetComponentsInChildren<Renderer>())
         {
-            // The order of the control counts twice for sprites, which puts them above the others.
+            // The control's order counts twice for sprites, so that they are above the effect's other renderers.
             renderer.SortingOrder = order + Math.Min(renderer is SpriteRenderer ? order + renderer.SortingOrder : renderer.SortingOrder, _highestOrder);
         }
     }
@@ -217,7 +215,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
             effectObject.Transform.LocalScale = UIMgr.instance.GetEffectScale();
         }
         ResetEffectTransform(effectObject, source);
-        if (particles != null && particles.Loops) // a single burst may leave the list
+        if (particles != null && particles.Loops) // a single burst may leave the visible area
         {
             SetVisibleInsideMask(effectObject);
         }

@@ -10,6 +10,7 @@ public enum UIResourceType
     _mHeroIcon = 2,
     _BuildingAttributeIcon = 3,
     _BuildingIcon = 4,
+    /// <summary>Not used. Small icons of buildings are among <see cref="_BuildingIcon"/>.</summary>
     _BuildingIconSmall = 5,
     /// <summary>Widths of plots, in cells.</summary>
     _BuildingPlotWidthIcon = 6,
@@ -52,12 +53,13 @@ public enum UIResourceType
     _MailTabIcon = 33,
     _RankTabIcon = 34,
     _NpcIcon = 35,
-    /// <summary>The roles of heroes in a battle.</summary>
+    /// <summary>The roles of heroes in a battle, such as healer.</summary>
     _HeroPosIcon = 36,
     _TalentIcon = 37,
     _SoliderIcon = 38,
     /// <summary>The kinds of internet connections.</summary>
     _NetIcon = 39,
+    /// <summary>Reward boxes, closed and open.</summary>
     _BoxIcon = 40,
     /// <summary>Levels of the bonus for heroes of the same race.</summary>
     _HeroRaceRelationIcon = 41,

@@ -2,7 +2,7 @@ using static Vantor.UI.UIResources.UIResourceType;
 
 namespace Vantor.UI.UIResources;
 
-/// <content>The part for the icons of items, boxes and buildings.</content>
+/// <content>The part for the icons of items, reward boxes and buildings.</content>
 public sealed partial class UIResourcesMgr
 {
     /// <summary>The first box whose open picture has the suffix "_1" in its name.</summary>

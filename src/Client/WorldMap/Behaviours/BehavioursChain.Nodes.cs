@@ -29,7 +29,7 @@ public sealed partial class BehavioursChain
             case CreateEffectNode effect:
                 CreateEffect(effect);
                 break;
-            case PlayAnimationNode animation when input == 0: // the second input is meant to stop the animation, but has no effect
+            case PlayAnimationNode animation when input == 0: // the second input does nothing
                 PlayAnimation(animation);
                 break;
             case TurnToTargetNode turn:
@@ -161,7 +161,7 @@ public sealed partial class BehavioursChain
             ETweenerType.LocalMove => transform.TweenLocalPosition(Resolve(node.endPoint), node.time),
             ETweenerType.MoveX => transform.TweenPosition(axis: 0, end, node.time),
             ETweenerType.LocalMoveX => transform.TweenLocalPosition(axis: 0, end, node.time),
-            // Unlike LocalMoveX, the local moves along the other axes also end at a position in the world.
+            // Despite their names, LocalMoveY and LocalMoveZ end at a position in the world.
             ETweenerType.MoveY or ETweenerType.LocalMoveY => transform.TweenPosition(axis: 1, end, node.time),
             ETweenerType.MoveZ or ETweenerType.LocalMoveZ => transform.TweenPosition(axis: 2, end, node.time),
             _ => null,

@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info.UnitBev;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The behaviours of all units, loaded on first use.</summary>
+/// <summary>The behaviours of units on the world map, such as their shots and deaths. Loaded on first use.</summary>
 public sealed class UnitBehaviourManager : Singleton<UnitBehaviourManager>
 {
     /// <summary>Ids of behaviours that don't exist, but were asked for.</summary>

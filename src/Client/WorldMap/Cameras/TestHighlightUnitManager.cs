@@ -48,7 +48,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
     {
         additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();
         additionalCamera.CopyFrom(mainCamera);
-        additionalCamera.Enabled = false;
+        additionalCamera.Enabled = false; // only draws when the effect calls it
         additionalCamera.CullingMask = 1 << Layer;
         comp = mainCamera.AddComponent<DrawOutlinePostEffect>();
         comp.targetShader = Shader.Find("Outline");

@@ -112,7 +112,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         }
     }
 
-    /// <summary>Moves the camera smoothly to a point, or as close to it as the edge of the map allows.</summary>
+    /// <summary>Moves the camera smoothly to a point. If the point is too close to the edge of the map, the camera stops before it.</summary>
     public void SetFollowTarget(Vector3 point)
     {
         SetupCameraRange();

@@ -15,7 +15,7 @@ public sealed class PlotListPanel_PlotItem : SkinPart
         Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Plot/Sprite/Type/", $"PlotType{index}.png");
         Controls.Get<Label>("Text_Name").Text = title;
         Controls.Get<Label>("Text_Label").Text = $"{index + 1}/{count}";
-        _countdown.ShowTime(SysMgr.SecondsAnHour); // a placeholder, because chapters have no end yet
+        _countdown.ShowTime(SysMgr.SecondsAnHour); // a placeholder, because chapters have no closing time yet
     }
 
     protected override void Created()

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The explored cells of a chunk, one bit each. A chunk is a square of the map. These cells are half as wide as the cells of the map file.</summary>
+/// <summary>Which cells of a chunk are explored. A chunk is a square of the map. Its cells are smaller than those on which islands stand.</summary>
 /// <param name="cellSize">Side length of a cell, in scene units.</param>
 public sealed partial class ExploredChunkData(int x_index, int z_index, float cellSize)
 {
@@ -26,7 +26,7 @@ public sealed partial class ExploredChunkData(int x_index, int z_index, float ce
 
     public bool SetExplored(Vector2Int cell, bool explored) => SetExplored(cell.x, cell.y, explored);
 
-    /// <summary>Marks a cell as explored or unexplored. Returns false if it already had this state.</summary>
+    /// <summary>Marks a cell as explored or unexplored. Returns whether this has changed the cell.</summary>
     public bool SetExplored(int x, int y, bool explored)
     {
         var index = Coordinates2Index(x, y);

@@ -27,7 +27,7 @@ public sealed partial class ExploredData
     /// <summary>Side length of a chunk in scene units.</summary>
     public float chunkSize { get; }
 
-    /// <summary>Side length of a cell in scene units. These cells are half as wide as the cells of the map file.</summary>
+    /// <summary>Side length of a cell in scene units. These cells are smaller than those on which islands stand.</summary>
     public float CellSize => chunkSize / ExploredChunkData.CellCount;
 
     /// <summary>Returns the chunk at a point; for a point outside the map, the nearest chunk.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The fog over ground that the player's island hasn't been near. This part marks ground as explored: when the camera has moved, the map calls
-/// <see cref="UpdateExploreRadius"/> and <see cref="UpdateFogBySelf"/>. The part in <c>FogOfWarLogic.Painting.cs</c> shows the fog.
+/// The fog over ground that the player's island hasn't been near. This part marks ground as explored. The part in
+/// <c>FogOfWarLogic.Painting.cs</c> shows the fog.
 /// </summary>
 public sealed partial class FogOfWarLogic
 {
@@ -21,7 +21,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Distance between the points that are marked as explored: half a cell's diagonal, so that no cell is skipped.</summary>
     private readonly float mStepDistance;
 
-    /// <summary>Number of these points along each side of a square around the island.</summary>
+    /// <summary>Number of points that <see cref="SetExploredAreaByPosition"/> checks along each side of a square.</summary>
     private int mStepCount;
 
     /// <summary>Whether the fog has changed, so that it has to be painted again.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.UI.World;
 /// <summary>Moves markers, such as the arrow to the player's island, away from parts of the interface that would cover them.</summary>
 public sealed partial class BoundaryMgr
 {
-    /// <summary>The instance for the world map.</summary>
+    /// <summary>The instance for the world map. Battles have their own.</summary>
     public static readonly BoundaryMgr singleton = new();
 
     /// <summary>The parts of the interface that must not cover markers.</summary>

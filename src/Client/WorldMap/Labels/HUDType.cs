@@ -3,10 +3,10 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The kinds of labels that a unit can have, at most one of each.</summary>
 public enum HUDType
 {
-    /// <summary>The mark above an NPC with a task in a quest.</summary>
+    /// <summary>The mark above an NPC to whom a quest leads the player.</summary>
     Task = 0,
 
-    /// <summary>A progress bar that fills by itself.</summary>
+    /// <summary>A progress bar. No unit has one yet.</summary>
     Progress = 1,
 
     /// <summary>The name of an island's owner.</summary>

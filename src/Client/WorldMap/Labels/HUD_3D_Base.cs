@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class of labels that stand in the world, in front of their unit's island, and face the camera.</summary>
+/// <summary>The base class of labels that stand in the world, at their unit's island, and face the camera.</summary>
 public abstract class HUD_3D_Base : HUD_Base
 {
     /// <summary>Scene units for each point of the label's skin.</summary>

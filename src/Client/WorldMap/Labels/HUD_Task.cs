@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The mark above an NPC who has a quest for the player or is the target of one.</summary>
+/// <summary>The mark above an NPC to whom a quest leads the player.</summary>
 public sealed class HUD_Task : HUD_2D_Base
 {
     protected override Vector3 worldOffest => new(0, 162, 68);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Keeps the names of units readable where islands are close together. A name that would cover another one above moves below it. A name that would
-/// cover the buildings of an island below moves up.
+/// Keeps the names of units readable where islands are close together. If two names overlap, the lower one moves down. A name that would cover
+/// the buildings of a lower island moves up.
 /// </summary>
 internal sealed class LabelArranger
 {
@@ -26,7 +26,7 @@ internal sealed class LabelArranger
 
     public void Remove(HUD_3D_Base label) => _labels.Remove(label);
 
-    /// <summary>Area of the unit's name in an open menu, in screen points; null for none. Other units' names move below it.</summary>
+    /// <summary>Area of the name in the open menu, in screen points; null for none. Names of units move below it.</summary>
     public Rect? MenuNameArea { get; set; }
 
     /// <summary>Area of the open menu's buttons, in screen points; null for none. Names there are hidden, since they would look like another button.</summary>

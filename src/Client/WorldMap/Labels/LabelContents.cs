@@ -61,7 +61,7 @@ internal static class LabelContents
         }
     }
 
-    /// <summary>Whether the unit is an NPC who no longer has anything to do with a quest.</summary>
+    /// <summary>Whether the unit is an NPC to whom no quest leads the player.</summary>
     public static bool IsQuestOver(UnitData unit) => unit is NormalNpcData person && QuestSys.GetInstance().GetNPCQuestType(person.npcId) == 0;
 
     /// <summary>Shows swords over an island during a battle.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A rectangle of chunks, including those at both corners.</summary>
+/// <summary>A rectangle of chunks from <see cref="Low"/> to <see cref="High"/>, both included.</summary>
 public readonly record struct ChunkArea(Vector2Int Low, Vector2Int High)
 {
     /// <summary>An area without any chunk.</summary>

@@ -1,12 +1,12 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// A layer of a map, divided into squares, the chunks. It activates the chunks that the camera sees, with one more around them, and manages its units by
-/// kind.
+/// A layer of a map, such as the one with the islands. A layer consists of squares, the chunks. Chunks that the camera sees, and those directly around
+/// them, are active: their contents are shown.
 /// </summary>
 public abstract partial class LayerLogic
 {
-    /// <summary>Number of chunks around the visible ones that are active, too.</summary>
+    /// <summary>Width, in chunks, of the border around the visible chunks that is active, too.</summary>
     private const int m_bufferRange = 1;
 
     /// <summary>The units of the layer. A block holds all units of one kind.</summary>
@@ -37,7 +37,9 @@ public abstract partial class LayerLogic
     /// <summary>The chunks that the camera sees, with one more around them. May reach beyond the map.</summary>
     public ChunkArea activeChunksBounds { get; private set; } = ChunkArea.None;
 
-    /// <summary>The chunks of <see cref="activeChunksBounds"/>, one by one. Units are only shown in these.</summary>
+    /// <summary>
+    /// The chunks of <see cref="activeChunksBounds"/>, one by one. Units of all layers are only shown in the active chunks of the islands' layer.
+    /// </summary>
     public HashSet<Vector2Int> realActiveChunks { get; } = [];
 
     public virtual void Init(WorldMapLogic map) => mapLogic = map;
@@ -126,7 +128,7 @@ public abstract partial class LayerLogic
         return unit;
     }
 
-    /// <summary>Removes a unit. Returns false if there is no such unit, or if it is one that always stays loaded.</summary>
+    /// <summary>Removes a unit. Returns false if the unit doesn't exist or always stays loaded.</summary>
     public virtual bool RemoveUnitLogic(EUnitType type, ulong id)
     {
         var block = GetUnitBlock(type);

@@ -2,8 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <content>
 /// The part that finds cells beside a unit to which the player's island can go. Monsters and NPCs occupy a plot of several cells; the island meets them on
-/// the cells along its sides. These cells are free if no guard is on them. A lord is a strong monster with guards around it. Lords and guards are monsters,
-/// too: <see cref="EUnitType.Monster"/> contains their types.
+/// the cells along the plot's sides. A lord is a strong monster with other monsters around it, its guards. Cells with a guard aren't free.
 /// </content>
 public sealed partial class UnitLayoutInfo
 {
@@ -23,7 +22,7 @@ public sealed partial class UnitLayoutInfo
 
     /// <summary>
     /// Returns the distances in cells from the centre of a plot to the cells outside each of its sides: up, right, down and
-    /// left, as in <see cref="LayoutDirection"/>. If the width or height is even, there is one more cell to the right or above.
+    /// left, as in <see cref="LayoutDirection"/>. If the width or height is even, the plot has one more cell to the right of or above its centre.
     /// </summary>
     public static int[] GetNpcOffset(int width, int height) => [(height / 2) + 1, (width / 2) + 1, (height + 1) / 2, (width + 1) / 2];
 
@@ -33,7 +32,9 @@ public sealed partial class UnitLayoutInfo
     /// <summary>Whether a cell is on a monster's plot or directly beside it.</summary>
     public bool IsInAttackArea(Vector2Int cell, ulong monster) => GetMonsterUnitData(monster) is { } unit && IsOnPlot(cell, unit, margin: 1);
 
-    /// <summary>Returns for each side of a monster's plot (up, right, down, left) whether all its cells are free.</summary>
+    /// <summary>
+    /// Returns for each side of a monster's plot (up, right, down, left) whether all cells along it are free. All are true if the monster isn't on the map.
+    /// </summary>
     public bool[] Check4Direction(ulong monster)
     {
         bool[] free = [true, true, true, true];
@@ -48,8 +49,7 @@ public sealed partial class UnitLayoutInfo
     }
 
     /// <summary>
-    /// Finds the cell on the side of another player's island that faces the player's own island. The cell may be occupied. Returns false if the other
-    /// island isn't known.
+    /// Finds the cell on the side of another player's island that faces the player's own island. Returns false if the other island isn't known.
     /// </summary>
     public bool GetApprochPos_Player(ulong player, out Vector2Int cell)
     {
@@ -149,8 +149,8 @@ public sealed partial class UnitLayoutInfo
     }
 
     /// <summary>
-    /// Whether the player's island can stop on a cell beside a unit. It can't stop where a guard is. If the unit is itself a guard, it also
-    /// can't stop on the plot of the guard's lord.
+    /// Whether the player's island can stop on a cell beside a unit. Cells with a guard are occupied. If the unit itself is a guard, the plot of the
+    /// guard's lord is occupied, too.
     /// </summary>
     private bool CheckPos(Vector2Int cell, ulong unit) => !unitLayoutMap[EUnitType.LordGuardMonster].ContainsKey(cell)
         && (Data.GetUnitData(EUnitType.LordGuardMonster, unit) is not LordGuardMonsterData { lordId: var lord } || !IsPosInBossArea(cell, lord));

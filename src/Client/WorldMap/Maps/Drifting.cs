@@ -10,7 +10,7 @@ public sealed class Drifting : Component
     /// <summary>Velocity along x and z, in scene units per second.</summary>
     public Vector2 Wind = new(-14, -9);
 
-    /// <summary>Size of the area in which the object moves. On each side, it has to exceed the visible area by the object's size.</summary>
+    /// <summary>Size of the area in which the object moves. Has to be so large that the camera never sees the object change sides.</summary>
     public Vector2 Area = new(4600, 4200);
 
     private Vector3 _start;

@@ -113,7 +113,10 @@ public sealed partial class MainMap : MapBase
         SetDarkness(float.Lerp(_darkness, isInSiegeArea ? 1 : 0, Math.Clamp(Time.Delta, 0, 1)));
     }
 
-    /// <summary>Sets up the boxes that detect whether the player's island is in the area of the siege or in the safe area. The two areas don't touch.</summary>
+    /// <summary>
+    /// Sets up the boxes that detect whether the player's island is in the area of the siege or in the safe area. Between these areas,
+    /// <see cref="isInSiegeArea"/> keeps its value.
+    /// </summary>
     private void RegistAreaTriggerHandle(SceneObject background)
     {
         foreach (var box in background.GetComponentsInChildren<BoxCollider>())

@@ -9,7 +9,7 @@ public abstract partial class MapBase
 {
     private DiamondLayoutGridData Grid => data.diamondLayoutGridData;
 
-    /// <summary>Returns the server position of a point in the scene. A server position is much smaller than a cell.</summary>
+    /// <summary>Returns the server position of a point in the scene.</summary>
     public Vector2Int GetServerWorldPosByClientWorldPos(Vector3 point) => Grid.GetServerWorldPosByClientWorldPos(point);
 
     /// <summary>Returns the point in the scene at a server position.</summary>
@@ -39,7 +39,7 @@ public abstract partial class MapBase
     /// <summary>Returns where the camera looks, in the coordinates that the mini-map shows.</summary>
     public Vector2Int GetUIFakePosByCurretnViewPos() => GetUIFakePosByClientWorldPos(WorldMapCameraImpl.GetInstance().currentTargetPosition);
 
-    /// <summary>Makes the camera follow a unit.</summary>
+    /// <inheritdoc cref="WorldMapLogic.LockCameraLookAtTarget"/>
     public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId) => logic.LockCameraLookAtTarget(unitType, unitId);
 
     /// <summary>Makes the camera stop following a unit.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class of all maps that islands sail across. A map can be entered and left several times before its system frees it.</summary>
+/// <summary>The base class of all maps that islands sail across. A map can be entered and left several times before it is freed.</summary>
 public abstract partial class MapBase : Component
 {
     /// <summary>Seconds between two requests for the units around the camera.</summary>
@@ -84,7 +84,7 @@ public abstract partial class MapBase : Component
     /// <summary>Tells the rest of the game that the map is shown.</summary>
     protected virtual void SendEntered() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
 
-    /// <summary>Hides the map. Sends <c>SMT_WorldMap_Exit</c> even if the map hasn't been entered.</summary>
+    /// <summary>Hides the map. Sends <c>SMT_WorldMap_Exit</c> even if the map was already hidden.</summary>
     /// <param name="next">The view that is shown next.</param>
     public virtual void Exit(E_ViewStatus next)
     {

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The map of the tutorial.</summary>
+/// <summary>A map for the tutorial. It exists only on the client, and isn't used yet.</summary>
 public sealed class NewGuideMap : InstanceMap
 {
     protected override int BackgroundId => 4001; // a model in WorldMapRes.json

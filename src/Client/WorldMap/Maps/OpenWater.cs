@@ -18,6 +18,7 @@ public sealed class OpenWater : Component
     /// <summary>How fast decorations grow and shrink, as a part of their full size per second.</summary>
     public float Quickness = 2.5f;
 
+    /// <summary>All units that decorations keep away from, also monsters and guilds' territories.</summary>
     private readonly List<UnitLogic> _islands = [];
 
     /// <summary>Whether each decoration, in the order of the hierarchy, is far enough from islands to be visible.</summary>

@@ -42,7 +42,8 @@ public sealed class WorldMapData
     public ExploredData exploredData { get; private set; } = null!;
 
     /// <summary>
-    /// The cells of each region, by region id. A region marks, for example, land that islands can't enter. The cells belong to the turned grid.
+    /// The cells of each region, by region id. A region marks, for example, land that islands can't enter. The cells are those of
+    /// <see cref="diamondLayoutGridData"/>.
     /// </summary>
     public Dictionary<int, List<Vector2Int>> allRegions { get; } = [];
 

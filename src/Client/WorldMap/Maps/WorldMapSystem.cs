@@ -11,7 +11,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 {
     private MapBase? _lastShownMap;
 
-    /// <summary>The map where the player is or was last. The main map if that one has been freed; null before the first map is created.</summary>
+    /// <summary>The map where the player is or was last; the main map if that map has been freed. Null before the first map is created.</summary>
     public MapBase? currentMap => _lastShownMap != null ? _lastShownMap : MainMapSys.GetInstance().map;
 
     /// <summary>Whether maps log their actions and server messages. Maps that are loaded later also draw their grid. For developers.</summary>
@@ -31,7 +31,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     /// <summary>
     /// Sends the player's island to a place on the current map. From the view of the island, enters the main map first. Returns
-    /// false if the island doesn't set out now. If the reason is only that the map can't be opened yet, the island sets out when the map is entered.
+    /// false if the island doesn't set out now.
     /// </summary>
     /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
     /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
@@ -96,7 +96,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     }
 
     /// <summary>Sends the player's island to a place beside an NPC, on any of the four sides. Returns false if the island doesn't set out now.</summary>
-    /// <param name="cell">The cell where the NPC is or will be.</param>
+    /// <param name="cell">The NPC's cell. Needed because the NPC may not be loaded.</param>
     public bool RequestApproachNpc(int npcId, Vector2Int cell, EPathSource type)
     {
         currentMap!.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(npcId, cell, sides: [true, true, true, true], out var beside);
@@ -133,7 +133,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         }
     }
 
-    /// <summary>Returns whether the player is in a battle, and shows a message if so. Callers must then keep the battle's panels open.</summary>
+    /// <summary>Returns whether the player is in a battle, and shows a message if so.</summary>
     private static bool RefuseInBattle()
     {
         if (SceneController.IsInBattle)
@@ -164,7 +164,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return EnterAndRun(makeTask);
     }
 
-    /// <summary>Whether the player's island can go to a place on the main map. If not, shows the reason. Call this before closing a panel.</summary>
+    /// <summary>Whether the player's island can go to a place on the main map. If not, shows the reason; the caller's panel should then stay open.</summary>
     internal static bool CanGoToMainMap()
     {
         const int leaveFirstText = 670223;

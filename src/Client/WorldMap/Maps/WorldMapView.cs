@@ -8,7 +8,7 @@ public sealed partial class WorldMapView : Component
 
     public static WorldMapView Create(MapBase map) => _instance = new SceneObject("WorldMapView", new Transform(), map.Transform).AddComponent<WorldMapView>();
 
-    /// <summary>Creates the visible part of a layer. It stays hidden until the map is entered.</summary>
+    /// <summary>Creates the view of a layer, which stays hidden until the map is entered.</summary>
     internal T AddLayer<T>(string name, float height) where T : LayerView, new()
     {
         var layer = new SceneObject(name, new Transform(), Transform);

@@ -12,7 +12,7 @@ public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, s
 
     /// <summary>
     /// Optional callback that returns whether the button is grey. Called whenever the buttons are updated.
-    /// A grey button can still be clicked, and then tells the player what is missing.
+    /// A grey button can still be clicked, and then tells the player why it is grey.
     /// </summary>
     public Func<bool>? isGray { get; init; }
 

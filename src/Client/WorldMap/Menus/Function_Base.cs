@@ -17,7 +17,7 @@ public abstract class Function_Base
     /// <summary>Id of the unit; for a player's island, the player's id.</summary>
     public ulong unitId { get; private set; }
 
-    /// <summary>The unit's id in the NPC table, if the menu was opened by a jump.</summary>
+    /// <summary>The unit's id in the NPC table if the menu was opened by a jump; otherwise 0.</summary>
     public int extraId { get; private set; }
 
     /// <summary>The menu's unit; null if the unit isn't on the map. After a jump, this is the case until the server has reported the unit.</summary>
@@ -75,7 +75,7 @@ public abstract class Function_Base
         var type = FindType(npcId);
         unitLogic = WorldUIUtil.singleton.GetUnitLogicByExtraId(type, npcId);
         (unitType, unitId) = unitLogic == null ? (type, 0) : (unitLogic.data.uType, unitLogic.data.id);
-        if (unitLogic != null || type == EUnitType.SiegeNpc) // the menu of a besieged NPC opens even if the NPC isn't on the map
+        if (unitLogic != null || type == EUnitType.SiegeNpc) // the menu of a besieged NPC only opens a panel, so the NPC needn't be on the map
         {
             Init();
         }
@@ -96,7 +96,7 @@ public abstract class Function_Base
     {
     }
 
-    /// <summary>Called every frame while the menu is open, except after a jump.</summary>
+    /// <summary>Called every frame while the menu is open, but not after a jump, and not on the maps for guild bosses and guild hunts.</summary>
     /// <param name="isOutOfScreen">Whether the unit has left the screen.</param>
     public virtual void Update(bool isOutOfScreen)
     {

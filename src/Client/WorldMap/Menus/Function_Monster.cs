@@ -93,7 +93,7 @@ public sealed class Function_Monster : Function_Base
     }
 
     /// <summary>
-    /// Attacks a monster, or sails to it first if it is too far away. Returns whether the player's island is on its way and will attack on arrival.
+    /// Attacks a monster if the player's island is close enough. Otherwise only sends the island there. Returns whether the island is on its way.
     /// </summary>
     public bool AttackMonster(EUnitType type, ulong id)
     {
@@ -125,10 +125,7 @@ public sealed class Function_Monster : Function_Base
     /// <summary>Returns the kind of monster to which the player's island has jumped: always one that exists only for this player.</summary>
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
 
-    /// <summary>
-    /// Whether to check that the player has unlocked the monster siege before an attack on this kind of monster. Guards of treasures need no check, because
-    /// treasures and teams are unlocked later.
-    /// </summary>
+    /// <summary>Whether players must have unlocked the monster siege to attack this kind of monster.</summary>
     private static bool NeedsSiege(EUnitType type) => type is EUnitType.LordMonster or EUnitType.LordGuardMonster or EUnitType.SiegeMonster;
 
     /// <summary>Attacks a monster beside the player's island. Always returns false, since the island doesn't have to sail.</summary>

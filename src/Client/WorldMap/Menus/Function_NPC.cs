@@ -20,7 +20,7 @@ public sealed class Function_NPC : Function_Base
     /// <summary>Id of the NPC who leads out of a team dungeon.</summary>
     private const int _exitNpcId = 923;
 
-    /// <summary>If the season ends in at most this many seconds, the NPC shows a message instead of opening the showdown.</summary>
+    /// <summary>If the showdown's season ends in at most this many seconds, the NPC shows a message instead of opening the showdown.</summary>
     private const int seasonLast25Min = 1500;
 
     /// <summary>Seconds after a search for opponents in which no new search can begin.</summary>
@@ -112,7 +112,7 @@ public sealed class Function_NPC : Function_Base
         }
     }
 
-    /// <summary>Enters the feature, or waits until the player's island arrives. The tap that opened the menu has already sent it there.</summary>
+    /// <summary>Enters the feature, or waits until the player's island arrives. The tap that opened the menu has already sent the island there.</summary>
     private void OnBtnEnterClick()
     {
         if (openSource == OpenSource.OtherUI || IsBeside()) // OtherUI: the island has jumped to the NPC
@@ -233,7 +233,7 @@ public sealed class Function_NPC : Function_Base
         {
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, OnDialogClose);
         }
-        // While an NPC's own part of the tutorial is running, the NPC doesn't speak here.
+        // While an NPC's own part of the tutorial is running, the NPC stays silent.
         else if (npc is { Type: PersonType, SubType: guideSubType } ? npc.GuideId != GuideSys.GetInstance().CurGuideId : npc.Dialogue != 0)
         {
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(npc.Dialogue, callback: null);

@@ -78,7 +78,6 @@ public sealed class Function_Player : Function_Base
         }
     }
 
-    /// <summary>Stops the countdown when the player leaves the map. After a return, the player can raise the duel flag at once.</summary>
     public override void Free() => SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
 
     /// <summary>Checks once a second whether the followed island can be attacked, and adjusts the course of the player's island.</summary>

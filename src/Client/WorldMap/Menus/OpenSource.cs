@@ -3,7 +3,7 @@ namespace Vantor.UI.WorldMap;
 /// <summary>What has opened a menu.</summary>
 public enum OpenSource
 {
-    /// <summary>A tap on the map.</summary>
+    /// <summary>A tap on the map, or another cause without a value of its own.</summary>
     Click = 0,
 
     /// <summary>The list of units at the same place, or another screen that leads to a unit.</summary>

@@ -11,19 +11,19 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>Number of buttons that are created in advance.</summary>
     private const int TEMP_COUNT = 4;
 
-    /// <summary>
-    /// Space that buttons and name need on each side of the menu's centre. <see cref="_topBarHeight"/> is added for the bar at the top.
-    /// </summary>
+    /// <summary>Space that buttons and name need on each side of the menu's centre.</summary>
     private static readonly Vector2 _halfSize = new(160, 150);
+
+    /// <summary>Space that a menu leaves free for the bar at the top of the screen.</summary>
     private const float _topBarHeight = 60;
 
-    /// <summary>A menu to the left of this position is below the quests, and not only below the bar at the top.</summary>
+    /// <summary>Menus to the left of this position must stay below the quests. Measured from the middle of the screen.</summary>
     private const float _questsEdge = -120;
 
-    /// <summary>A menu to the right of this position is below the mini-map.</summary>
+    /// <summary>Menus to the right of this position must stay below the mini-map. Measured from the middle of the screen.</summary>
     private const float _miniMapEdge = 320;
 
-    /// <summary>Added to a menu's space below the quests or the mini-map, instead of <see cref="_topBarHeight"/>.</summary>
+    /// <summary>Space that a menu leaves free at the top if it must stay below the quests or the mini-map.</summary>
     private const float _sidePanelHeight = 130;
 
     /// <summary>
@@ -47,7 +47,7 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>Arranges the buttons on an arc above the unit.</summary>
     private FanLayout _fan = null!;
 
-    /// <summary>Radius of this arc for most units.</summary>
+    /// <summary>Radius of the buttons' arc around most units.</summary>
     private float _buttonRadius;
     private ChosenRing? _ring;
 
@@ -56,7 +56,7 @@ public sealed class WorldFunctionUI : SkinPart
 
     /// <summary>
     /// Vector from the menu's unit to where the player's own island will stop, in canvas units.
-    /// Null if the menu is about that island itself.
+    /// Null if that island is the menu's unit, or if one of the two isn't on the map.
     /// </summary>
     private Vector2? _ownIslandOffset;
 

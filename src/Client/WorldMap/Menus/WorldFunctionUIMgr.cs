@@ -13,7 +13,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Distance in screen points that a unit may be outside the screen before its menu closes.</summary>
     private const int _border = 50;
 
-    /// <summary>NPCs with a higher <see cref="NPCInfo.SubType"/> only lead out of a map, which needs no menu.</summary>
+    /// <summary>NPCs with a higher <see cref="NPCInfo.SubType"/> have no menu. A tap only sends the player's island to them.</summary>
     private const int _maxSubTypeWithMenu = 900;
 
     private readonly ChosenRing _ring = new();
@@ -36,7 +36,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The menu that was opened last. It is notified when the player's island arrives.</summary>
     private Function_Base? _curFunc;
 
-    /// <summary>The map whose camera is held still by an open menu; null for none.</summary>
+    /// <summary>The map whose camera keeps the unit of the open menu in its place on the screen; null for none.</summary>
     private WorldMapLogic? _heldMap;
 
     public Function_Player playerFunc => Menu<Function_Player>();
@@ -116,7 +116,7 @@ public sealed class WorldFunctionUIMgr
         OnWorldMapExit();
     }
 
-    /// <summary>Holds the camera still while a menu is open. To be called every frame on a map.</summary>
+    /// <summary>Keeps the unit of the open menu in its place on the screen. To be called every frame on a map.</summary>
     public void HoldCamera()
     {
         if (_funcUI != null && _funcUI.function is { } menu)
@@ -369,8 +369,8 @@ public sealed class WorldFunctionUIMgr
         return (T)menu;
     }
 
-    /// <summary>Opens a menu if its unit is on the map. The menu of a besieged NPC opens in any case.</summary>
-    /// <param name="extraId">After a jump, the unit's id in the NPC table. Type and id aren't known then.</param>
+    /// <summary>Opens a menu if its unit is on the map. The menu of a besieged NPC opens in any case, since it only leads to a panel.</summary>
+    /// <param name="extraId">After a jump, the unit's id in the NPC table, because type and id aren't known; otherwise 0.</param>
     private void InitFuncUI(Function_Base menu, OpenSource source, EUnitType type, ulong id, int extraId)
     {
         if (source != OpenSource.SelectUnitUI)

@@ -5,7 +5,6 @@ namespace Vantor.UI.WorldMap;
 /// <summary>The list of units at a tapped place. Choosing a unit has the same effect as tapping it.</summary>
 public sealed class WorldSelectUnitUI : SkinPart
 {
-    /// <summary>Position of the list. In the guild hunt, it is farther to the left.</summary>
     private static readonly Vector2 _position = new(-40, -95);
     private static readonly Vector2 _positionInGuildHunt = new(-220, -95);
 

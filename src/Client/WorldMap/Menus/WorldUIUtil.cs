@@ -36,7 +36,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     public bool IsOutOfScreen(Vector3 point, int border) =>
         point.X < -border || point.Y < -border || point.X > Screen.Width + border || point.Y > Screen.Height + border || point.Z < 0;
 
-    /// <summary>Whether the server is looking for opponents in the borderland. The player can't do anything else meanwhile.</summary>
+    /// <summary>Whether the server is looking for the player's opponents in the borderland.</summary>
     /// <param name="showTips">Whether to show this in a dialog, where the player can cancel the search.</param>
     public bool IsBorderlandMatching(bool showTips)
     {
@@ -128,7 +128,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     {
         Feature.Expedition => HasExpeditionIncome(),
         Feature.SkyArena => PlunderArenaSys.GetInstance().CheckPlunderTaskHasReward(),
-        // A reward box is ready, or the player has as many challenges as possible.
+        // A reward box is ready, or the player has the maximum number of attempts.
         Feature.Showdown => ArenaSys.GetInstance().RewardBoxState == ArenaSys.BoxIsFull || ArenaSys.GetInstance().GetFightCount() == SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum,
         Feature.TreasureMaps => MainMapSys.GetInstance().HasTreasureCanUse,
         Feature.MonsterSiege => MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, hasAvailableReward: true },
@@ -143,7 +143,6 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
             return false;
         }
         var hasFreeReward = data.CurChapterId != 0 && data.DailyFreeNum > 0;
-        // The subtraction is unsigned, so this is also true for a chest that starts in the future.
         return hasFreeReward || (chestStart != 0 && SysMgr.GetInstance().ServerTime_Second - chestStart >= GlobalInfo.TreasureTip);
     }
 

@@ -57,13 +57,10 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>The map on which the player is.</summary>
     protected static MapBase Map => WorldMapSystem.Instance.currentMap!;
 
-    /// <summary>
-    /// The flags of all units except players. They get new positions when the
-    /// player zooms, and their names can be hidden. Not used in dungeons.
-    /// </summary>
+    /// <summary>The flags of all units except players. Empty in team dungeons, whose flags are of the type <see cref="MiniMapNode"/>.</summary>
     protected List<MiniMapNode_NPC> _allNpcNode { get; } = [];
 
-    /// <summary>The map's picture, which is the parent of all flags except the players'.</summary>
+    /// <summary>The map's picture, which is the parent of the flags in <see cref="_allNpcNode"/>.</summary>
     protected RectTransform Chart { get; private set; } = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPanel_prefab;

@@ -3,7 +3,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>A flag on the mini-map: a unit with its name, or a treasure or its guard with the time until it disappears.</summary>
+/// <summary>A flag that marks a unit on the mini-map. It shows the unit's name or, for treasures and their guards, the time until they disappear.</summary>
 public sealed class MiniMapNode_NPC : SkinPart
 {
     /// <summary>Remaining seconds from which on the time is red.</summary>
@@ -22,10 +22,10 @@ public sealed class MiniMapNode_NPC : SkinPart
 
     public MiniMapNodeType type { get; private set; }
 
-    /// <summary>Id of the unit; 0 for none.</summary>
+    /// <summary>Id of the unit; 0 if it isn't known.</summary>
     public ulong unitId { get; private set; }
 
-    /// <summary>Whether the feature that the NPC leads to is open to the player.</summary>
+    /// <summary>Whether the player has unlocked the feature to which the NPC leads; true if there is none.</summary>
     public bool isOpen => npcInfo.Function == 0 || PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npcInfo.Function);
 
     /// <param name="index">Index of the flag, used to name its red dot.</param>
@@ -61,7 +61,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         if (SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(mainMap, npc.Id) is { RewardTips: 1 }) // the NPC is marked while a reward is available
         {
             Controls.ShowWhile("RedPoint", () => WorldUIUtil.singleton.CheckFunctionRedPoint((FunctionOpenType)npc.Function));
-            Controls.Get("RedPoint").Name = $"RedPoint_MiniMapNode_{index}"; // gives each flag's dot a name of its own
+            Controls.Get("RedPoint").Name = $"RedPoint_MiniMapNode_{index}";
         }
     }
 

@@ -4,8 +4,7 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The mini-map of the sea, and the list of other servers. NPCs, treasures and the lords of a monster siege have flags, which are icons
-/// on the chart (the map's picture).
+/// The mini-map of the sea, and the list of servers. Icons, called flags, mark NPCs, treasures and monsters on the chart (the map's picture).
 /// </summary>
 public sealed class MiniMapPanel_Main : MiniMapBase
 {
@@ -20,10 +19,10 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         base.OnCreate();
         _layer = Map.logic.homeLayerLogic;
         _servers = Controls.Get("GO_ChangeServer").AddComponent<MiniMapServerList>();
-        _servers.Opened = () => curSelectNpcNode = null; // the tip would cover the list
+        _servers.Opened = () => curSelectNpcNode = null; // closes the flag's tip, which would cover the list
         CreateNpcFlag();
         CreateSiegeNpcFlag();
-        CreateUnitFlags(EUnitType.TreasureNpc, MiniMapNodeType.Treasure); // this type of unit is an island with a treasure, MiniMapNodeType.TreasureNpc an NPC
+        CreateUnitFlags(EUnitType.TreasureNpc, MiniMapNodeType.Treasure); // despite its name, this type of unit is an island with a treasure
         CreateUnitFlags(EUnitType.TreasureMonster, MiniMapNodeType.TreasureMonster);
         CreateLordMonsterFlags();
         CreateUnitFlags(EUnitType.PrivateMonster, MiniMapNodeType.PrivateMonster); // monsters that only this player sees, for a quest or the tutorial
@@ -60,7 +59,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     }
 
     /// <summary>
-    /// Shows the flags of NPCs who are always on the map. The skin contains them, except for the NPC who gives quests for treasures.
+    /// Shows the flags of NPCs who are always on the map. The skin contains these flags, except that of the NPC who gives quests for treasures.
     /// </summary>
     private void CreateNpcFlag()
     {
@@ -189,7 +188,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         }
     }
 
-    /// <summary>Creates the flag of a new treasure or its monster. A new private monster only gets a flag when the mini-map is opened again.</summary>
+    /// <summary>Creates the flag of a new treasure or its guard.</summary>
     private void OnUnitAdded(EUnitType kind, ulong id)
     {
         if (kind is EUnitType.TreasureNpc or EUnitType.TreasureMonster && _layer.data.GetUnitData(kind, id) is { } unit)
@@ -216,7 +215,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         }
     }
 
-    /// <summary>Updates the tip, which shows today's progress, once the systems have loaded a new day.</summary>
+    /// <summary>Updates the tip, which shows today's progress, once the systems have loaded the data of a new day.</summary>
     /// <param name="result">The message's result: <see cref="SysMgr.NewDayBegins"/> or <see cref="SysMgr.NewDayIsLoaded"/>.</param>
     private void OnNewDay(int result)
     {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>A dot of the path on the mini-map.</summary>
+/// <summary>One of the dots on the mini-map that show the path of the player's island.</summary>
 public sealed class MiniMapPathPoint : SkinPart
 {
     public Vector3 worldPos { get; private set; }

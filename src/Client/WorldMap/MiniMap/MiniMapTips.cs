@@ -43,7 +43,7 @@ public sealed class MiniMapTips : SkinPart
     /// <param name="onTransferClick">Called when the player's island is on its way.</param>
     public void Init(MiniMapNode_NPC node, Action onTransferClick)
     {
-        const int goText = 6985; // the same words as SharedTexts.Go; translations can differ
+        const int jumpText = 6985; // says "Go", like SharedTexts.Go for sailing, but translations can differ
         _node = node;
         _onTransferClick = onTransferClick;
         var npc = node.npcInfo;
@@ -52,12 +52,11 @@ public sealed class MiniMapTips : SkinPart
         SetText("Text_Desc", description == 0 ? "" : Text(description));
         Controls.Get("Scroll_Desc").SetActive(description != 0);
         ShowRewards(node);
-        // TreasureNpc is an NPC who gives quests about treasures. The treasures themselves have the type Treasure.
         var isNpc = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc or MiniMapNodeType.TreasureNpc;
         var isClosed = isNpc && !node.isOpen; // the NPC leads to a feature that the player hasn't unlocked
         SetText("Text_Notice", isClosed ? PlayerSys.GetInstance().DescribeMissing((FunctionOpenType)npc.Function) : "");
         Controls.Get("Closed").SetActive(isClosed);
-        Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsReachedBySailing ? SharedTexts.Go : goText);
+        Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsReachedBySailing ? SharedTexts.Go : jumpText);
         SetFunctionStateText(node.type == MiniMapNodeType.Normal ? (FunctionOpenType)npc.Function : default);
     }
 
@@ -70,7 +69,7 @@ public sealed class MiniMapTips : SkinPart
         }
     }
 
-    /// <summary>Shows the player's current state in a feature. Most features have none.</summary>
+    /// <summary>Shows the player's progress in raids, the showdown or the expedition. Shows nothing for other features.</summary>
     public void SetFunctionStateText(FunctionOpenType feature)
     {
         _timeCtrl.Stop();
@@ -111,7 +110,7 @@ public sealed class MiniMapTips : SkinPart
     }
 
     /// <summary>
-    /// Returns the quest to show if no quest is in its first step. Not needed with today's tables, in which these quests have only one step.
+    /// Returns the quest to show if no quest is in its first step. This only happens if the table gives these quests several steps.
     /// </summary>
     private static QUEST_INFO FindQuestInLaterStep(QUEST_INFO[] quests) =>
         quests.LastOrDefault(static quest => !IsClaimed(quest) && quest.Value == TargetOf(quest)) ?? quests[0];

@@ -22,7 +22,7 @@ public sealed class PlayerFlags
         CreateTeamFlag();
         screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (hasMembers, reason) =>
         {
-            // The server has sent the team's members, and not only because the player has changed to another map.
+            // After a change of map, the server sends the same team again, with another reason. The flags then stay as they are.
             if (hasMembers == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
             {
                 CreateTeamFlag();
@@ -72,7 +72,7 @@ public sealed class PlayerFlags
         flag.SetUIPos(_getPosition(point));
         flag.SetIcon(faceId);
         _playerFlags.Add(flag);
-        _playerFlags[0].Transform.SetAsLastSibling(); // the player's own flag is above those of the team
+        _playerFlags[0].Transform.SetAsLastSibling(); // draws the player's own flag over those of the team
         return flag;
     }
 

@@ -46,7 +46,7 @@ public sealed class MonsterInfoPanel : MonsterPanel
             return;
         }
         MainMapSys.GetInstance().RequestMonsterLordInfo(guard.lordId);
-        // The table lists the guards of a lord by their distance from the lord, in cells.
+        // The table lists the guards of a lord by their offset from the lord, in cells.
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.LordMonster, guard.lordId) is LordMonsterData lord
             && guard.cellPos - lord.cellPos is var (x, y) && SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordGuardMonsterInfo(lord.npcId, x, y) is { } row)
         {

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.World;
 
-/// <summary>The base class of the panels about a monster: name, possible loot, the time until it leaves, and a button to attack it.</summary>
+/// <summary>The base class of the panels about a monster, with its name, its possible loot, and a button to attack it.</summary>
 public abstract class MonsterPanel : UIBase_Panel
 {
     private readonly List<DropInfo> _dropInfoList = [];
@@ -13,7 +13,7 @@ public abstract class MonsterPanel : UIBase_Panel
     private Func<EUnitType, ulong, bool>? _attackFunction;
     private Label _textTime = null!;
 
-    /// <summary>Seconds shown until the monster leaves; -1 for none.</summary>
+    /// <summary>The displayed seconds until the lord leaves; -1 for none.</summary>
     private long _shownTime = -1;
     private InfiniteScrollView2 _drops = null!;
 

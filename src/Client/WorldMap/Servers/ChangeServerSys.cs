@@ -4,7 +4,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.ChangeServer;
 
-/// <summary>The system for changing the server. Each server has its own copy of the sea, and the player's island can move to another one.</summary>
+/// <summary>The system for changing the server. Each server has its own copy of the sea, and the player's island can move between the servers.</summary>
 public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
 {
     /// <summary>Type of the map on which the player is. In messages, it is called the type of the server.</summary>
@@ -18,7 +18,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         Send(new MSG_REQUEST_GET_SERVER_INFO { ServerType = curServerType, ServerId = serverId });
     }
 
-    /// <summary>Moves the player's island to another server. Doesn't check whether the island is already there, or whether the server is full.</summary>
+    /// <summary>Requests to move the player's island to another server.</summary>
     public void RequestChangeServer(int serverId)
     {
         Log.Info($"玩家切服 请求 serverId:{serverId}, serverType:{curServerType}"); // "asks to change the server"

@@ -59,7 +59,7 @@ public sealed class MiniMapServerList : SkinPart
         Controls.OnClick("Btn_Del", () => showSearchList = false);
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) =>
         {
-            if (index < ShownServers.Count) // false for rows of the old list, while the server's answer to a search is awaited
+            if (index < ShownServers.Count) // until the result of a search arrives, the old rows have no server
             {
                 cell.GetOrAddComponent<MiniMapServerItem>().Init(ShownServers[index]);
             }

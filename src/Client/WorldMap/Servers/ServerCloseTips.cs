@@ -4,18 +4,18 @@ using Vantor.Sys.ChangeServer;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The window that appears when the player's server closes. The player can select another server, and move there with a button. When the countdown
-/// ends, the player moves to the first server in the list, even if another one is selected.
+/// The window that appears when the player's server closes. The player can select another server, and move there with a button. If the window is
+/// still open when the countdown ends, the player moves to the first server in the list.
 /// </summary>
 public sealed class ServerCloseTips : UIBase_Info
 {
-    /// <summary>Says that the server is closing, and in how many seconds the player moves on. In texts, a server is called a sea.</summary>
+    /// <summary>Says that the server is closing, and in how many seconds the player moves on.</summary>
     private const int _serverIsClosingText = 501055;
 
     /// <summary>Seconds that the countdown shows at its next tick.</summary>
     private int _timer = 5;
 
-    /// <summary>Id of the first server in the list. Until the list has arrived, this is 0, which lets the server decide.</summary>
+    /// <summary>Id of the first server in the list; 0 until the list has arrived.</summary>
     private int _defaultId;
 
     private ServerCloseTips_ServerItem? _curselectItem;

@@ -6,8 +6,8 @@ using Vantor.UI.Account;
 namespace Vantor.UI.MonsterSiege;
 
 /// <summary>
-/// The state of the siege, in which monsters attack NPCs on the world map, and the player's progress. Used in the activity centre and on
-/// the panel that besieged NPCs open.
+/// The player's progress in a monster siege, and the time left. In a siege, monsters attack NPCs on the world map. Shown in the activity centre and
+/// in the panel that opens from besieged NPCs.
 /// </summary>
 public sealed class MonsterSiegeBoard : SkinPart
 {
@@ -73,7 +73,7 @@ public sealed class MonsterSiegeBoard : SkinPart
 
     private void ShowCount(string control, int? count, int maximum) => Controls.Get<Label>(control).Text = $"<color=#a4ff22>{count ?? 0}</color>/{maximum}";
 
-    /// <summary>Shows the seconds that are left in a phase of the siege, or nothing if there is no siege.</summary>
+    /// <summary>Shows the time that is left in a phase of the siege, or nothing if there is no siege.</summary>
     /// <param name="phase">The phase, from 1; 0 for none.</param>
     private void ShowPhaseLeftTime(int phase)
     {
@@ -127,8 +127,8 @@ public sealed class MonsterSiegeBoard : SkinPart
     private void On_SMT_MonsterSiege_Ended(MSG_PUSH_MONSTER_SIEGE_END message) => ShowPhaseLeftTime(phase: 0);
 
     /// <summary>
-    /// Shows a claimed reward for kills, which the server calls a reward for the global score. Ignores rewards for the player's own score, which are
-    /// shown elsewhere.
+    /// Shows a claimed reward for kills, which the server calls a reward for the global score. <see cref="MonsterSiegeScoreBoxes"/> shows those for the
+    /// player's own score.
     /// </summary>
     private void On_SMT_MonsterSiege_GetReward(int claimedBoxes, object? data)
     {

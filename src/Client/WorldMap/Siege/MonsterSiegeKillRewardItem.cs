@@ -4,12 +4,10 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A box for defeated monsters of one kind. It can be opened when <see cref="killCount"/> is high enough and the player has fought in this siege.</summary>
+/// <summary>A reward box for defeated monsters of one kind. It can be opened when <see cref="killCount"/> is high enough and the player has fought in this siege.</summary>
 public sealed class MonsterSiegeKillRewardItem : SkinPart
 {
-    /// <summary>Whether the box can be opened now.</summary>
     private bool _canOpen;
-
     private BoxGlow _glow = null!;
 
     /// <summary>Index of the box, from 0.</summary>
@@ -17,10 +15,10 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
 
     public bool isOpened { get; private set; }
 
-    /// <summary>Number of defeated monsters, as counted by the server. The local server counts only the player's own victories.</summary>
+    /// <summary>Number of defeated monsters of this kind. The server decides whose victories count.</summary>
     public int killCount { get; private set; }
 
-    /// <summary>The required kills and the rewards of the box; null if the table doesn't contain it.</summary>
+    /// <summary>The required kills and the rewards of the box; null if the table doesn't contain the box.</summary>
     public MapSiegKillRewardInfo? curRewardInfo => MainMapSys.GetKillReward(rewardIndex);
 
     /// <summary>Converts rewards of the siege into those that the panels for rewards show.</summary>

@@ -25,10 +25,10 @@ public sealed class MonsterSiegeRankPanel : UIBase_Input
     private void RefreshUI(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK? reply)
     {
         _rankList = [.. (reply?.Rank ?? []).OrderByDescending(static row => row.Damage)];
-        var isAny = _rankList.Count > 0;
-        Controls.Get("Tips").SetActive(!isAny);
-        Controls.Get("RankItemSelf").SetActive(isAny);
-        if (!isAny)
+        var hasRows = _rankList.Count > 0;
+        Controls.Get("Tips").SetActive(!hasRows);
+        Controls.Get("RankItemSelf").SetActive(hasRows);
+        if (!hasRows)
         {
             return;
         }

@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>A box with a reward for the player's score in a siege.</summary>
+/// <summary>A box with a reward for the player's score in a monster siege.</summary>
 public sealed class MonsterSiegeRewardBoxItem : SkinPart
 {
     private BoxGlow _glow = null!;

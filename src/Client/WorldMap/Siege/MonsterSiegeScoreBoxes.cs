@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.MonsterSiege;
 
-/// <summary>The boxes for the player's score in a siege.</summary>
+/// <summary>The reward boxes for the player's score in a monster siege.</summary>
 public sealed class MonsterSiegeScoreBoxes : SkinPart
 {
     /// <summary>The boxes that are shown as open. Bit n stands for the box with index n.</summary>
@@ -29,7 +29,7 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
         Sys.RequestMonsterSiegeInActiveUI(); // the state of the siege, with the player's score
     }
 
-    /// <summary>Returns the reward in a box; null if there is no such box. Leaves out global rewards, which are for the score of all players together.</summary>
+    /// <summary>Returns the reward in a box; null if there is no such box.</summary>
     /// <param name="index">Index of the box, from 0.</param>
     private static MapSiegeRewardInfo? FindReward(int index) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(index, isGlobal: false);
 

@@ -43,7 +43,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
         if (!view.visiable || FindTarget() == null)
         {
-            // The shots of an invisible unit could still be heard. While the map isn't shown, all units are invisible.
+            // Otherwise, the shots of an invisible unit could still be heard.
             view.StopBehaviourChain(ChainId);
             return;
         }

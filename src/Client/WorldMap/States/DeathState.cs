@@ -24,7 +24,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         if (view != null)
         {
             view.SetFreezeState(true); // keeps the models when the unit is removed
-            view.SetGoLayer(0); // the default layer, instead of the layer for this type of unit
+            view.SetGoLayer(0); // the default layer, since the models no longer belong to a unit
             if (view.StartBehavioursChain(_deathChainId, onFinish: RemoveModels) == null)
             {
                 RemoveModels();
@@ -57,7 +57,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             return;
         }
-        var (x, y) = guard.cellPos - lord.cellPos; // the table lists the guards of a lord by this distance
+        var (x, y) = guard.cellPos - lord.cellPos; // the table lists the guards of a lord by this offset
         if (SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordGuardMonsterInfo(lord.npcId, x, y) is not { } row)
         {
             return;

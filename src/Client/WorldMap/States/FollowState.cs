@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// </summary>
 public sealed class FollowState(HomeLogic home) : UnitState(home)
 {
-    /// <summary>Seconds that an island needs to catch up with the one ahead.</summary>
+    /// <summary>Seconds that an island needs to catch up with the island ahead.</summary>
     private const float smoothTime = 0.2f;
 
     /// <summary>Distance between the middles of two islands in the line.</summary>
@@ -30,7 +30,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     /// <summary>Movement of the island in scene units per second, which changes smoothly from frame to frame.</summary>
     private Vector3 velocity;
 
-    /// <summary>Whether the island is invisible, because it jumps to an island ahead that is too far away.</summary>
+    /// <summary>Whether the island is jumping, and therefore invisible.</summary>
     private bool isEnterTransfer;
 
     /// <summary>Seconds since the island began to jump.</summary>

@@ -51,7 +51,7 @@ public sealed class MovePathInfo
 
     public List<PathSegment> segments { get; } = [];
 
-    /// <summary>Index of the segment on which the unit is.</summary>
+    /// <summary>Index of the segment on which the unit is; after the last segment, the number of segments.</summary>
     public int currentSegmentIndex { get; set; }
 
     /// <summary>Seconds that the unit had already spent on the current segment when the path was received.</summary>

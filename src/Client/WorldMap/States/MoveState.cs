@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>The state of a unit that moves along a path. It ends when the unit is at the last point and the server has confirmed it.</summary>
+/// <summary>The state of a unit that moves along a path. A player's island leaves this state at the last point, once the server has confirmed the arrival.</summary>
 public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
 {
     /// <summary>Seconds that the unit has spent on the current segment of the path.</summary>
@@ -14,7 +14,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
     /// <summary>Whether the unit has arrived on the screen.</summary>
     private bool mLocalArrived;
 
-    /// <summary>Raised when the unit has arrived and the server has confirmed it; the argument is the purpose of the march.</summary>
+    /// <summary>Raised when the unit has arrived; the argument is the purpose of the march.</summary>
     public event Action<PathData.ArrivedAttachment>? onMoveArrived;
 
     public override EUnitState eState => EUnitState.Move;

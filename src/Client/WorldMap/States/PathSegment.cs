@@ -7,7 +7,7 @@ namespace Vantor.Game.WorldMap.StateMachine;
 public readonly record struct PathSegment(
     Vector3 begin, Vector3 end, float length, float costTime = 0, ESpeedFlag flag = ESpeedFlag.Decelerate, float beginVelocity = 0, float endVelocity = 0)
 {
-    /// <summary>Returns the part of the segment, from 0 to 1, that is covered after this many seconds. Speed changes evenly along a segment.</summary>
+    /// <summary>Returns the part of the segment, from 0 to 1, that is covered after this many seconds.</summary>
     public float GetPart(float time)
     {
         if (length == 0)

@@ -5,7 +5,7 @@ public sealed partial class StateMachine<T> where T : State
 {
     private T? _currentState;
 
-    /// <summary>The active state. Setting it ends the previous state, makes the new one active, and then starts the new one.</summary>
+    /// <summary>The active state; null before the first. Setting it ends the previous state and starts the new one.</summary>
     public T? currentState
     {
         get => _currentState;

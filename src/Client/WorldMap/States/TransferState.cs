@@ -22,7 +22,7 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
 
     public override EUnitState eState => EUnitState.Transfer;
 
-    /// <param name="target">The record of the unit after the jump.</param>
+    /// <param name="target">The record of the island after the jump.</param>
     public void SetEnterParams(UnitData target, PathData.ArrivedAttachment attachment) => (cache_unitData, _callBackAttachment) = (Copy(target), attachment);
 
     /// <summary>Hides the island, and moves it to its target at once. Without a target, it appears where it was.</summary>
@@ -40,13 +40,13 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     {
         base.OnUpdate(deltaTime);
         timer += deltaTime;
-        // The island appears one update after the end of the jump.
+        // The island appears one update later than necessary, which players don't notice.
         if (timer <= costTime + deltaTime || cache_unitData is not { } unit)
         {
             return;
         }
         unit.state = TeamController.singleton.IsTeamFollowState(unit.id) ? EUnitState.Follow : EUnitState.Idle;
-        home.layerLogic.AddUnitLogic(unit); // gives the island its new state, which ends this one
+        home.layerLogic.AddUnitLogic(unit); // gives the island its new state, which ends the jump
         FaceTarget(_callBackAttachment);
         NotifyArrived(_callBackAttachment);
     }

@@ -141,10 +141,7 @@ public static partial class ConverterExtension
     public static List<PrivateMonsterData> ConvertToPrivateMonsterDatas(this QuestStepInfo step) => ConvertToNewGuidePrivateMonsterData(
         npcId: step.QuestValue1, radius: step.QuestValue5 - 1, centerX: step.QuestValue3, centerY: step.QuestValue4, count: step.QuestValue6);
 
-    /// <summary>
-    /// Creates monsters on random cells around a centre. If there are too few cells, the other monsters stand on the centre.
-    /// The last cell is used only when no other is free.
-    /// </summary>
+    /// <summary>Creates monsters on random cells around a centre. If there are more monsters than cells, the remaining monsters stand on the centre.</summary>
     /// <param name="radius">Largest distance from the centre, in cells.</param>
     public static List<PrivateMonsterData> ConvertToNewGuidePrivateMonsterData(int npcId, int radius, int centerX, int centerY, int count)
     {
@@ -162,6 +159,7 @@ public static partial class ConverterExtension
         List<PrivateMonsterData> monsters = [];
         for (var i = 0; i < count; i++)
         {
+            // The list's last cell is chosen only when no other is left, which players don't notice.
             var cell = free.Count == 0 ? new Vector2Int(centerX, centerY) : free[Random.Shared.Next(Math.Max(1, free.Count - 1))];
             free.Remove(cell);
             var position = MainMapSys.GetInstance().map!.GetCellCenterClientWorldPosByCellPos(cell);

@@ -7,8 +7,8 @@ using Vantor.Sys.Guild;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>
-/// The system of the guild hunt. On one day of the week, each guild books an evening. Its members then hunt monsters on a separate
-/// map and compete with the other guilds of their group. Each member has a limited number of attacks.
+/// The system of the guild hunt. Once a week, each guild books an evening, on which its members hunt monsters on a separate map. They
+/// compete with the other guilds of their group. Each member has a limited number of attacks.
 /// </summary>
 public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMap>, ISubSys
 {
@@ -123,7 +123,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     private static void ON_MSG_PUSH_MAP_GUILD_HUNT_INFO(MSG_PUSH_MAP_GUILD_HUNT_INFO message)
     {
-        Log.Warning($"联盟狩猎 进入场景 {message}"); // "Guild hunt: enters the hunting ground"
+        Log.Warning($"联盟狩猎 进入场景 {message}"); // "Guild hunt: enters the map"
         Post(SysMessageTypes.SMT_GuildHunt_EnterScene);
         SceneController.singleton.EnterGuildHunting();
     }
@@ -144,10 +144,10 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         }
     }
 
-    /// <summary>Leaves the map, even if the server has refused the request.</summary>
+    /// <summary>Leaves the map even if the server has refused this, so that the player can't get stuck there.</summary>
     private void ON_MSG_RESP_MAP_GUILD_HUNT_EXIT(MSG_RESP_MAP_GUILD_HUNT_EXIT reply)
     {
-        Log.Warning($"联盟狩猎 退出场景 {reply}"); // "Guild hunt: leaves the hunting ground"
+        Log.Warning($"联盟狩猎 退出场景 {reply}"); // "Guild hunt: leaves the map"
         OnMapClosed(reply, E_ViewStatus.GUILDHUNTING);
     }
 

@@ -7,7 +7,9 @@ public interface IMapSys<M> where M : MapBase
 {
     M? map { get; }
 
-    /// <summary>Whether the server has put the player's island on this map.</summary>
+    /// <summary>
+    /// Whether the player's island will appear as soon as the map is entered; false if it is already there. Always true for the tutorial's map.
+    /// </summary>
     bool hasSelfUser { get; }
 
     void SetMap(M? newMap);

@@ -15,7 +15,7 @@ public sealed partial class MainMapSys
         Hear(MSG_RESP_MAP_JUMP.Parser, ON_MSG_RESP_MAP_JUMP);
         Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
         Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
-        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // the bag needs them, to warn players before a new treasure map replaces their treasure
+        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // the bag warns players before a new treasure map replaces their treasure
         RegisterMonsterSiege();
         RegisterTreasureMessageCallBack();
     }
@@ -99,14 +99,11 @@ public sealed partial class MainMapSys
         MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", text);
     }
 
-    /// <summary>
-    /// Updates whether the player accepts duels. While the map is shown, this isn't needed, because the server also sends the island's new record.
-    /// </summary>
     private void ON_MSG_RESP_MAP_PVP(MSG_RESP_MAP_PVP reply)
     {
         if (reply.RetCode == 0)
         {
-            if (!IsReady) // the map isn't shown
+            if (!IsReady) // while the map is shown, the server also sends the island's new record
             {
                 self?.isPVP = reply.IsPvp;
             }

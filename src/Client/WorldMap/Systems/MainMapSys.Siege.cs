@@ -39,11 +39,8 @@ public sealed partial class MainMapSys
     /// <summary>The lords on the map, by unit id.</summary>
     public readonly Dictionary<ulong, SimpleMonsterData> siegeLordDic = [];
 
-    /// <summary>
-    /// Whether the player has fought in this siege, and so may claim rewards for kills. The highest bit of SiegeScoreGlobalRewardFlag says so, which makes it
-    /// negative. Despite its name, this flag is about the rewards for kills.
-    /// </summary>
-    public bool isAttackSiege => siegeUIData is { SiegeScoreGlobalRewardFlag: < 0 };
+    /// <summary>Whether the player has fought in this siege, and so may claim rewards for kills.</summary>
+    public bool isAttackSiege => siegeUIData is { SiegeScoreGlobalRewardFlag: < 0 }; // despite its name, this flag is about kills; it is negative if the player has fought
 
     /// <summary>Whether the player can claim a reward for kills.</summary>
     public bool hasAvailableReward
@@ -105,7 +102,7 @@ public sealed partial class MainMapSys
     public void RequestMonsterSiegeGetScoreReward(int rewardIdx) =>
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RewardIdx = rewardIdx });
 
-    /// <summary>Claims a reward for kills. The names of the messages are misleading: it has nothing to do with a global score.</summary>
+    /// <summary>Claims a reward for kills, not for a global score as the name says.</summary>
     /// <param name="type">Row id of the reward.</param>
     public void RequestMonsterSiegeGetGlobalScoreReward(int type) =>
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { Type = type });
@@ -130,10 +127,10 @@ public sealed partial class MainMapSys
     /// <param name="unitId">Unit id of the lord; 0 for all.</param>
     public void RemoveSiegeLord(ulong unitId)
     {
-        foreach (var lord in siegeLordDic.Keys.Where(lord => unitId == 0 || lord == unitId).ToArray())
+        foreach (var id in siegeLordDic.Keys.Where(id => unitId == 0 || id == unitId).ToArray())
         {
-            siegeLordDic.Remove(lord);
-            Post(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, 0, lord);
+            siegeLordDic.Remove(id);
+            Post(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, 0, id);
         }
     }
 

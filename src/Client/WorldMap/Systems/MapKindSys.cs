@@ -36,10 +36,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Log line for a record that arrives before the map is loaded; null on maps where that is normal.</summary>
     protected virtual string? NotLoadedLogLine => null;
 
-    /// <summary>
-    /// Whether islands are updated in a simpler way, as in the borderland, in team dungeons and at the guild's boss. The next four properties say what
-    /// is left out.
-    /// </summary>
+    /// <summary>Whether islands are updated in a simpler way, for example without effects when they jump to this map.</summary>
     protected virtual bool UsesSimpleUpdates => false;
 
     /// <summary>Whether an island that jumps to this map appears with effects.</summary>
@@ -178,7 +175,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Stores a message until the map is entered.</summary>
     protected virtual void StoreMessage(IMessage message) => mMsgCache.Add(message);
 
-    /// <summary>Handles a stored message that isn't an island's record. On most maps, it says that the map is closed, and so the player leaves it.</summary>
+    /// <summary>Handles a stored message that isn't an island's record. By default, leaves the map, because the server has closed it.</summary>
     protected virtual void HandleStoredMessage(IMessage message) => LeaveInNextFrame().Forget();
 
     /// <summary>Removes the island of a player who has left the map, and the islands that follow it.</summary>

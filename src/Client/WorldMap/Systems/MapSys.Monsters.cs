@@ -103,7 +103,7 @@ public sealed partial class MapSys
         Post(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, reply.RetCode, info);
     }
 
-    /// <summary>Removes dead monsters, and plays the death of those that were defeated. Treasure monsters also remove themselves when their time is over.</summary>
+    /// <summary>Removes monsters from the map. Only those that were defeated are shown dying.</summary>
     private static void ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH(MSG_PUSH_MAP_MONSTER_COMMON_DEATH message)
     {
         if (WorldMapSystem.Instance.currentMap == null)

@@ -61,7 +61,7 @@ public sealed partial class MapSys
         }
     }
 
-    /// <summary>Updates the units around the camera. All others are removed unless they are marching.</summary>
+    /// <summary>Updates the units around the camera. Removes all others, except those that must stay loaded, such as marching islands.</summary>
     private void ON_MSG_RESP_MAP_VIEW_DETAIL_INFO(MSG_RESP_MAP_VIEW_DETAIL_INFO reply)
     {
         var map = GetMap((EM_MAP_TYPE)(reply.MapType & 0xFFFF)); // the upper 16 bits are the map's id

@@ -70,7 +70,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override void HandleStoredMessage(IMessage message) => OnReceiveTeamDuplicateInfo((MSG_NOTICE_TEAM_DUPLICATE_INFO)message);
 
-    /// <summary>Removes the island of a player who has left, but not the islands that follow it.</summary>
+    /// <summary>Removes only the island of the player who has left. The players who follow this island are still in the dungeon.</summary>
     protected override void OnOffline(CastleState record) => RemoveFromMap(IdOf(record));
 
     protected override void UpdateHome(HomeLogic shown, HomeData home, CastleState record)

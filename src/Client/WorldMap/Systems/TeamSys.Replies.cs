@@ -6,7 +6,7 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part that handles the server's answers and notifications.</content>
 public sealed partial class TeamSys
 {
-    /// <summary>Factor of the reason in the result of <see cref="SysMessageTypes.SMT_WorldMap_TeamChangeEvent"/>. The kind of change is added to the product.</summary>
+    /// <summary>The result of <see cref="SysMessageTypes.SMT_WorldMap_TeamChangeEvent"/> is the kind of change, plus its reason times this factor.</summary>
     internal const int ReasonFactor = 1000;
 
     /// <summary>Text id: on this map, everyone sails alone.</summary>
@@ -64,10 +64,7 @@ public sealed partial class TeamSys
 
     private static void ON_MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN(MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN notice) => Post(SysMessageTypes.SMT_WorldMap_TeamInviteFollow);
 
-    /// <summary>
-    /// Shows why the player can't follow the captain now, or why a member can't follow the player. The client can't check this itself if the captain's
-    /// island isn't loaded.
-    /// </summary>
+    /// <summary>Shows why the player can't follow the captain now, or why a member can't follow the player.</summary>
     private static void ShowFollowRefusal(int code)
     {
         var reason = (MapRetCode)code switch
@@ -86,7 +83,7 @@ public sealed partial class TeamSys
     /// <summary>Creates the player's team with all its members, beginning with the captain. If the team is already known, adds the new members.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_INFO(MSG_PUSH_MAP_TEAM_INFO team)
     {
-        const int hasJoined = 1;
+        const int hasMembers = 1;
         Teams.myTeamId = team.TeamId;
         foreach (var member in team.PlayerList.Select(static player => player.ConvertToTeamSimpleMemberInfo()).Append(Self))
         {
@@ -99,7 +96,7 @@ public sealed partial class TeamSys
         {
             MainMapSys.GetInstance().RequestShowTreasureMonster();
         }
-        Post(SysMessageTypes.SMT_WorldMap_TeamCreate, hasJoined, team.Reason);
+        Post(SysMessageTypes.SMT_WorldMap_TeamCreate, hasMembers, team.Reason);
     }
 
     /// <summary>Creates the team that the player has founded.</summary>
@@ -113,7 +110,7 @@ public sealed partial class TeamSys
         }
     }
 
-    /// <summary>Applies a change in the player's team. The bus message contains the kind of change plus 1,000 times its reason.</summary>
+    /// <summary>Applies a change in the player's team.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_EVENT(MSG_PUSH_MAP_TEAM_EVENT change)
     {
         var member = change.User.ConvertToTeamSimpleMemberInfo();
@@ -127,7 +124,7 @@ public sealed partial class TeamSys
                 break;
             case EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut:
                 Teams.ExitTeam(Teams.myTeamId, member.userId, change.Reason);
-                MainMapSys.GetInstance().ClearLocalTreasureMonster(); // those of players who are no longer in the team
+                MainMapSys.GetInstance().ClearLocalTreasureMonster();
                 break;
         }
         Post(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ((int)change.Reason * ReasonFactor) + (int)change.EventType, member);
@@ -218,12 +215,13 @@ public sealed partial class TeamSys
         }
     }
 
-    /// <summary>Adds a member's island to the line of islands that follow the captain. The captain's record contains the whole line.</summary>
+    /// <summary>Adds a member's island to the line of islands that follow the captain.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_SNAKE_JOIN(MSG_PUSH_MAP_TEAM_SNAKE_JOIN change)
     {
         const int follows = 0;
-        MapSys.GetInstance().OnReceivePlayerCastleState(change.TargetUser);
-        Teams.JoinSnakeTeam(change.TargetUser.Info.BaseInfo.UserId, change.UserId);
+        var captain = change.TargetUser;
+        MapSys.GetInstance().OnReceivePlayerCastleState(captain);
+        Teams.JoinSnakeTeam(captain.Info.BaseInfo.UserId, change.UserId);
         Post(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, follows, change.UserId);
     }
 
@@ -235,12 +233,10 @@ public sealed partial class TeamSys
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitUser);
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitCaptain);
         var map = WorldMapSystem.Instance.currentMap;
-        // For a battle, the server takes an island out of the line. After the battle, the island joins again by itself.
-        // DelayJoinSnakeTask only writes to the log that the battle is over.
         if (!change.IsExitSelf && user == PlayerSys.OwnId && map != null)
         {
             map.delayTaskMgr.SetCacheParam(DelayJoinSnakeTask.IsSelfExitSnake, false);
-            map.delayTaskMgr.PushCacheDelayTask(new DelayJoinSnakeTask(map));
+            map.delayTaskMgr.PushCacheDelayTask(new DelayJoinSnakeTask(map)); // despite its name, only writes to the log
             map.delayTaskMgr.RegisterDelayTasks();
         }
         Teams.ExitSnakeTeam(change.ExitCaptain.Info.BaseInfo.UserId, user, MSG_MAP_TEAM_REASON.ETeamReasonNone);

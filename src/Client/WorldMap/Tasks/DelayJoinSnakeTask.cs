@@ -1,12 +1,12 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Writes to the log that a battle is over. For the battle, the server has taken the player's island out of the line behind its captain.
-/// The island joins the line again without this task.
+/// Writes to the log that a battle is over. Created when the server has taken the player's island out of the line behind its captain.
+/// Despite its name, the task doesn't make the island follow again.
 /// </summary>
 public sealed class DelayJoinSnakeTask(MapBase map) : IDelayTask
 {
-    /// <summary>Whether the player has chosen to leave the line.</summary>
+    /// <summary>Whether the player has chosen to leave the line. Always false: after such a choice, no task is created.</summary>
     public static readonly TaskParam<bool> IsSelfExitSnake = new("isSelfExitSnake");
 
     public void Execute()

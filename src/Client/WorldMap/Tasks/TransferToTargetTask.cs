@@ -10,10 +10,10 @@ public sealed class TransferToTargetTask(MapBase map) : IDelayTask
     /// <summary>The place, in the coordinates that the server uses.</summary>
     public static readonly TaskParam<Vector2Int> TransferToTargetPos = new("TransferToTargetPos");
 
-    /// <summary>What the player wants to do there.</summary>
+    /// <summary>What the island jumps to: an NPC, a monster, or the captain whom the player follows.</summary>
     public static readonly TaskParam<EPathSource> TransferType = new("TransferType");
 
-    /// <summary>Id of the target, depending on <see cref="TransferType"/>.</summary>
+    /// <summary>Id of the NPC, monster or captain to which the island jumps.</summary>
     public static readonly TaskParam<int> TransferId = new("TransferId");
 
     public void Execute()

@@ -20,9 +20,10 @@ public sealed partial class TeamController : Singleton<TeamController>
     {
     }
 
-    /// <summary>Id of the player's own team.</summary>
+    /// <summary>Id of the player's team, or of the last one if the player has left it.</summary>
     public ulong myTeamId { get; set; }
 
+    /// <summary>The player's team; null if there is none.</summary>
     public TeamInfo? myTeamInfo => GetTeamInfo(myTeamId);
 
     public TeamInfo? GetTeamInfo(ulong teamId) => mTeamInfos.GetValueOrDefault(teamId);

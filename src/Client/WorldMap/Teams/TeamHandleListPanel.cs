@@ -3,8 +3,8 @@ using MapMsg;
 namespace Vantor.UI.Team;
 
 /// <summary>
-/// The base class of the lists of team invitations and applications. A list closes when all players in it have been answered. If there
-/// have been none since the player entered the game, it stays open and shows a text.
+/// The base class of the lists of team invitations and applications. A list closes when all players in it have been answered. Before the first
+/// invitation or application, the list stays open and shows a text.
 /// </summary>
 public abstract class TeamHandleListPanel : UIBase_Panel
 {

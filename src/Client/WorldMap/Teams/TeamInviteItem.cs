@@ -11,7 +11,7 @@ public sealed class TeamInviteItem : SkinPart
     private ulong _guildId;
     private bool _isOnline;
 
-    /// <param name="guildId">Id of the player's guild; 0 for none.</param>
+    /// <param name="guildId">Id of the listed player's guild; 0 for none.</param>
     public void Init(ulong userId, string name, int level, string faceId, ulong guildId, bool isOnline)
     {
         _userId = userId;

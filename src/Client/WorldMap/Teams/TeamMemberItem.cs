@@ -10,7 +10,7 @@ public sealed class TeamMemberItem : SkinPart
     /// <summary>Id of the member; 0 for an empty place.</summary>
     public ulong memberId { get; private set; }
 
-    /// <param name="index">Index of the place in the team.</param>
+    /// <param name="index">Index of the place, from 0.</param>
     public void Init(int index, ulong id, Action<TeamMemberItem> onItemSelect)
     {
         Controls.Get<Label>("Text_Number").Text = $"{index + 1}";
@@ -41,7 +41,7 @@ public sealed class TeamMemberItem : SkinPart
         Toast(SharedTexts.OnlyCaptainInvites);
     }
 
-    /// <summary>Updates the member every second, since the island's data may have changed.</summary>
+    /// <summary>Updates the member every second, since the data of the member's island may have changed.</summary>
     private void OneSecondTimer(float dt) => Refresh();
 
     private void Refresh()

@@ -106,11 +106,11 @@ public sealed partial class TeamMgr
         }, showCloseBtn: false);
     }
 
-    /// <summary>Follows the captain after a jump. The jump's attachment only has room for the lower 16 bits of the captain's id.</summary>
-    private void OnHomeTransferArrived((ulong User, PathData.ArrivedAttachment Purpose) home)
+    /// <summary>Follows the captain after a jump. The jump's purpose only has room for the lower 16 bits of the captain's id.</summary>
+    private void OnHomeTransferArrived((ulong User, PathData.ArrivedAttachment Purpose) jump)
     {
-        if (home.Purpose.flag == EPathSource.ToTransferSnakeCaptain && home.User == _myUserID
-            && Teams.HasTeam(_myUserID) && home.Purpose.value == (short)Teams.TryGetCaptainId(_myUserID))
+        if (jump.Purpose.flag == EPathSource.ToTransferSnakeCaptain && jump.User == _myUserID
+            && Teams.HasTeam(_myUserID) && jump.Purpose.value == (short)Teams.TryGetCaptainId(_myUserID))
         {
             TeamSnakeJoin();
         }

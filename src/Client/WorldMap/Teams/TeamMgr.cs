@@ -192,13 +192,13 @@ public sealed partial class TeamMgr
         onApplicationChanged?.Invoke();
     }
 
+    /// <summary>Removes all invitations and applications.</summary>
     private void ClearAll()
     {
         ClearApplication();
         ClearInviter();
     }
 
-    /// <summary>Forgets all invitations and applications, since the player is in a new team.</summary>
     private void OnTeamEntered()
     {
         ClearAll();
@@ -250,17 +250,18 @@ public sealed partial class TeamMgr
         }
     }
 
-    /// <param name="isJoined">1 if the player has joined the team, 0 if the player has founded it.</param>
-    private void On_SMT_WorldMap_TeamCreate(int isJoined, MSG_MAP_TEAM_REASON reason)
+    /// <param name="hasMembers">1 if the server has sent the team's members, 0 if the player has just founded the team.</param>
+    private void On_SMT_WorldMap_TeamCreate(int hasMembers, MSG_MAP_TEAM_REASON reason)
     {
         OnTeamEntered();
-        if (isJoined == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone && Teams.myTeamInfo != null)
+        var hasJoined = hasMembers == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone; // for other reasons, such as a login, the server only repeats the player's team
+        if (hasJoined && Teams.myTeamInfo != null)
         {
             ShowJoinSnakeConfirm(); // asks whether to follow the captain
         }
     }
 
-    /// <param name="change">The event (<see cref="EM_MAP_TEAM_TYPE"/>) plus 1,000 times its reason. Events with a reason aren't announced.</param>
+    /// <param name="change">The event (<see cref="EM_MAP_TEAM_TYPE"/>) plus 1,000 times its reason, such as entering a team dungeon. Events with a reason aren't announced.</param>
     private void On_SMT_WorldMap_TeamChange(int change, SimpleMemberInfo member)
     {
         const int joinedText = 150078;
@@ -283,7 +284,7 @@ public sealed partial class TeamMgr
                     ToastWithName(newCaptainText, member.name);
                     ShowJoinSnakeConfirm();
                 }
-                RemoveApplication(member.userId); // the new captain may have applied before joining
+                RemoveApplication(member.userId); // in case it is still listed
                 onTeamListChanged?.Invoke();
                 break;
             case EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut when member.userId != _myUserID:

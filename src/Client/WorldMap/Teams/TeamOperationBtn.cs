@@ -6,7 +6,7 @@ public sealed class TeamOperationBtn : SkinPart
     private TeamBtnType _btnType;
     private Action? _onClick;
 
-    /// <summary>Whether the button works. In a dungeon, members can't be removed from the team.</summary>
+    /// <summary>Whether the button works. In a team dungeon, members can't be removed from the team.</summary>
     private bool IsEnabled => _btnType != TeamBtnType.Kicking || SceneController.CurView != E_ViewStatus.TEAM_DUNGEON;
 
     public TeamOperationBtn Init(TeamBtnType btnType, int textID, Action onClick)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The data of the terrain: the sea, and land that is only decoration.</summary>
+/// <summary>The data of the terrain: the sea, and the land in it.</summary>
 public sealed class TerrainLayerData(WorldMapData mapData, float chunkSize) : LayerData(mapData, chunkSize)
 {
     /// <summary>Adds an object of the landscape, such as a rock.</summary>

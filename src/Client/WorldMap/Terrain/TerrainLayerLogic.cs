@@ -10,7 +10,7 @@ public sealed partial class TerrainLayerLogic : LayerLogic
 
     private TerrainLayerView _view = null!;
 
-    /// <summary>The chunks whose land is shown. Land is at the height of the islands. The camera sees fewer chunks there than far below, at the height of the sea.</summary>
+    /// <summary>The chunks whose land is shown. Land is nearer to the camera than the sea, so that fewer chunks of it are seen.</summary>
     private ChunkArea _shownLand = ChunkArea.None;
 
     /// <summary>Whether the map has a sea. Team dungeons and the map of the guild's boss have another ground, but can have land, too.</summary>

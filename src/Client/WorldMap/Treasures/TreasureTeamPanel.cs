@@ -42,7 +42,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
             if (!CanTalk)
             {
                 Toast(_noGuildText);
-                tab.Transform.Find("Select")!.Owner.SetActive(false); // the tab doesn't look selected
+                tab.Transform.Find("Select")!.Owner.SetActive(false); // so that the tab doesn't look selected
             }
         };
         tabs.SetSelectedTab(0);

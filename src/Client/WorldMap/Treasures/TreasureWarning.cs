@@ -7,7 +7,7 @@ namespace Vantor.UI.Treasure;
 internal static class TreasureWarning
 {
     /// <summary>Uses a treasure map. If the player still has another treasure, asks first.</summary>
-    /// <param name="isFromBag">Whether the map is from the bag, and not one of the daily maps. The player is then always asked.</param>
+    /// <param name="isFromBag">Whether the treasure map is from the bag, and not one of the daily maps. If so, the player is always asked.</param>
     public static void CheckAlreadyHasTreasure(int itemId, Action use, bool isFromBag = false)
     {
         const int treasureStaysForText = 507003;
@@ -16,7 +16,7 @@ internal static class TreasureWarning
         var map = MainMapSys.GetInstance().map;
         var units = map == null ? null : map.data.homeLayerData;
         // An earlier treasure is an island where the player can dig. If it has a guard, the guard takes the island's place when the player first tries to dig.
-        // The map shows the treasure islands of this player only, but the guards of the whole team.
+        // The world map shows the treasure islands of this player only, but the guards of the whole team.
         var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.OwnId);
         var island = units?.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault();
         var secondsLeft = monster?.destroyLeftTime ?? island?.disableLeftTime ?? 0;

@@ -23,7 +23,7 @@ public sealed class ColliderTriggerHandler : Component
     /// <summary>The layers of the objects that are detected, as a bit mask.</summary>
     public int LayerMask { get; set; } = Layers.All;
 
-    /// <summary>Adds handlers, which get the object that has the other collider. Earlier handlers stay registered.</summary>
+    /// <summary>Adds handlers, which receive the object that enters the box, stays in it, or leaves it.</summary>
     public void RegistTriggerHandle(Action<SceneObject>? onEnter, Action<SceneObject>? onStay = null, Action<SceneObject>? onExit = null)
     {
         _onTriggerEnter += onEnter;

@@ -5,7 +5,7 @@ public abstract class UnitLogic
 {
     public UnitData data { get; private set; } = null!;
 
-    /// <summary>The unit's models and labels; null while they aren't loaded.</summary>
+    /// <summary>The object that shows the unit's models and labels. Can be null while the camera is far away.</summary>
     public UnitView? view { get; private set; }
 
     /// <summary>The unit's layer of the map. One layer has the territories of guilds, another one all other units.</summary>

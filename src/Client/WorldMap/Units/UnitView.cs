@@ -13,7 +13,7 @@ public abstract partial class UnitView : Component
     /// <summary>The part of the map to which the unit belongs, such as the one with all islands. Not related to <see cref="Layer"/>.</summary>
     public LayerView layerView { get; private set; } = null!;
 
-    /// <summary>Whether the camera is near the unit. Only then does it have models.</summary>
+    /// <summary>Whether the camera is near the unit. Only then does the unit have models.</summary>
     public bool visiable { get; private set; }
 
     /// <summary>Whether the models stay although the unit has been removed, until an animation such as its death is over.</summary>

@@ -41,7 +41,7 @@ public sealed partial class Animator
             ShowOverlappingRestValues(owner, track.Value, isShown: true);
             target.SetTrack(track); // also reads the rest value
             ShowOverlappingRestValues(owner, track.Value, isShown: false);
-            // The list is applied from its end, so that this value is set after all returning ones.
+            // Values at the start of the list are set last, so this value overrides those that are still returning.
             _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale")));
         }
     }

@@ -65,9 +65,10 @@ public sealed partial class Animator : Component
     public T? GetBehaviour<T>() where T : StateBehaviour =>
         _controller == null ? null : _controller.States.SelectMany(BehavioursOf).OfType<T>().FirstOrDefault();
 
-    /// <summary>Returns the value of a parameter, or 0 if the controller doesn't have it. Setting a missing parameter does nothing.</summary>
+    /// <summary>Returns the value of a parameter, or 0 if the controller doesn't have it.</summary>
     public float GetFloat(string name) => IndexOf(name) is >= 0 and var index ? _parameters[index] : 0;
 
+    /// <summary>Sets a parameter. Does nothing if the controller doesn't have it.</summary>
     public void SetFloat(string name, float value)
     {
         if (IndexOf(name) is >= 0 and var index)

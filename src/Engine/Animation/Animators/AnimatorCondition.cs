@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>A condition of a transition: compares a parameter with a number by '=', '!' (not equal), '&lt;' or '&gt;'.</summary>
 public readonly record struct AnimatorCondition(string Parameter, char Comparison, float Value)
 {
-    /// <summary>Reads a condition such as "_shake", "!isHome", "count > 3" or "count = 3".</summary>
+    /// <summary>Reads a condition such as "count > 3", "isHome" (not 0) or "!isHome" (0).</summary>
     public static AnimatorCondition Parse(string text)
     {
         var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The states of an animator, the transitions between them, and the parameters that control these. Shared by animators.</summary>
+/// <summary>The states of an animator, the transitions between them, and its parameters. Several animators can share a controller.</summary>
 public sealed class AnimatorController : EngineObject
 {
     private readonly Dictionary<string, int> _parameterIndex = [];
@@ -25,7 +25,7 @@ public sealed class AnimatorController : EngineObject
     /// <summary>The states. An animator starts in the first.</summary>
     public IReadOnlyList<AnimatorState> States { get; }
 
-    /// <summary>Transitions that can begin in any state. They are checked before the state's own.</summary>
+    /// <summary>Transitions that can begin in any state. They are checked before those of the current state.</summary>
     public IReadOnlyList<AnimatorTransition> FromAny { get; }
 
     public IReadOnlyList<AnimationClip> Clips { get; }

@@ -63,7 +63,7 @@ public static class AnimatorFile
         return clip;
     }
 
-    /// <summary>Reads a key: <c>[time, number, ...]</c>, <c>[time, true]</c> or <c>[time, "name"]</c>.</summary>
+    /// <summary>Reads a key: <c>[time, number, ...]</c>, <c>[time, true]</c> or <c>[time, "text"]</c>.</summary>
     private static ClipKey ReadKey(JsonElement key)
     {
         var numbers = Vector4.Zero;
@@ -170,8 +170,8 @@ public static class AnimatorFile
         return value;
     }
 
-    /// <summary>Throws an exception if there is an unknown value, which would otherwise be ignored.</summary>
-    /// <param name="place">Where the values stand, for the message.</param>
+    /// <summary>Throws an exception if a property has an unknown name, since it would otherwise be ignored.</summary>
+    /// <param name="place">Where the properties stand, for the message.</param>
     private static void CheckNames(JsonElement source, string place, params ReadOnlySpan<string> known)
     {
         foreach (var part in source.EnumerateObject())

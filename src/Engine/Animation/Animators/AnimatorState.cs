@@ -5,7 +5,7 @@ public sealed class AnimatorState(string name)
 {
     public string Name { get; } = name;
 
-    /// <summary>The number of the name, by which the game recognises the state. See <see cref="Animator.HashOf"/>.</summary>
+    /// <summary>A number for the name, from <see cref="Animator.HashOf"/>.</summary>
     public int Hash { get; } = Animator.HashOf(name);
 
     public AnimationClip? Clip { get; init; }
@@ -20,6 +20,6 @@ public sealed class AnimatorState(string name)
     /// <summary>Functions that create the state's behaviours. Each animator has its own instances.</summary>
     public List<Func<StateBehaviour>> Behaviours { get; init; } = [];
 
-    /// <summary>Seconds of one run of the clip; 1 for a state without a clip.</summary>
+    /// <summary>Seconds of one run of the clip; 1 if there is no clip or its length is 0.</summary>
     public float Length => Clip == null || Clip.Length <= 0 ? 1 : Clip.Length;
 }

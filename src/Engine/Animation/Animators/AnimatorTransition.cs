@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A transition to another state, and the conditions for it.</summary>
+/// <summary>A transition to another state, which happens when all conditions hold.</summary>
 /// <param name="After">Number of runs of the clip that must be over before the transition; 1 is the end of the clip.</param>
 /// <param name="Fade">Seconds in which the values blend over to the new state.</param>
 public sealed record AnimatorTransition(string State, AnimatorCondition[] Conditions, float After = 0, float Fade = 0);

@@ -15,7 +15,7 @@ public sealed class AnimationClip : EngineObject
     /// <summary>The events, sorted by time.</summary>
     public IReadOnlyList<ClipEvent> Events => _events;
 
-    /// <summary>Adds an event. At its time, calls the method with this name on all components of the animator's object that have it.</summary>
+    /// <summary>Adds an event, which calls a method on all components of the animator's object that have it.</summary>
     public void AddEvent(float time, string method, object? argument = null)
     {
         var index = _events.FindLastIndex(known => known.Time <= time) + 1;

@@ -1,4 +1,4 @@
 namespace Vantor.Engine;
 
-/// <summary>A method that is called by its name at a certain time of a clip, in seconds from its start.</summary>
+/// <summary>A call of a method by its name, at a time in seconds from the clip's start.</summary>
 public readonly record struct ClipEvent(float Time, string Method, object? Argument);

@@ -35,7 +35,7 @@ internal abstract class ClipTarget
         {
             return null;
         }
-        // Matters only for shader values, which can be numbers or vectors. All other values have a type.
+        // Only used for shader values: the track's keys show whether such a value is a number or a vector.
         var isVector = Array.Exists(track.Keys, static key => (key.Numbers with { X = 0 }) != Vector4.Zero);
         return _factories.GetOrAdd((owner.GetType(), members, isVector), CreateFactory)(owner);
     }

@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>A value of the type <typeparamref name="T"/> in the scene that clips change.</summary>
-/// <param name="isAngle">Whether the value is an angle in degrees. Angles are read back as 0 to 360, whatever was written.</param>
+/// <param name="isAngle">Whether the value is an angle in degrees. It then blends the shorter way round, because -10 is read back as 350.</param>
 internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<object, T> set, bool isAngle = false) : ClipTarget
 {
     private readonly Func<T, T, float, T> _blend = isAngle ? Blend<T>.Turning : Blend<T>.Between;
@@ -10,7 +10,7 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
     /// <summary>The value that the object had before a clip changed it.</summary>
     private T _restValue = default!;
 
-    /// <summary>The animated value, kept until the object gets it back from <see cref="ShowRestValue"/>.</summary>
+    /// <summary>The animated value, while <see cref="ShowRestValue"/> has replaced it with the rest value.</summary>
     private T _savedValue = default!;
 
     public override void SetTrack(ClipTrack? track)

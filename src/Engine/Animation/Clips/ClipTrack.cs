@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// value, and is empty for the animator's own object. <paramref name="Value"/> is "Active" or "Component.Field". The field can be
 /// deeper, and can be a shader value: "MeshRenderer.Material._Fill".
 /// </summary>
-/// <param name="IsRelative">Whether the keys are added to the value that was there before.</param>
+/// <param name="IsRelative">Whether the keys are added to the value that was there before the animation.</param>
 public sealed record ClipTrack(string Path, string Value, ClipKey[] Keys, Ease Ease = Ease.Linear, bool IsRelative = false)
 {
     private readonly ConcurrentDictionary<Type, Array> _valuesByType = new();

@@ -74,6 +74,7 @@ public sealed class Curve(params CurveKey[] keys)
         var t = (time - from.Time) / length;
         // Between two keys, the curve is a Bézier curve. These are the times of its two inner points, as fractions of the length.
         var (secondTime, thirdTime) = (from.OutWeight, 1 - to.InWeight);
+        // With the default weights, t is already right, because time grows evenly along the curve.
         if (from.OutWeight != CurveKey.DefaultWeight || to.InWeight != CurveKey.DefaultWeight)
         {
             t = Solve(secondTime, thirdTime, t);

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Calculates the easing curves of <see cref="Ease"/>.</summary>
 public static class Eases
 {
-    /// <summary>Makes the "Back" curves go about 10 % beyond the end.</summary>
+    /// <summary>Makes the "Back" curves go about 10 % beyond the start or the end.</summary>
     private const float _overshoot = 1.70158f;
 
     /// <summary>Returns the progress of a change at a time from 0 to 1. Unset and unknown curves slow down towards the end.</summary>

@@ -77,7 +77,7 @@ public sealed class PathTween : Tween
         }
         if (next >= _samples.Length)
         {
-            return _samples[0].Point;
+            return _samples[0].Point; // the path has no points to move to
         }
         var (from, to) = (_samples[next - 1], _samples[next]);
         return to.Distance <= from.Distance ? to.Point : Vector3.Lerp(from.Point, to.Point, (distance - from.Distance) / (to.Distance - from.Distance));

@@ -47,6 +47,7 @@ public static class TransformTweens
     public static Tween ShakePosition(this Transform transform, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true) =>
         new ShakeTween((from, to) => transform.LocalPosition += to - from, seconds, strength, vibrations, randomness, fades).SetTarget(transform);
 
+    /// <inheritdoc cref="ShakePosition"/>
     /// <param name="strength">Degrees around each axis.</param>
     public static Tween ShakeRotation(this Transform transform, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true) =>
         new ShakeTween(

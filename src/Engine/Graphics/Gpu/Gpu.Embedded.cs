@@ -30,8 +30,8 @@ public sealed unsafe partial class Gpu
     private bool _isDepthClear;
 
     /// <summary>
-    /// Whether objects in the interface may get smooth edges even if the rest of the screen has none. They may not if
-    /// <see cref="GraphicsQuality"/> allows only one sample per pixel, or if the processor does all drawing and has drawn the world, too.
+    /// Whether there is time to smooth the edges of objects in the interface. There isn't if <see cref="GraphicsQuality"/> allows
+    /// only one sample per pixel, or if the processor does all drawing and has drawn the world, too.
     /// </summary>
     private bool HasTimeForSmoothing => GraphicsQuality.Samples > 1 && (!IsSoftware || Drawn.Calls == 0);
 
@@ -103,7 +103,8 @@ public sealed unsafe partial class Gpu
 
     /// <summary>
     /// Prepares a target with smooth edges for a camera that draws into a texture. The result must be copied into the texture
-    /// afterwards. Returns null if the camera can draw without it, for example because the screen has no smooth edges either.
+    /// afterwards. Returns null if the camera draws directly into its own target, for example because the screen has no
+    /// smooth edges either.
     /// </summary>
     private GpuTarget? BindMultisampleTarget(Camera camera)
     {
@@ -132,10 +133,7 @@ public sealed unsafe partial class Gpu
         static int RoundUp(int needed, int? known) => Math.Max((needed + step - 1) / step * step, known ?? 0);
     }
 
-    /// <summary>
-    /// Frees the target with several samples per pixel if it wasn't used for a while. With four samples and their depths, it
-    /// takes as much memory as eight screens.
-    /// </summary>
+    /// <summary>Frees <see cref="_multisampleTarget"/> if it wasn't used for a while, because it takes a lot of memory.</summary>
     private void FreeIdleMultisampleTarget()
     {
         const double idleSeconds = 3;

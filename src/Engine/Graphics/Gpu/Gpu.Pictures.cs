@@ -88,8 +88,8 @@ public sealed unsafe partial class Gpu
         BindTarget(target);
         var used = material == null ? _copy : material;
         used.MainTexture = source;
-        _pass++; // the next program must get new camera values
-        DrawFullScreen(used, default);
+        _pass++; // so that the shader doesn't keep the values of an earlier camera
+        DrawFullScreen(used, view: default);
     }
 
     /// <summary>Reads a part of a target into main memory, scaled to the texture's size. The part is given in pixels from the lower left.</summary>

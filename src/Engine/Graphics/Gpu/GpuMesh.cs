@@ -19,7 +19,7 @@ internal sealed class GpuMesh
             _part = all.Add([.. corners.Vertices.Select(vertex => ReadVertex(mesh, vertex))], corners.Triangles);
             return;
         }
-        var indexes = new Dictionary<GpuMeshes.Vertex, int>(); // merges equal vertices, since processing the vertices is half of the work
+        var indexes = new Dictionary<GpuMeshes.Vertex, int>(); // merges equal vertices, to save drawing time
         var triangles = new int[mesh.Triangles.Length];
         for (var i = 0; i < triangles.Length; i++)
         {

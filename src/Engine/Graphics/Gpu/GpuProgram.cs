@@ -149,8 +149,8 @@ internal sealed unsafe class GpuProgram
     }
 
     /// <summary>
-    /// Returns macros that let the shader's text use the names of the values that differ between the copies drawn in one call. Vertex.glsl declares these
-    /// values as each0 and each1.
+    /// Returns macros that replace the names of some values by each0 and each1, which Vertex.glsl declares. These values can differ
+    /// between the copies of a mesh that are drawn in one call.
     /// </summary>
     private string DefineEachNames() => string.Concat(_source.Each.Select((value, i) => $"#define {value.Name} each{i}\n"));
 

@@ -13,10 +13,7 @@ internal sealed class GpuState
     private bool? _testsDepth;
     private bool? _isMirrored;
 
-    /// <summary>
-    /// Sets everything that other users of the context may have changed. One of them is Skia, which draws the interface. This is
-    /// the only place that depends on what Skia changes.
-    /// </summary>
+    /// <summary>Sets everything in the OpenGL context that other code may have changed, such as Skia, which draws the interface.</summary>
     public unsafe void Restore()
     {
         (_isBlended, _isTwoSided, _writesDepth, _testsDepth, _isMirrored) = (null, null, null, null, null);
@@ -64,7 +61,7 @@ internal sealed class GpuState
         }
     }
 
-    /// <summary>Sets which triangles are front faces: clockwise ones in the world, counter-clockwise ones in a mirrored picture.</summary>
+    /// <summary>Sets which triangles are front faces: clockwise ones, or counter-clockwise ones if they appear mirrored.</summary>
     private unsafe void SetMirrored(bool isMirrored)
     {
         if (_isMirrored != isMirrored)

@@ -24,7 +24,7 @@ internal sealed unsafe class GpuTexture
         GpuTrash.Add(GpuTrash.Kind.Texture, Id);
     }
 
-    /// <summary>The <see cref="Gpu"/> that created this texture. Another one can't draw it, and creates its own.</summary>
+    /// <summary>The <see cref="Gpu"/> that created this texture, and the only one that can draw it.</summary>
     public Gpu Owner { get; }
 
     public uint Id { get; }

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Objects on the graphics card that are no longer used. The game usually just drops its textures. The garbage collector then
-/// adds them here, and the drawing thread deletes them.
+/// Objects on the graphics card that are no longer used. Any thread can add them, such as that of the garbage collector, but only
+/// the drawing thread can delete them.
 /// </summary>
 internal static unsafe class GpuTrash
 {
@@ -50,6 +50,6 @@ internal static unsafe class GpuTrash
         }
     }
 
-    /// <summary>Called when the context has been deleted, together with everything in it.</summary>
+    /// <summary>Empties the list without deleting the objects. Called before the window closes, which deletes them.</summary>
     public static void Forget() => _unusedObjects.Clear();
 }

@@ -1,15 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>The values that all shaders get while one camera draws. They convert the game's left-handed world to OpenGL's coordinates.</summary>
+/// <summary>The values that all shaders get while one camera draws.</summary>
 internal readonly struct GpuView
 {
-    /// <summary>Direction of the light if the scene has no main light. It comes from above the viewer's left shoulder.</summary>
+    /// <summary>The direction in which the light shines if the scene has no main light.</summary>
     private static readonly Vector3 _defaultLight = Vector3.Normalize(new Vector3(0.45f, -1, 0.65f));
 
-    /// <summary>
-    /// Matrix that converts the engine's depths, from 0 to 1, to those of OpenGL, from -1 to 1. Nothing else needs to be
-    /// converted.
-    /// </summary>
+    /// <summary>Matrix that converts the engine's depths, from 0 to 1, to those of OpenGL, from -1 to 1.</summary>
     private static readonly Matrix4x4 _toOpenGl = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     /// <summary>Matrix for positions relative to the camera. In the world's own coordinates, large numbers would make depths too coarse.</summary>

@@ -35,7 +35,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
         _gpu = gpu;
     }
 
-    /// <summary>The camera whose canvases are being drawn, or null.</summary>
+    /// <summary>The camera whose canvases are being drawn; null for canvases that belong to no camera.</summary>
     public Camera? Camera { get; set; }
 
     public override SKCanvas Canvas
@@ -76,7 +76,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
         }
     }
 
-    /// <summary>Called once when all layers of the interface are drawn. Deletes cached pictures that haven't been visible for a while.</summary>
+    /// <summary>Called when all canvases of a camera are drawn. Deletes cached pictures that haven't been visible for a while.</summary>
     public void Finish()
     {
         if (_hasContext)

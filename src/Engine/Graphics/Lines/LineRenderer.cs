@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A band through several points that always faces the camera. A material with the shader Line can make it dashed, move the
+/// A band through several points, which faces the camera by default. A material with the shader Line can make it dashed, move the
 /// dashes, lay it flat on the ground or let it glow.
 /// </summary>
 [ForContent]
@@ -63,7 +63,7 @@ public sealed class LineRenderer : Renderer
         points.CopyTo(CollectionsMarshal.AsSpan(_points));
     }
 
-    /// <summary>Adds the band to the list. The band is up to date, because <see cref="Bounds"/> was read before.</summary>
+    /// <summary>Adds the band to the list. The camera has just read <see cref="Bounds"/>, which builds the band.</summary>
     internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
 
     private void Build()

@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>One particle. Its values are in world space, or relative to the system's object, see <see cref="ParticleSystem.IsInWorld"/>.</summary>
+/// <summary>
+/// One particle, shown as a flat picture or as a mesh. Its values are in world space, or relative to the system's object, see
+/// <see cref="ParticleSystem.IsInWorld"/>.
+/// </summary>
 public struct Particle
 {
     public Vector3 Position;

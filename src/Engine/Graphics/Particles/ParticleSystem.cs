@@ -2,8 +2,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Many small, short-lived objects: sparks, smoke, leaves, waves. By default, the system starts whenever it is activated, so
-/// deactivating and activating an effect restarts it. The scale of its object applies to everything, including speeds. All systems without a
-/// material of their own share one, and are drawn in one call.
+/// deactivating and activating an effect restarts it. The scale of its object applies to everything, including speeds.
 /// </summary>
 [ForContent]
 public sealed partial class ParticleSystem : Renderer
@@ -151,8 +150,8 @@ public sealed partial class ParticleSystem : Renderer
     public override int Priority => int.MaxValue;
 
     /// <summary>
-    /// Sets a shader value for each particle, in the order of <see cref="Particles"/>. Has no effect if the material's shader doesn't declare it
-    /// with the keyword <c>each</c>, or if there are more particles than values.
+    /// Sets a shader value for each particle, in the order of <see cref="Particles"/>. Has no effect if the material's shader
+    /// doesn't declare the value with <c>each</c>, or if there are more particles than values.
     /// </summary>
     public void SetValues(PropertyId name, float[] values) => (_valueName, _values) = (name, values);
 

@@ -32,10 +32,10 @@ public sealed class SoundLayer
     /// <summary>Volume that a note keeps until its length is over, 0 to 1.</summary>
     public float Hold { get; init; }
 
-    /// <summary>Number of octaves by which the pitch of a note, or the brightness of noise, changes while it lasts.</summary>
+    /// <summary>Number of octaves by which the pitch of a note, or the brightness of noise, changes while it lasts. Has no effect on plucked strings.</summary>
     public float Slide { get; init; }
 
-    /// <summary>Number of half tones by which the pitch swings, five times a second.</summary>
+    /// <summary>Number of half tones by which the pitch swings, five times a second. Has no effect on plucked strings.</summary>
     public float Vibrato { get; init; }
 
     /// <summary>Frequency above which the sound is muffled; 0 for no muffling.</summary>

@@ -6,7 +6,7 @@ public class Button : Control, IPointerClick, ISubmit
 {
     public Listeners Clicked { get; } = new();
 
-    /// <summary>Clicks the button by code, if it is enabled.</summary>
+    /// <summary>Raises <see cref="Clicked"/> if the button is active and enabled.</summary>
     public void Click()
     {
         if (IsInteractable)

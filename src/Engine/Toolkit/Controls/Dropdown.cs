@@ -21,6 +21,8 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
     [Saved] private List<string> _options = [];
 
     private readonly List<SceneObject> _cells = [];
+
+    /// <summary>Invisible button that fills the screen behind the open list and closes the list; null while the list is closed.</summary>
     private SceneObject? _cover;
 
     /// <summary>Raised with the option's index when another option is chosen, also by code.</summary>
@@ -42,7 +44,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
 
     public IReadOnlyList<string> Options => _options;
 
-    /// <summary>Index of the chosen option. Every change raises <see cref="Changed"/>, also one made by code.</summary>
+    /// <summary>Index of the chosen option. Setting another index raises <see cref="Changed"/>.</summary>
     public int Value
     {
         get => _value;
@@ -141,9 +143,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
         Chosen.Invoke(option);
     }
 
-    /// <summary>
-    /// Creates an invisible cover around the list that closes it on a click. Returns null if the dropdown isn't in a canvas.
-    /// </summary>
+    /// <summary>Creates the <see cref="_cover"/>. Returns null if the dropdown isn't in a canvas.</summary>
     private SceneObject? MakeCover()
     {
         var canvas = Canvas.FindRoot(Transform);

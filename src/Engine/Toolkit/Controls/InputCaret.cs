@@ -8,7 +8,7 @@ internal sealed class InputCaret : Graphic
     private const double _blinkSeconds = 0.5;
 
     private readonly List<SKRect> _selected = [];
-    private SKRect _caret;
+    private SKRect _caretBox;
 
     /// <summary>When the caret was last moved. It is then visible, and starts to blink.</summary>
     private double _shownAt;
@@ -20,9 +20,9 @@ internal sealed class InputCaret : Graphic
     private Vector2 _scrollOffset;
 
     /// <summary>The caret's lower end on the screen, in points.</summary>
-    public Vector2 LowerEnd => RectTransform.ToScreen(new Vector2(RectTransform.Rect.X + _caret.Left, RectTransform.Rect.Max.Y - _caret.Bottom));
+    public Vector2 LowerEnd => RectTransform.ToScreen(new Vector2(RectTransform.Rect.X + _caretBox.Left, RectTransform.Rect.Max.Y - _caretBox.Bottom));
 
-    /// <summary>Adds a caret to the label of an input field. The label's parent then hides what lies outside of it.</summary>
+    /// <summary>Adds a caret to the label of an input field. Also makes the label's parent clip a text that is too long.</summary>
     public static InputCaret Make(Label label)
     {
         var parent = label.Transform.Parent;
@@ -42,10 +42,10 @@ internal sealed class InputCaret : Graphic
     {
         Owner.SetActive(isFocused);
         (_shownAt, _isSeen) = (Time.RealNow, true);
-        _caret = label.Layout.CaretBox(caret);
+        _caretBox = label.Layout.CaretBox(caret);
         if (label.Wraps)
         {
-            _caret.Offset(Math.Min(label.RectTransform.Size.X - 1 - _caret.Left, 0), 0); // spaces at the end of a line may reach past the edge
+            _caretBox.Offset(Math.Min(label.RectTransform.Size.X - 1 - _caretBox.Left, 0), 0); // spaces at the end of a line may reach past the edge
         }
         _selected.Clear();
         if (selection.Start < selection.End)
@@ -76,7 +76,7 @@ internal sealed class InputCaret : Graphic
         if (_isSeen)
         {
             paint.Color = SKColors.White;
-            canvas.DrawRect(new SKRect(_caret.Left - 1, _caret.Top, _caret.Left + 1, _caret.Bottom), paint);
+            canvas.DrawRect(new SKRect(_caretBox.Left - 1, _caretBox.Top, _caretBox.Left + 1, _caretBox.Bottom), paint);
         }
     }
 
@@ -97,10 +97,10 @@ internal sealed class InputCaret : Graphic
         var (visibleSize, textSize, firstLine) = (label.RectTransform.Size, label.Layout.Size, label.Layout.Lines[0]);
         if (label.Wraps)
         {
-            return new Vector2(0, ScrollIntoView(_scrollOffset.Y, _caret.Top, _caret.Bottom, visibleSize.Y, firstLine.Top, firstLine.Top + textSize.Y));
+            return new Vector2(0, ScrollIntoView(_scrollOffset.Y, _caretBox.Top, _caretBox.Bottom, visibleSize.Y, firstLine.Top, firstLine.Top + textSize.Y));
         }
-        var end = Math.Max(firstLine.X + textSize.X, _caret.Left) + margin;
-        return new Vector2(ScrollIntoView(_scrollOffset.X, _caret.Left - margin, _caret.Left + margin, visibleSize.X, firstLine.X, end), 0);
+        var end = Math.Max(firstLine.X + textSize.X, _caretBox.Left) + margin;
+        return new Vector2(ScrollIntoView(_scrollOffset.X, _caretBox.Left - margin, _caretBox.Left + margin, visibleSize.X, firstLine.X, end), 0);
     }
 
     /// <summary>Returns the scroll offset closest to the current one at which a section of the text is visible.</summary>

@@ -37,7 +37,7 @@ public sealed partial class InputField
         }
         if (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter))
         {
-            HandleReturn();
+            HandleEnter();
         }
     }
 
@@ -71,7 +71,7 @@ public sealed partial class InputField
         }
     }
 
-    private void HandleReturn()
+    private void HandleEnter()
     {
         if (_isMultiLine)
         {
@@ -82,7 +82,7 @@ public sealed partial class InputField
         Submitted.Invoke(_text);
     }
 
-    /// <summary>Returns the caret position one line above (-1) or below (1). In a single line, this is the start or the end of the text.</summary>
+    /// <summary>Returns the caret position one line above (-1) or below (1). In a single-line field, this is the start or the end of the text.</summary>
     private int GetCaretInNextLine(int direction)
     {
         if (_label == null || !_isMultiLine)
@@ -137,7 +137,7 @@ public sealed partial class InputField
         }
     }
 
-    /// <summary>Returns the character to insert for a typed one; '\0' if it isn't allowed.</summary>
+    /// <summary>Returns the character to insert for a typed character; '\0' if it isn't allowed.</summary>
     private char Accept(string text, int position, char character)
     {
         if (character < ' ' && !(character == '\n' && _isMultiLine))

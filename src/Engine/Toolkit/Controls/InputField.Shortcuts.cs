@@ -34,13 +34,10 @@ public sealed partial class InputField
         }
     }
 
-    /// <summary>
-    /// Inserts the text of the clipboard as if it was typed. A field with one line gets spaces instead of line breaks. Very long texts are cut,
-    /// because each character is checked like a typed one.
-    /// </summary>
+    /// <summary>Inserts the text of the clipboard as if it was typed. A single-line field gets spaces instead of line breaks.</summary>
     private void Paste()
     {
-        const int maxLength = 5000;
+        const int maxLength = 5000; // checking more characters would take noticeable time
         var copied = Loop.Platform.Clipboard;
         var text = copied[..Math.Min(copied.Length, maxLength)].ReplaceLineEndings("\n");
         InsertText(_isMultiLine ? text : text.Trim('\n').Replace('\n', ' '));
@@ -54,7 +51,7 @@ public sealed partial class InputField
 
     private void SelectWord() => Select(Skip(_caret, -1, isWord: true), Skip(_caret, 1, isWord: true));
 
-    /// <summary>Moves a position past all characters that belong to words, or past all others.</summary>
+    /// <summary>Skips the rest of a word, or of the gap between two words, and returns the new position.</summary>
     /// <param name="step">1 towards the end of the text, -1 towards its start.</param>
     private int Skip(int position, int step, bool isWord)
     {

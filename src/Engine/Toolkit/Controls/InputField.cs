@@ -12,7 +12,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     /// <summary>Maximum number of seconds between the two presses of a double click.</summary>
     private const double _doubleClickTime = 0.4;
 
-    /// <summary>The field that had the focus last and takes it back when the player types, or null.</summary>
+    /// <summary>The field that has the focus, or takes it back when the player types; null if there is none.</summary>
     private static InputField? _lastFocused;
 
     /// <summary>The field under the mouse pointer, or null.</summary>
@@ -30,7 +30,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     /// <summary>Where the selection began. The caret is at its other end.</summary>
     private int _anchor;
     private bool _hasPlayerTyped;
-    private double _lastPress = double.NegativeInfinity;
+    private double _lastPressTime = double.NegativeInfinity;
 
     /// <summary>The label that shows the text. Its parent clips a text that is too long.</summary>
     public Label? Label
@@ -76,7 +76,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     /// <summary>Called with the text, the position and each typed character. Returns the character to insert; '\0' for none.</summary>
     public Func<string, int, char, char>? Filter { get; set; }
 
-    /// <summary>Raised with the new text after every change, also one made by code.</summary>
+    /// <summary>Raised with the new text after every change by the player or by code, except by <see cref="SetQuietly"/>.</summary>
     public Listeners<string> Changed { get; } = new();
 
     /// <summary>
@@ -135,7 +135,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     {
         if (IsFocused)
         {
-            _lastFocused = null;
+            _lastFocused = null; // so that typing doesn't bring the focus back
             Pointers.Selected = null;
         }
     }
@@ -163,8 +163,8 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     {
         var former = _caret;
         MoveCaretTo(pointer, keepsAnchor: Input.IsHeld(Key.Shift));
-        var isDoubleClick = _caret == former && Time.RealNow - _lastPress < _doubleClickTime;
-        _lastPress = isDoubleClick ? double.NegativeInfinity : Time.RealNow;
+        var isDoubleClick = _caret == former && Time.RealNow - _lastPressTime < _doubleClickTime;
+        _lastPressTime = isDoubleClick ? double.NegativeInfinity : Time.RealNow;
         if (isDoubleClick)
         {
             SelectWord();

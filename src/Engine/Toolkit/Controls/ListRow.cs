@@ -7,12 +7,12 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
     public readonly SceneObject Template = template;
     public readonly RectTransform RectTransform = (RectTransform)cell.Transform;
 
-    /// <summary>Index of the row in the content, which also counts the copies of a looping list.</summary>
+    /// <summary>Index of the row. A looping list holds several copies of all rows, and the count continues from copy to copy.</summary>
     public int Index;
 
     /// <summary>
-    /// Returns the length of the cell: the preferred size of its layout element, or else its actual size. A cell that fits its
-    /// content is arranged first if it was just filled or has changed its size.
+    /// Returns the length of the cell: the preferred size of its layout element, or else its actual size. A cell that adapts
+    /// to its content is arranged first if it was just filled or has changed its size.
     /// </summary>
     /// <param name="axis">0 for the width, 1 for the height.</param>
     public float Measure(int axis, bool wasJustFilled = false)

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>How a <see cref="ListView"/> aligns a cell when it comes to rest. Points are fractions, 0 to 1, of the view's or cell's length.</summary>
+/// <summary>How a <see cref="ListView"/> aligns a cell when scrolling slows down. Points are fractions, 0 to 1, of the view's or cell's length.</summary>
 /// <param name="Speed">Scroll speed in canvas units per second below which the alignment begins.</param>
 /// <param name="Watch">Point of the view that chooses the cell: the cell whose <paramref name="Center"/> is nearest to this point is aligned.</param>
 /// <param name="Jump">Point of the view to which the cell's <paramref name="Center"/> is moved.</param>

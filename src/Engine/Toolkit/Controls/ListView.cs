@@ -25,8 +25,8 @@ public sealed class ListView : Component
     public bool FillsView;
 
     /// <summary>
-    /// Whether the list starts again after its last row. The content then holds several copies of all rows, and the view jumps
-    /// back to the middle copy whenever it has left it.
+    /// Whether the list starts again after its last row. The content then holds several copies of all rows. When the view
+    /// leaves the middle copy, it jumps back there.
     /// </summary>
     public bool Loops;
 
@@ -64,7 +64,7 @@ public sealed class ListView : Component
     /// </summary>
     public Func<int, float>? Length { get; set; }
 
-    /// <summary>How the list aligns a cell when it comes to rest; null for not at all.</summary>
+    /// <summary>How the list aligns a cell when scrolling slows down; null for not at all.</summary>
     public ListSnap? Snap { get; set; }
 
     /// <summary>Runs right after the scroll view, so that the list follows its movements.</summary>
@@ -309,7 +309,7 @@ public sealed class ListView : Component
         }
     }
 
-    /// <summary>Changes the length of a row's cell. If the cell begins above the view, also scrolls, so that visible rows stay in place.</summary>
+    /// <summary>Changes the length of a row's cell. If the cell begins before the visible area, also scrolls, so that visible rows stay in place.</summary>
     private void Resize(ScrollView view, int index, float length)
     {
         var position = GetScrollPosition(view);

@@ -31,7 +31,7 @@ public sealed class ScrollBar : Bar
     /// <summary>The visible fraction of the content.</summary>
     public float Size { get => _size; set => Set(_value, value); }
 
-    /// <summary>Sets position and size without raising <see cref="Changed"/>.</summary>
+    /// <summary>Sets value and size without raising <see cref="Changed"/>.</summary>
     internal void Set(float value, float size)
     {
         (value, size) = (Math.Clamp(value, 0, 1), Math.Clamp(size, 0, 1));

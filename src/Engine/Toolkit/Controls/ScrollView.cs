@@ -46,8 +46,8 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     [Saved] private ScrollBarVisibility _bars;
     private bool _isDragged;
-    private Vector2 _dragStartPoint;
-    private Vector2 _dragStartPosition;
+    private Vector2 _fingerAtDragStart;
+    private Vector2 _contentAtDragStart;
     private Vector2 _remainingWheelStep;
     private Vector2 _lastPosition;
 
@@ -97,7 +97,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     internal void Shift(Vector2 step)
     {
         Content!.AnchoredPosition += step;
-        (_dragStartPosition, _lastPosition) = (_dragStartPosition + step, _lastPosition + step);
+        (_contentAtDragStart, _lastPosition) = (_contentAtDragStart + step, _lastPosition + step);
     }
 
     /// <summary>Stops the content. If it was moving fast, the touch clicks nothing in it.</summary>
@@ -115,7 +115,9 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     {
         if (Content != null)
         {
-            (_isDragged, _dragStartPoint, _dragStartPosition) = (true, VisibleArea.FromScreen(pointer.Position - pointer.Delta), Content.AnchoredPosition);
+            _isDragged = true;
+            _fingerAtDragStart = VisibleArea.FromScreen(pointer.Position - pointer.Delta);
+            _contentAtDragStart = Content.AnchoredPosition;
         }
     }
 
@@ -125,8 +127,8 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         {
             return;
         }
-        var moved = VisibleArea.FromScreen(pointer.Position) - _dragStartPoint;
-        var position = _dragStartPosition + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0);
+        var moved = VisibleArea.FromScreen(pointer.Position) - _fingerAtDragStart;
+        var position = _contentAtDragStart + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0);
         var overshoot = GetOvershoot(position - Content.AnchoredPosition);
         Content.AnchoredPosition = position - overshoot + new Vector2(Stretch(overshoot.X, VisibleArea.Size.X), Stretch(overshoot.Y, VisibleArea.Size.Y));
     }

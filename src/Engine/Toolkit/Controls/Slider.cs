@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A control that chooses a value by pressing or dragging along a bar.</summary>
+/// <summary>A bar on which the player sets a value by pressing or dragging.</summary>
 [ForContent]
 public class Slider : Bar
 {
@@ -45,7 +45,7 @@ public class Slider : Bar
 
     public bool WholeNumbers { get => _wholeNumbers; set => _wholeNumbers = value; }
 
-    /// <summary>Raised with the new value after every change, also one made by code.</summary>
+    /// <summary>Raised with the new value after every change by the player or by code, except by <see cref="SetQuietly"/>.</summary>
     public Listeners<float> Changed { get; } = new();
 
     public float Value

@@ -22,6 +22,7 @@ public class Toggle : Control, IPointerClick, ISubmit
     /// <summary>Raised with the new state after every change by the player or by code, except by <see cref="SetQuietly"/>.</summary>
     public Listeners<bool> Changed { get; } = new();
 
+    /// <summary>Whether the toggle is on. Setting it to false has no effect if the <see cref="Group"/> needs this toggle on.</summary>
     public bool IsOn
     {
         get => _isOn;

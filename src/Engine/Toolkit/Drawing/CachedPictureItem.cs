@@ -119,7 +119,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
         _surface = null;
     }
 
-    /// <summary>Replaces the picture if it is too small for the items. Its area is counted in pixels from the element's upper left corner.</summary>
+    /// <summary>Makes a new picture if there is none, or if it is too small for the items.</summary>
     private void Fit(SKCanvas canvas, float pixelsPerPoint)
     {
         var pixels = new SKRect(

@@ -107,7 +107,7 @@ internal static class Display
                     ownPicture = (CachedPictureItem)found.Item;
                     break;
                 case CachedPicture:
-                    break;
+                    break; // has no effect inside another cached picture, or if its subtree can't be cached
                 case Graphic found:
                     graphic = found;
                     break;

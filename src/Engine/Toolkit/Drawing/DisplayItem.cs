@@ -23,7 +23,7 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>The root canvas that contains the graphic.</summary>
     public Canvas Canvas { get; private set; } = null!;
 
-    /// <summary>Changes the look of the subtree that contains the graphic, such as a mask or an opacity; null if nothing does.</summary>
+    /// <summary>The innermost mask, opacity or disabled control that changes the look of the graphic; null if there is none.</summary>
     public DisplayScope? Scope { get; private set; }
 
     /// <summary>Whether the graphic isn't drawn itself, but only gives a mask its shape.</summary>
@@ -130,10 +130,9 @@ internal class DisplayItem(Graphic graphic)
     }
 
     /// <summary>Whether a touch at a point of the page hits the graphic.</summary>
-    /// <param name="page">The point, in coordinates of the page.</param>
-    public bool IsTouchedAt(Vector2 page)
+    public bool IsTouchedAt(Vector2 pagePoint)
     {
-        if (!(Graphic.TakesTouchesByShape ? IsOpaqueAt(page) : _place.Contains(page)))
+        if (!(Graphic.TakesTouchesByShape ? IsOpaqueAt(pagePoint) : _place.Contains(pagePoint)))
         {
             return false;
         }
@@ -141,7 +140,7 @@ internal class DisplayItem(Graphic graphic)
         {
             for (var scope = item.Scope; scope != null; scope = scope.Parent)
             {
-                if (!scope.TakesTouch(page))
+                if (!scope.TakesTouch(pagePoint))
                 {
                     return false;
                 }
@@ -151,9 +150,8 @@ internal class DisplayItem(Graphic graphic)
     }
 
     /// <summary>Whether the graphic is more than faintly visible at a point of the page. Used for masks and for touches by shape.</summary>
-    /// <param name="page">The point, in coordinates of the page.</param>
-    public bool IsOpaqueAt(Vector2 page) =>
-        _place.Contains(page) && _place.ToElement(page, out var elementPoint) &&
+    public bool IsOpaqueAt(Vector2 pagePoint) =>
+        _place.Contains(pagePoint) && _place.ToElement(pagePoint, out var elementPoint) &&
         Graphic.OpacityAt(new Vector2(elementPoint.X, _place.Size.Y - elementPoint.Y) / _place.Size) > 0.1f;
 
     /// <summary>Releases the recorded painting.</summary>

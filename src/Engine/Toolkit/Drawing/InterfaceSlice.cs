@@ -4,8 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// The part of the interface that is drawn after one 3D object and before the next. It is cached as a picture, of which only
-/// changed parts are redrawn. The picture is hardly larger than its content, so that many small 3D effects between the buttons
-/// don't need much memory.
+/// changed parts are redrawn. To save memory, the picture covers only the area with content.
 /// </summary>
 internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context, SKRectI screen) : IDisposable
 {
@@ -21,7 +20,7 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
 
     public InterfacePicture Owner => owner;
 
-    /// <summary>The parts of the screen that have content. Only these are composed, because the middle of most screens is empty.</summary>
+    /// <summary>The parts of the screen that have content. <see cref="Compose"/> skips the others.</summary>
     private readonly FilledCells _filled = new(screen);
 
     /// <summary>The pixels that must be redrawn.</summary>

@@ -19,7 +19,7 @@ internal sealed class ItemPainter
         for (; remaining.Length > 0; remaining = remaining[1..])
         {
             var item = remaining[0];
-            // Items that aren't drawn also close scopes. Otherwise, items that blend separately in the whole picture would blend together in a part.
+            // Items outside the part also close scopes, so that a part looks the same as in a complete drawing.
             CloseOthers(item.Scope, canvas, grid);
             if (part == null || item.Drawn.Pixels.IntersectsWith(part.Value))
             {
@@ -32,7 +32,7 @@ internal sealed class ItemPainter
         CloseOthers(null, canvas, grid);
     }
 
-    /// <summary>Closes all open scopes that don't contain the given scope.</summary>
+    /// <summary>Closes all open scopes except the given one and those around it. Null closes all.</summary>
     private void CloseOthers(DisplayScope? scope, SKCanvas canvas, PixelGrid grid)
     {
         while (_open.Count > 0 && !IsWithin(scope, _open[^1]))

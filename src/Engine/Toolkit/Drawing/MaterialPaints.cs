@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Skia paints that give a finished interface element the look of its material.</summary>
+/// <summary>The Skia paints for interface elements whose material makes them grey or blurred.</summary>
 internal static class MaterialPaints
 {
     /// <summary>Turns colours into a slightly darker, bluish grey. Plain grey would look brown next to the navy of the interface.</summary>

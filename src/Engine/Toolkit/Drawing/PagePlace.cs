@@ -20,7 +20,7 @@ internal struct PagePlace
     /// <summary>The element's canvas at the last update.</summary>
     private Canvas? _canvas;
 
-    /// <summary>The position at the last change, relative to the cached picture that contains the element.</summary>
+    /// <summary>The position at the last change: on the page, or relative to the cached picture that contains the element.</summary>
     private Matrix3x2 _lastPosition;
 
     /// <summary>Width and height of the element in its own units.</summary>
@@ -35,7 +35,7 @@ internal struct PagePlace
     /// <summary>Whether the element is neither rotated nor sheared.</summary>
     public readonly bool IsUpright => ToPage.M12 == 0 && ToPage.M21 == 0;
 
-    /// <summary>Updates the position. Returns true if it has changed, not counting movements of the cached picture around the element.</summary>
+    /// <summary>Updates position and size. Returns true after a change, not counting movements of the cached picture around the element.</summary>
     public bool Update(RectTransform element, Canvas canvas, CachedPictureItem? containingPicture = null)
     {
         if (_version == element.Version && ReferenceEquals(_canvas, canvas))

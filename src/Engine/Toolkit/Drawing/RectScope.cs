@@ -5,10 +5,10 @@ namespace Vantor.Engine;
 /// <summary>Clips everything below an object with a <see cref="RectMask"/> to the object's rectangle, for drawing and for touches.</summary>
 internal sealed class RectScope(RectMask mask) : DisplayScope
 {
-    /// <summary>The rectangle of the object, and where it is on the page, which is the screen in points.</summary>
+    /// <summary>The object's rectangle on the screen.</summary>
     private PagePlace _place;
 
-    /// <param name="reach">The pixels that will be drawn. Not used, since clipping needs no layer of its own.</param>
+    /// <param name="reach">The pixels that will be drawn; not needed for clipping.</param>
     public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach)
     {
         canvas.Save();

@@ -41,7 +41,7 @@ internal sealed class Finger(int id)
         }
         if (HasEnded)
         {
-            Release(isClick: touch.Phase == TouchPhase.Ended);
+            Release(canClick: touch.Phase == TouchPhase.Ended);
         }
     }
 
@@ -86,11 +86,11 @@ internal sealed class Finger(int id)
         }
     }
 
-    private void Release(bool isClick)
+    private void Release(bool canClick)
     {
         var pressed = Pointer.Pressed;
         Pointers.Send(pressed, PointerRole.Up, Pointer);
-        if (isClick && pressed != null && _clickTarget != null && Pointers.FindReceiver(Pointer.Hit, PointerRole.Click) == _clickTarget)
+        if (canClick && pressed != null && _clickTarget != null && Pointers.FindReceiver(Pointer.Hit, PointerRole.Click) == _clickTarget)
         {
             Pointers.Send(_clickTarget, PointerRole.Click, Pointer);
         }

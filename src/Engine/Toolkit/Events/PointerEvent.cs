@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Describes what a finger or the mouse does to an interface element. The same instance may be passed on to another object.</summary>
+/// <summary>Describes what a finger or the mouse does to an interface element. A finger's events share one instance, whose values change.</summary>
 public sealed class PointerEvent
 {
     public int FingerId { get; set; }

@@ -8,7 +8,7 @@ public enum PointerRole
 {
     Down,
 
-    /// <summary>The finger was lifted, or another object has taken its drag.</summary>
+    /// <summary>The press has ended: the finger was lifted, or can no longer click the object.</summary>
     Up,
     Click,
     Enter,
@@ -34,7 +34,7 @@ public interface IPointerDown
     void OnPointerDown(PointerEvent pointer);
 }
 
-/// <summary>A component that handles the end of a press: the finger was lifted, or another object has taken its drag.</summary>
+/// <summary>A component that handles the end of a press: the finger was lifted, or can no longer click the object.</summary>
 public interface IPointerUp
 {
     void OnPointerUp(PointerEvent pointer);

@@ -19,7 +19,7 @@ public static class Layout
     private static int _pass;
     private static bool _isArranging;
 
-    /// <summary>All layouts and size fitters that are active.</summary>
+    /// <summary>All active layouts, layout elements and size fitters.</summary>
     internal static List<LayoutPart> Active { get; } = [];
 
     /// <summary>Arranges a subtree now, for code that reads sizes in the same frame.</summary>

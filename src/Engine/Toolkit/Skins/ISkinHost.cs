@@ -12,10 +12,10 @@ public interface ISkinHost
     /// <summary>Returns a sample of a picture that the game's code will show; null if there is none with this name.</summary>
     Sprite? FindPicture(string name);
 
-    /// <summary>Returns the component with this class name, or null.</summary>
+    /// <summary>Returns the component class with this name, or null if the program can't add it.</summary>
     Type? FindComponent(string name);
 
-    /// <summary>Sets a label to the text with this id, in the player's language. Returns false if a missing text makes the skin invalid.</summary>
+    /// <summary>Sets a label to the text with this id, in the player's language. Returns false to refuse the skin, because the text is missing.</summary>
     bool SetText(Label label, int id);
 
     /// <summary>

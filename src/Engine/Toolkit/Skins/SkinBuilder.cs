@@ -109,7 +109,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
             image.Sprite = Shape(values);
             graphic = image;
         }
-        // Backgrounds take touches. Texts and icons let touches through to what lies behind them.
+        // By default, backgrounds take touches. Texts and icons let touches through to what lies behind them.
         if (values.Flag("touch", values.Has("look")))
         {
             TakeTouches(owner);

@@ -19,7 +19,7 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
     /// <summary>Whether code can find the element by its name.</summary>
     public bool IsControl { get; set; }
 
-    /// <summary>Whether the element has a control index of its own, by which code finds the named elements below it. Cells have one.</summary>
+    /// <summary>Whether the element has a control index of its own, by which code finds the named elements below it.</summary>
     public bool HasIndex { get; set; }
 
     /// <summary>

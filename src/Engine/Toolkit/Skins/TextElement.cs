@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The element <c>Text</c>: a written text, a numbered text, or a sample of what the game's code will show.</summary>
+/// <summary>The element <c>Text</c>: shows a text as written or by its number, and in previews a sample of what the game's code will show.</summary>
 internal sealed class TextElement : SkinElement
 {
     /// <summary>Smallest font size to which a text may shrink, so that it stays readable.</summary>
@@ -40,7 +40,7 @@ internal sealed class TextElement : SkinElement
         }
     }
 
-    /// <summary>Adds the label. If it is of the game's own kind and a tool shows the skin without the game, it becomes an ordinary label.</summary>
+    /// <summary>Adds the label. The skin can name a label class of the game for it; tools that don't have this class add an ordinary label.</summary>
     private static Label AddLabel(SceneObject owner, Markup values, ISkinHost host)
     {
         var type = values.Has("component") ? host.FindComponent(values.Text("component")) : typeof(Label);

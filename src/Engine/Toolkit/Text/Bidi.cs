@@ -79,7 +79,7 @@ internal static class Bidi
         return level;
     }
 
-    /// <summary>Returns the kind of the first letter, which decides about the paragraph.</summary>
+    /// <summary>Returns the kind of the first letter, which gives the paragraph its direction.</summary>
     private static Kind FindFirstLetter(Kind[] kinds)
     {
         foreach (var kind in kinds)
@@ -117,7 +117,7 @@ internal static class Bidi
             }
             previous = kinds[i];
         }
-        // Signs join the numbers beside them, as in "12,5" and "5%". All other signs of this kind are neutral.
+        // Signs join the numbers beside them, as in "12,5" and "5%".
         for (var i = 0; i < kinds.Length; i++)
         {
             if (kinds[i] == Kind.Separator && i > 0 && i + 1 < kinds.Length && kinds[i - 1] == kinds[i + 1] && kinds[i - 1] is Kind.Number or Kind.ArabicNumber)
@@ -136,7 +136,7 @@ internal static class Bidi
                 i = end - 1;
             }
         }
-        // A number after letters that are read from left to right belongs to them, as in "level 5". Remaining separators are neutral.
+        // A number after letters that are read from left to right belongs to them, as in "level 5".
         lastLetter = paragraphKind;
         for (var i = 0; i < kinds.Length; i++)
         {

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The font of the interface, and other fonts of the system for characters that it lacks. A published game has its own font.</summary>
+/// <summary>The font of the interface, and the system's fonts for characters that it lacks. A published game contains the interface font.</summary>
 internal static class Fonts
 {
-    private static readonly string[] _families =
+    private static readonly string[] _mainFamilies =
         ["Noto Sans CJK SC", "Noto Sans SC", "Source Han Sans SC", "Noto Sans", "WenQuanYi Zen Hei", "DejaVu Sans", "Liberation Sans"];
 
     private static readonly string[] _emojiFamilies = ["Noto Color Emoji", "Segoe UI Emoji", "Apple Color Emoji"];
@@ -55,7 +55,7 @@ internal static class Fonts
                 return known;
             }
         }
-        // Asking the system is slow. After ten characters without a font, it isn't asked again about the same script and block of characters.
+        // After ten characters without a font, the system isn't asked again about the same script and block of characters, because asking is slow.
         const int maxAttempts = 10;
         var script = UnicodeFunctions.Default.GetScript(character);
         var missing = _missing.GetValueOrDefault((character >> 8, script));
@@ -75,7 +75,7 @@ internal static class Fonts
 
     private static FontFace FindMain()
     {
-        var face = Add(FindShipped() ?? FindFamily(_families) ?? SKTypeface.Default);
+        var face = Add(FindShipped() ?? FindFamily(_mainFamilies) ?? SKTypeface.Default);
         if (!face.Contains('A'))
         {
             Log.Error("All texts are blank, because no font was found. Install the font Noto Sans CJK.");
@@ -83,7 +83,7 @@ internal static class Fonts
         return face;
     }
 
-    /// <summary>Returns the first of the wanted families from the game's own font files; null in the source tree, which has none.</summary>
+    /// <summary>Returns the interface font from the game's own font files; null in the source tree, which has none.</summary>
     private static SKTypeface? FindShipped()
     {
         var folder = Path.Combine(Folders.Shipped, "fonts");
@@ -91,7 +91,7 @@ internal static class Fonts
         {
             for (var index = 0; SKFontManager.Default.CreateTypeface(file, index) is { } typeface; index++)
             {
-                if (typeface.FamilyName == _families[0])
+                if (typeface.FamilyName == _mainFamilies[0])
                 {
                     return typeface;
                 }

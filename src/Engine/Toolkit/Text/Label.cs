@@ -25,7 +25,7 @@ public partial class Label : Graphic
     private int _visibleCharacters = int.MaxValue;
     private ShapedText? _shaped;
     private TextLayout? _layout;
-    private TextFormat _format;
+    private TextFormat _layoutFormat;
     private Vector2? _unwrappedSize;
     private (float Width, float Height)? _wrappedSize;
 
@@ -103,7 +103,7 @@ public partial class Label : Graphic
 
     public int LineCount => Layout.LineCount;
 
-    /// <summary>The width without line breaks, and the height at the current width.</summary>
+    /// <summary>The width without wrapping, and the height at the current width.</summary>
     public override Vector2 PreferredSize
     {
         get
@@ -125,9 +125,9 @@ public partial class Label : Graphic
         {
             var size = RectTransform.Size;
             var format = Format with { Width = Math.Max(size.X, 0), Height = Math.Max(size.Y, 0) };
-            if (_layout == null || _format != format)
+            if (_layout == null || _layoutFormat != format)
             {
-                _format = format;
+                _layoutFormat = format;
                 _layout = Shaped.GetLayout(format);
             }
             return _layout;
@@ -145,7 +145,7 @@ public partial class Label : Graphic
         LineSpacing = _lineSpacing,
         Alignment = _alignment,
         Wraps = _wraps,
-        FillsLastLine = _hasTags, // wraps Chinese text more evenly; not without tags, because players type such texts, and the lines would jump
+        FillsLastLine = _hasTags, // off for text without tags: players type it, and its lines would jump
         Cuts = _cuts,
     };
 

@@ -59,7 +59,7 @@ internal static class LineBreaks
     /// Whether a line can end after every word in the script of a character. It can't in Thai, Lao, Burmese and Khmer, which have no
     /// spaces between words.
     /// </summary>
-    public static bool HasSpaces(char c) => c is not (>= '\u0E00' and < '\u0F00' or >= '\u1000' and < '\u10A0' or >= '\u1780' and < '\u1800');
+    public static bool HasWordBreaks(char c) => c is not (>= '\u0E00' and < '\u0F00' or >= '\u1000' and < '\u10A0' or >= '\u1780' and < '\u1800');
 
     private static bool IsNumber(int c) => c is >= '0' and <= '9' || Contains(_numerals, c);
 

@@ -117,7 +117,7 @@ internal sealed class RichText
         return tags;
     }
 
-    /// <summary>Returns the tag between two angle brackets, or null if the tag is unknown.</summary>
+    /// <summary>Returns the tag between two angle brackets, or null if its name is unknown or its value is invalid.</summary>
     private static Tag? ReadTag(string source, int start, int end)
     {
         var inner = source.AsSpan(start + 1, end - start - 2).Trim();
@@ -230,7 +230,7 @@ internal sealed class RichText
 
     private static SKColor? ParseColor(string value) => Color.TryParse(value, out var color) ? color.ToSkia() : null;
 
-    /// <summary>Returns a font size, limited to 500; null if the text isn't a positive number.</summary>
+    /// <summary>Returns a positive number, limited to 500; null if the text isn't one.</summary>
     private static float? ParseSize(string value) =>
         float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var size) && size > 0
             ? Math.Min(size, 500)

@@ -148,11 +148,11 @@ internal sealed class ShapedText
     }
 
     /// <summary>Returns the width of a character: that of its glyphs, except for tabs and invisible characters.</summary>
-    private static float GetAdvance(char c, float ofGlyphs) => c switch
+    private static float GetAdvance(char c, float glyphWidth) => c switch
     {
         '\t' => 2, // in multiples of the font size
         _ when IsInvisible(c) => 0,
-        _ => ofGlyphs,
+        _ => glyphWidth,
     };
 
     private static ClusterKind KindOf(char c) => c switch
@@ -232,6 +232,7 @@ internal sealed class ShapedText
     /// <summary>Whether a character joins its neighbours or changes the one before it, as the skin tones of emoji do.</summary>
     private static bool IsJoiner(Rune rune) => rune.Value is 0x200D or 0x200C or (>= 0xFE00 and <= 0xFE0F) or (>= 0x1F3FB and <= 0x1F3FF);
 
+    /// <summary>Whether a character is an accent or a vowel sign on the letter before it.</summary>
     private static bool IsMark(Rune rune) => !IsJoiner(rune) && Rune.GetUnicodeCategory(rune)
         is System.Globalization.UnicodeCategory.NonSpacingMark
         or System.Globalization.UnicodeCategory.EnclosingMark
@@ -252,6 +253,7 @@ internal sealed class ShapedText
 /// <summary>The kinds of clusters, the smallest parts into which a text is divided.</summary>
 internal enum ClusterKind : byte
 {
+    /// <summary>Visible characters, such as a letter or a digit.</summary>
     Word,
     Space,
     NewLine,
@@ -271,5 +273,5 @@ internal readonly record struct Cluster(
 /// <param name="ParagraphLevel">The reading direction of the whole paragraph, also odd for right to left.</param>
 internal readonly record struct GlyphRun(FontFace Face, SpanLook Look, int Level, int ParagraphLevel);
 
-/// <summary>The number of a glyph and its position relative to its cluster, where y points down.</summary>
+/// <summary>The number of a glyph in its font, and its position in its cluster as a multiple of the font size. y points down.</summary>
 internal readonly record struct Glyph(ushort Id, float X, float Y);

@@ -45,7 +45,7 @@ public sealed partial class TextLayout
     {
         if (!_format.FillsLastLine)
         {
-            return first; // a player is typing the text, and its lines would jump
+            return first;
         }
         var clusters = _shaped.Clusters;
         var end = next > first && clusters[next - 1].Kind == ClusterKind.NewLine ? next - 1 : next;
@@ -63,8 +63,8 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// For a paragraph with two lines: returns the last position after a punctuation mark from which the rest fits into one line. Null if too little text
-    /// would stay on the line above.
+    /// For a paragraph with two lines: returns the last position after a punctuation mark from which the rest fits into one line. Null if none leaves
+    /// enough text on the line above.
     /// </summary>
     /// <param name="above">Start of the line above. The last line reaches from <paramref name="first"/> to <paramref name="end"/>.</param>
     private int? StartAfterPunctuation(int above, int first, int end)
@@ -111,8 +111,8 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// For a line that starts with the last character of a word: returns the start of the word. Null if the line can stay. A character is taken for the last
-    /// one of a word if a punctuation mark follows. Most Chinese words have two characters, some also an ending.
+    /// For a line that starts with the last character of a word: returns the start of the word. Null if the line stays as it is. A character is taken
+    /// for the last one of a word if a punctuation mark follows. Most Chinese words have two characters, some also an ending.
     /// </summary>
     private int? StartWithWholeWord(int above, int first, int end)
     {

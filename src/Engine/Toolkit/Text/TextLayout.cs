@@ -50,7 +50,7 @@ public sealed partial class TextLayout
 
     public IReadOnlyList<TextLink> Links => _shaped.Source.Links;
 
-    /// <summary>The font size at which the text fits.</summary>
+    /// <summary>The font size of the format, or a smaller one if the text was shrunk to fit.</summary>
     public float FontSize { get; private set; }
 
     /// <summary>Width and height of the text.</summary>
@@ -248,7 +248,7 @@ public sealed partial class TextLayout
     /// <summary>Returns the width of a cluster.</summary>
     internal float Advance(int cluster) => _shaped.Clusters[cluster].Advance * SizeOf(cluster);
 
-    /// <summary>Returns the size of a cluster: the size set by a tag, or else that of the text.</summary>
+    /// <summary>Returns the font size of a character or the height of a picture: the size set by a tag, or else the font size of the text.</summary>
     internal float SizeOf(int cluster)
     {
         var look = _shaped.Runs[_shaped.Clusters[cluster].Run].Look;
@@ -340,7 +340,7 @@ public sealed partial class TextLayout
             }
             if (cluster.Kind == ClusterKind.NewLine)
             {
-                AddLastLine(first, i + 1); // the last line of a paragraph, which can take over the end of the line above
+                AddLastLine(first, i + 1); // the last line of the paragraph
                 (first, lastBreak, width) = (i + 1, i + 1, 0);
                 continue;
             }
@@ -376,9 +376,9 @@ public sealed partial class TextLayout
 
     /// <summary>
     /// Whether a word that is longer than a line continues on the next line. If the format cuts texts, the word ends in dots instead.
-    /// Scripts without spaces are the exception: their words can't be told apart, so a whole sentence counts as one.
+    /// Scripts without spaces, such as Thai, are the exception, because a whole sentence counts as one word.
     /// </summary>
-    private bool CanTearBefore(int cluster) => !_format.Cuts || !LineBreaks.HasSpaces(Text[_shaped.Clusters[cluster].Start]);
+    private bool CanTearBefore(int cluster) => !_format.Cuts || !LineBreaks.HasWordBreaks(Text[_shaped.Clusters[cluster].Start]);
 
     /// <summary>Adds a line with the clusters from <paramref name="first"/> up to but not including <paramref name="next"/>.</summary>
     private void AddLine(int first, int next)

@@ -34,7 +34,7 @@ public sealed class ShapeSprite : Sprite
         canvas.Restore();
     }
 
-    /// <summary>Returns the area that the layers cover, so that the picture needn't be as large as the canvas.</summary>
+    /// <summary>Returns the rectangle, extended by what the layers draw outside of it.</summary>
     private SKRect GetCoveredArea(SKRect into)
     {
         var reach = into;

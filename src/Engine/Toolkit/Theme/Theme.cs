@@ -90,7 +90,7 @@ public sealed class Theme
         {
             return icon;
         }
-        return Enum.TryParse<MaterialIconKind>(name, out var kind) && !char.IsAsciiDigit(name[0])
+        return Enum.TryParse<MaterialIconKind>(name, out var kind) && !char.IsAsciiDigit(name[0]) // TryParse also accepts numbers
             ? _icons[(name, color, outline)] = new IconSprite(kind, color, outline)
             : null;
     }

@@ -68,7 +68,7 @@ internal sealed class AttackScene : Component
             Camera.Main!.GetComponent<MainCamMotionCtrl>()!.ScreenFxsSwitch(isClear);
             yield return Wait.Seconds(2);
             (_hasStarted, _hasEnded) = (false, false);
-            CameraMove.GetInstance().LoadingSet(Open, setloadingBool: true); // the clouds open when the battle is loaded
+            CameraMove.GetInstance().LoadingSet(Open, setloadingBool: true); // closes the clouds, then calls Open
             yield return Wait.Until(() => _hasEnded);
         }
     }
@@ -81,9 +81,10 @@ internal sealed class AttackScene : Component
         var battle = _battle = new SampleBattle(E_CombatType.Plunder);
         SampleBattle.Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);
         battle.AddDefender();
-        SampleBattle.Send<BattleMessageEnum.InitialOver>(static message => message.resp = 0); // 0: a failure to load, which opens the clouds and allows clicks
-        SampleBattle.Send<BattleMessageEnum.InitialReady>(static message => (message.resp, message.eCombatType) = (1, E_CombatType.Plunder)); // 1: before the start
-        battlefield.DirctionHide(_allSides); // despite its name, these are the sides that can be chosen
+        // Reports a failure to load (0), although nothing has failed, because this opens the clouds and allows clicks.
+        SampleBattle.Send<BattleMessageEnum.InitialOver>(static message => message.resp = 0);
+        SampleBattle.Send<BattleMessageEnum.InitialReady>(static message => (message.resp, message.eCombatType) = (1, E_CombatType.Plunder)); // 1: a new battle
+        battlefield.DirctionHide(_allSides); // despite the method's name, these are the sides that can be chosen
         battlefield.SelectTarget();
         StartRoutine(ChooseSideAfterPause());
     }

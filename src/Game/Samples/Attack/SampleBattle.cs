@@ -28,6 +28,8 @@ internal sealed class SampleBattle
 
     /// <summary>Both x and y of the cell on the field where the defender's island begins.</summary>
     private const int _defenderCell = 58;
+
+    /// <summary>Level of all buildings.</summary>
     private const int _level = 4;
 
     /// <summary>Distance from which the attacker's island approaches its final position.</summary>
@@ -45,6 +47,8 @@ internal sealed class SampleBattle
 
     private readonly EntityWorld _world = new();
     private readonly MarkedEntities _marks = new();
+
+    /// <summary>The highest mark so far. A mark is the id of an entity in the battle.</summary>
     private int _lastMark = 100;
 
     public SampleBattle(E_CombatType type)
@@ -71,7 +75,7 @@ internal sealed class SampleBattle
     /// <summary>Adds the attacker's island at its final position beside the defender's island.</summary>
     public Transform AddAttacker(E_Direction direction)
     {
-        // Where the attacker's island begins, in x or y. On the left and below, one cell stays free between the islands. They still count as touching.
+        // The cell where the attacker's island begins, in x or y, to touch the defender's island.
         const int leftOrBelow = 37;
         const int rightOrAbove = 78;
         Data.roleDatas[AttackerId].dir = direction;

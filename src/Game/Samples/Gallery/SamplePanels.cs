@@ -6,10 +6,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>
-/// Sample panels that show the same window, each on its own layer of the interface. Only the layer of screens has two: an ordinary one, and one that
-/// hides the scene.
-/// </summary>
+/// <summary>Sample panels that show the same window on different layers of the interface. Only the two screens share a layer.</summary>
 internal static class SamplePanels
 {
     private static readonly AssetInfo _window = new(Gallery.Bundle, "GalleryWindow.prefab");

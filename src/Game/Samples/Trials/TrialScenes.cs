@@ -20,7 +20,7 @@ internal static class TrialScenes
     public const string Paths = "paths";
     public const string Fingers = "fingers";
 
-    /// <summary>An animator controller that turns an object around and back, once per trigger.</summary>
+    /// <summary>An animator controller that turns an object around, or back again, at each trigger.</summary>
     private const string _turnController = """
         {
           "parameters": { "_next": "trigger" },
@@ -84,7 +84,7 @@ internal static class TrialScenes
 
     /// <summary>
     /// Builds a scene with moving objects: a boat that follows a curve, an animated rock, a house that turns, and a flashing health bar.
-    /// It also shows the picture of a second camera.
+    /// It also tries out a second camera, whose picture isn't shown.
     /// </summary>
     public static void BuildPaths()
     {
@@ -185,7 +185,7 @@ internal static class TrialScenes
 
         protected override void Started() => StartRoutine(Open());
 
-        /// <summary>Adds the panes after the bundles are open, since the glass comes from one of them.</summary>
+        /// <summary>Opens the bundles (packed assets), which contain the material of the glass. Then adds the panes.</summary>
         private IEnumerator Open()
         {
             yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
@@ -211,10 +211,10 @@ internal static class TrialScenes
         }
     }
 
-    /// <summary>Draws the same forest with one method after another, and logs the frame rate of each.</summary>
+    /// <summary>Draws the same forest in one way after another, and then health bars. Logs the frame rate of each.</summary>
     private sealed class DrawingComparison : Component
     {
-        private const float _seconds = 6;
+        private const float _secondsPerWay = 6;
 
         /// <summary>Number of ways to draw that <see cref="GPUInstancingTest"/> offers. The comparison begins with these.</summary>
         private const int _instantiateTypes = 4;
@@ -223,7 +223,7 @@ internal static class TrialScenes
         private static readonly string[] _names = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(ParticleSystemRender), nameof(NewHpGI_Test)];
 
         private float _secondsLeft;
-        private int _method;
+        private int _nextWay;
         private int _frames;
         private SceneObject? _shown;
 
@@ -243,20 +243,20 @@ internal static class TrialScenes
             }
             if (_shown != null)
             {
-                Log.Info($"{_shown.Name}: {_frames / _seconds:F1} frames a second");
+                Log.Info($"{_shown.Name}: {_frames / _secondsPerWay:F1} frames a second");
                 Destroy(_shown);
             }
-            _secondsLeft = _seconds;
+            _secondsLeft = _secondsPerWay;
             _frames = 0;
             Bar.SetActive(false);
             Tree.SetActive(false);
-            _shown = Show(_method);
-            _method = (_method + 1) % (_instantiateTypes + _names.Length);
+            _shown = Show(_nextWay);
+            _nextWay = (_nextWay + 1) % (_instantiateTypes + _names.Length);
         }
 
-        private SceneObject Show(int method)
+        private SceneObject Show(int way)
         {
-            var name = method < _instantiateTypes ? ((GPUInstancingTest.EInstantiateType)method).ToString() : _names[method - _instantiateTypes];
+            var name = way < _instantiateTypes ? ((GPUInstancingTest.EInstantiateType)way).ToString() : _names[way - _instantiateTypes];
             var shown = new SceneObject(name);
             switch (name)
             {
@@ -285,7 +285,7 @@ internal static class TrialScenes
                     break;
                 default: // one of the ways in GPUInstancingTest.EInstantiateType
                     var test = shown.AddComponent<GPUInstancingTest>();
-                    (test.res, test.InstantiateType) = (Tree, (GPUInstancingTest.EInstantiateType)method);
+                    (test.res, test.InstantiateType) = (Tree, (GPUInstancingTest.EInstantiateType)way);
                     break;
             }
             return shown;

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Adverts that the player watches for a reward. Those that open boxes faster belong to <see cref="RewardBoxArea"/>.</summary>
+/// <summary>Adverts that the player watches for a reward. Those that open reward boxes faster belong to <see cref="RewardBoxArea"/>.</summary>
 internal sealed class AdvertArea : Area
 {
     public AdvertArea(Session session)

@@ -70,12 +70,12 @@ internal sealed partial class BattleArea
         var loot = fullLoot.ConvertAll(LimitToCapacity).FindAll(static item => item.Num > 0);
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        var freeBoxPlaces = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // before the battle, since a won raid brings a box
+        var freeBoxPlaces = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // before the battle, since a won raid brings a reward box
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllSides)
         {
             Won = () => loot,
             CountPoints = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
-            AddToResult = end => end.ExArg2 = freeBoxPlaces, // after a raid, 0 makes the client say that there was no free slot for a box
+            AddToResult = end => end.ExArg2 = freeBoxPlaces, // after a raid, 0 makes the client say that there was no free place for a reward box
         };
         SendBattle(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 
@@ -84,7 +84,7 @@ internal sealed partial class BattleArea
 
     /// <summary>
     /// Returns the loot of a raid: a percentage of what the player can store. The percentage grows with the opponent's level, unless the player has no
-    /// place for another box.
+    /// place for another reward box.
     /// </summary>
     private List<QuestReward> LootOf(PlayerState opponent)
     {

@@ -4,8 +4,8 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The battle in which the player is: against a dungeon, another player's island, or heroes in an arena. The client computes the battle and its result.
-/// The server starts the battle, tells the client which frames (steps of the battle) it may compute, and pays the rewards.
+/// The battle in which the player is: against a dungeon (an island from the design tables), another player's island, or heroes in an arena. The client
+/// computes the battle and its result. The server starts the battle, tells the client which frames (steps of the battle) to compute, and pays the rewards.
 /// </summary>
 /// <remarks>
 /// <list type="number">
@@ -20,7 +20,7 @@ internal sealed partial class BattleArea : Area
     /// <summary>All sides from which a player can attack, as bits: bit 2 is left, 3 up, 4 right, 5 down.</summary>
     public const int AllSides = 0b111100;
 
-    /// <summary>The two near sides: left and down, as in <see cref="AllSides"/>. On the far ones, the enemy's island hides a part of the battle.</summary>
+    /// <summary>The sides near the camera: left and down, as in <see cref="AllSides"/>. On the far sides, the enemy's island hides a part of the battle.</summary>
     public const int NearSides = 0b100100;
 
     /// <summary>Time limit of a battle between players, in milliseconds. The client uses the same limit for replays.</summary>
@@ -107,7 +107,7 @@ internal sealed partial class BattleArea : Area
         battle.Began = () =>
         {
             var opposite = battle.Side < 4 ? battle.Side + 2 : battle.Side - 2; // the sides are 2 to 5: left, up, right, down
-            // The opposite side comes first, and a near one last.
+            // First the opposite side, then far sides before near ones.
             var sides = Enumerable.Range(2, 4).Where(side => side != battle.Side).OrderBy(side => side != opposite).ThenBy(static side => (NearSides & (1 << side)) != 0);
             foreach (var (index, (companion, side)) in companions.Zip(sides).Index())
             {
@@ -171,7 +171,7 @@ internal sealed partial class BattleArea : Area
         Leave();
     }
 
-    /// <summary>Creates the answer that begins or refuses a battle. Some kinds of battles have their own.</summary>
+    /// <summary>Creates the answer that begins or refuses a battle. Some kinds of battles have their own message.</summary>
     private static IMessage ReplyFor(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch
     {
         E_CombatType.Monster or E_CombatType.GuildMonster => new MSG_RESP_BATTLE_MAP_MOSTER { BattleId = id, Type = (int)kind, Error = error },
@@ -234,7 +234,7 @@ internal sealed partial class BattleArea : Area
 
     /// <summary>
     /// Called when the client has loaded a duel, or a battle in the borderland or the Peak Arena. Starts the battle, unless the client has already asked
-    /// for this, as it usually does. The client shows the battle when it has started.
+    /// for this, as it usually does.
     /// </summary>
     private void ConfirmStart(MSG_REQUEST_BATTLE_READY request)
     {
@@ -246,7 +246,7 @@ internal sealed partial class BattleArea : Area
         }
         else if (battle is { IsResumed: true })
         {
-            StartBattle(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = battle.Side }); // only repeats the answer, since the battle is running
+            StartBattle(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = battle.Side }); // already started: only repeats the answer, for which the client waits
         }
     }
 

@@ -78,7 +78,7 @@ internal sealed class CardArea : Area
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        // The client shows this reward. It counts the days from the hour of the purchase, not from midnight.
+        // Counts the days from the hour of the purchase, as the client does when it shows the reward.
         var rewardDay = ((now - card.BuyTime) / ServerClock.SecondsADay) + 1;
         Purse.Gain(days.Find(day => day.Days == rewardDay)?.RewardList ?? []);
         return ActivityRetCode.Msg_Error_Activity_None;

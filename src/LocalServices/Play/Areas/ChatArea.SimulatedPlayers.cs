@@ -72,7 +72,8 @@ internal sealed partial class ChatArea
     }
 
     /// <summary>
-    /// Sends the answer when it is due. Simulated players are back within SecondsAway; a later time was saved while the device's clock was wrong.
+    /// Sends the answer when it is due, at the latest after <see cref="SimulatedPlayers.SecondsAway"/>. A later time was saved while the device's clock was
+    /// wrong.
     /// </summary>
     private void ScheduleAnswer(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {

@@ -38,8 +38,8 @@ internal sealed class CheckInArea : Area
     private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
     /// <summary>
-    /// The check-ins that are open to the player, with today's state of each reward. The check-in for new players closes on the day after its last
-    /// reward.
+    /// The check-ins that are open to the player, with today's state of each reward. The check-in for new players closes on the day after its last reward
+    /// was taken.
     /// </summary>
     private IEnumerable<ACTIVITY_INFO> OpenCheckIns
     {
@@ -53,7 +53,7 @@ internal sealed class CheckInArea : Area
         }
     }
 
-    /// <summary>Gifts of the monthly check-in, by id. The player gets each after a certain number of check-ins.</summary>
+    /// <summary>Gifts of the monthly check-in, by id. Each can be claimed after a certain number of check-ins.</summary>
     private Dictionary<int, AccumulateSignAwardInfo> Gifts => Tables.Get<AccumulateSignAwardInfoList>()._List;
 
     /// <summary>Tells the client which gifts can be claimed, and when the day ends: the client asks again then.</summary>

@@ -114,7 +114,7 @@ internal sealed class DefenceArea : Area
 
     private void AddAttacker(ST_PLAYER_DATA attacker) => Send(_battle!.Join(attacker));
 
-    /// <summary>Gives the reward of a round that was won for the first time. The player gets it at once, and keeps it if the connection is lost.</summary>
+    /// <summary>Gives the round's reward at once, if the player has won this round for the first time.</summary>
     private void GiveRoundReward()
     {
         if (_roundsWon <= Player.Role.HomeDefRound)

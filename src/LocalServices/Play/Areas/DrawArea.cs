@@ -4,7 +4,7 @@ using RaceGiftMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Draws that bring heroes or items. One a day is free, the others cost tickets or gems. Certain numbers of draws bring further rewards.
+/// Card draws, which bring heroes or items. One a day is free, the others cost tickets or gems. Certain numbers of draws bring further rewards.
 /// </summary>
 internal sealed class DrawArea : Area
 {
@@ -89,7 +89,7 @@ internal sealed class DrawArea : Area
         return isPaid ? RaceGiftRetCode.Msg_Error_RaceGift_None : RaceGiftRetCode.Msg_Error_RaceGift_Lack_Money;
     }
 
-    /// <summary>Draws one card: of a hero, or of another item.</summary>
+    /// <summary>Draws the card of a hero, or another item.</summary>
     /// <param name="isFirst">Whether this is the player's first free draw, which always brings a new hero.</param>
     /// <param name="race">The race whose heroes are more likely; 0 for none.</param>
     private QuestReward DrawHero(int race, bool isFirst)
@@ -107,7 +107,9 @@ internal sealed class DrawArea : Area
         return new() { ItemId = other.Item, Num = other.Count };
     }
 
-    /// <summary>Returns what the player gets for a drawn card. The card of a hero is used at once.</summary>
+    /// <summary>
+    /// Adds the hero of a drawn card. If the player already has this hero, returns fragments instead. Returns other drawn items unchanged.
+    /// </summary>
     private IEnumerable<QuestReward> OpenCard(QuestReward card)
     {
         var item = Tables.Get<ItemInfoList>()._List[card.ItemId];

@@ -24,7 +24,7 @@ internal sealed class DungeonArea : Area
     /// <summary>The cells of each area of the dungeon's map, by the area's id.</summary>
     private Dictionary<int, List<(int X, int Y)>> _areaCells = [];
 
-    /// <summary>Areas whose monsters the client hasn't been told about yet.</summary>
+    /// <summary>Areas that have no monsters yet. Monsters appear in the next area when all others are beaten.</summary>
     private Queue<int> _unfilledAreas = [];
 
     /// <summary>The player's island in the dungeon. Each march replaces this object, so that the end of an earlier march can be ignored.</summary>
@@ -53,8 +53,7 @@ internal sealed class DungeonArea : Area
     public bool IsOpen => _dungeon != null;
 
     /// <summary>
-    /// Executes an action if the player is in a dungeon. Returns whether the player is still there afterwards; if not, other parts of the server answer the
-    /// request.
+    /// Executes an action if the player is in a dungeon. Outside of a dungeon, returns false, so that other parts of the server answer the request.
     /// </summary>
     private bool RunIfOpen(Action answer)
     {

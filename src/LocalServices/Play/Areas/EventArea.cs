@@ -4,8 +4,8 @@ using OperatingActivitiesMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The publisher's events of each week: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login.
-/// Events for points and gems have steps: numbers that the player has to reach. The reward of each step can be taken once a week.
+/// The publisher's events of each week: a check-in, a market, and rewards for daily quests, spent gems and top-ups. These rewards have steps: numbers that
+/// the player has to reach. The reward of each step can be taken once a week. The first week begins with the player's first login.
 /// </summary>
 internal sealed class EventArea : Area
 {
@@ -69,7 +69,7 @@ internal sealed class EventArea : Area
         Send(notice);
     }
 
-    /// <summary>This week's events. The event for daily points is left out until the player has daily quests, their only source.</summary>
+    /// <summary>This week's events. The event for the points of daily quests is left out until the player has daily quests.</summary>
     private OPERATING_ACTIVITIES Events
     {
         get
@@ -211,7 +211,7 @@ internal sealed class EventArea : Area
         return OperatingActivitiesRetCode.Msg_Error_OA_None;
     }
 
-    /// <summary>Exchanges items for others, a limited number of times a week.</summary>
+    /// <summary>Exchanges items for others. Most trades can only be made a few times a week.</summary>
     private OperatingActivitiesRetCode Trade(MSG_REQUEST_OA_EXCHANGE_OPERATION request)
     {
         if (Find(request.Id)?.Exchange?.Slots.GetValueOrDefault(request.SlotId) is not { } trade)

@@ -155,10 +155,10 @@ internal sealed class ExpeditionArea : Area
         Send(reply);
     }
 
-    /// <summary>Returns the star dust that heroes find in a time, in 1/3600 of a piece.</summary>
+    /// <summary>Returns the star dust that heroes find in this time, in 1/3600 of a piece.</summary>
     private long DustIn(long seconds) => (LastWonStage?.Value2 ?? 0) * seconds; // Value2 is the star dust per hour
 
-    /// <summary>Returns the experience, the gold and the star dust that heroes collect in a time.</summary>
+    /// <summary>Returns the experience, the gold and the star dust that heroes collect in this time.</summary>
     /// <param name="dustBegun">Star dust left over from the last collection, in 1/3600 of a piece. Without it, players who collect often would get none.</param>
     private List<QuestReward> YieldOf(long seconds, long dustBegun = 0)
     {

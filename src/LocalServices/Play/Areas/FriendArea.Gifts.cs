@@ -17,7 +17,7 @@ internal sealed partial class FriendArea
             var code = CheckGiving(request.UserId);
             if (code == FriendRetCode.Msg_Error_Friend_None)
             {
-                Exchange([request.UserId], []);
+                Exchange(given: [request.UserId], collected: []);
             }
             Send(new MSG_RESP_DONATE_FS { RetCode = (int)code, UserId = request.UserId });
         });
@@ -26,7 +26,7 @@ internal sealed partial class FriendArea
             var code = CheckCollecting(request.UserId);
             if (code == FriendRetCode.Msg_Error_Friend_None)
             {
-                Exchange([], [request.UserId]);
+                Exchange(given: [], collected: [request.UserId]);
             }
             Send(new MSG_RESP_RECV_FS_POINT { RetCode = (int)code, UserId = request.UserId });
         });
@@ -67,7 +67,7 @@ internal sealed partial class FriendArea
 
     private RECV_POINT_INFO DescribeReceived(ulong friend) => new() { UserId = friend, State = State.Received[friend] };
 
-    /// <summary>Gives and collects gifts. To be called before the answer, because the client then shows how many points were collected today.</summary>
+    /// <summary>Gives and collects gifts. Call it before sending the answer: on the answer, the client shows how many points were collected today.</summary>
     private void Exchange(IReadOnlyCollection<ulong> given, IReadOnlyCollection<ulong> collected)
     {
         foreach (var friend in collected)
@@ -93,7 +93,7 @@ internal sealed partial class FriendArea
         GotNum = (uint)State.Collected,
     });
 
-    /// <summary>Adds the gift of a friend, which the player can then collect. Does nothing if this friend has already given one.</summary>
+    /// <summary>Adds a friend's gift, which the player can then collect. Does nothing if a gift from this friend is waiting, or was collected today.</summary>
     private void Receive(ulong friend)
     {
         if (State.Friends.Contains(friend) && State.Received.TryAdd(friend, RECV_STATE.RsRecv))
@@ -116,7 +116,7 @@ internal sealed partial class FriendArea
     private void ReceiveGifts()
     {
         Later(_secondsBetweenGifts, ReceiveGifts);
-        var friend = State.Friends.Find(friend => !State.Received.ContainsKey(friend)); // 0 if all friends have given a gift
+        var friend = State.Friends.Find(friend => !State.Received.ContainsKey(friend)); // 0 if all friends have given a gift; Receive ignores it
         Receive(friend);
     }
 }

@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.DevTools.Dungeons;
 
-// In the dungeon editor, a plot is a building together with the ground below it.
+// A dungeon is an island that players attack. It consists of plots: buildings with the ground below them.
 
 /// <summary>
 /// Creates a dungeon and opens it. The argument is an <see cref="EditType"/>. If this isn't one of the templates, only the editor's panels open.
@@ -15,7 +15,7 @@ public sealed class Command_CreateDungeon : BaseCommand
 
     public override void Execute(object? _body)
     {
-        const int placeForBoss = 21; // a kind of building; a hero who is the core stands on it
+        const int placeForBoss = 21; // a kind of building: ruins for a hero who is the core
         Center.singleton.View.ClosePanel(DungeonEditor.Panel_NewDungeon);
         var editType = (EditType)_body!;
         if (editType is EditType.EmptyTemplate or EditType.CoreBuildingTemplate or EditType.CoreCharacterTemplate)
@@ -49,7 +49,7 @@ public sealed class Command_CreateDungeon : BaseCommand
         {
             id = Utility.GetRandomID(_firstId, _endOfIds);
         }
-        var cache = Center.singleton.RegisterData<DungeonCache>(_override: true);
+        var cache = Center.singleton.RegisterData<DungeonCache>(_override: true); // despite its name, true keeps an existing cache
         cache.editType = _editType;
         cache.newId = 0; // the dungeon keeps its id when it is saved
         cache.dungeonInfo = new DungeonInfo { Id = id, Name = "", LimitTime = threeMinutes };
@@ -64,7 +64,7 @@ public sealed class Command_OpenDungeon : BaseCommand
 {
     public override void Execute(object? _body)
     {
-        var cache = Center.singleton.RegisterData<DungeonCache>(_override: true);
+        var cache = Center.singleton.RegisterData<DungeonCache>(_override: true); // despite its name, true keeps an existing cache
         cache.dungeonInfo = new DungeonInfo();
         cache.dungeonInfo.CopyFrom((DungeonInfo)_body!);
         cache.newId = 0;

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Puts a plot on the ground: a building with the ground below it. The argument is the kind of building for a new plot, or the data of a plot that
+/// Creates a plot (a building with the ground below it) and selects it. The argument is the kind of building for a new plot, or the data of a plot that
 /// the dungeon already has. The first plot of a dungeon is its core.
 /// </summary>
 public sealed class Command_CreatePlot : BaseCommand
@@ -42,7 +42,7 @@ public sealed class Command_CreatePlot : BaseCommand
         MessageBroker.Default.Publish(new MessageEnum.OnRefreshDungeonInfo());
     }
 
-    /// <summary>Creates the data of a new plot; null if there is no room left.</summary>
+    /// <summary>Creates the data of a new plot; null if no room or no id is left.</summary>
     private static DungeonBuildingInfo? SpawnBuildingInfo(BuildingBaseInfo kind, DungeonCache cache, DungeonInfo dungeon)
     {
         var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
@@ -105,7 +105,7 @@ public sealed class Command_CreatePlot : BaseCommand
                 if (results is [DungeonToolCharacter character])
                 {
                     character.ParentID = plot.ID;
-                    character.Transform.Position -= new Vector3(BaseGrid.CellSize, 0, BaseGrid.CellSize); // the command has put it one cell further
+                    character.Transform.Position -= new Vector3(BaseGrid.CellSize, 0, BaseGrid.CellSize); // the command has added one cell to the position
                     character.Transform.SetParent(plot.Transform);
                     store(character);
                 }

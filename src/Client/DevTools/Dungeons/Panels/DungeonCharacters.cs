@@ -6,7 +6,7 @@ internal static class DungeonCharacters
     // Types of characters.
     public const int Hero = 1;
 
-    /// <summary>In the table of heroes: a monster. In a dungeon: a defender who isn't a soldier, so heroes have this type there, too.</summary>
+    /// <summary>In the table of heroes, a monster. In a dungeon, every defender except the soldiers.</summary>
     public const int Guard = 3;
     public const int Soldier = 4;
 
@@ -21,13 +21,13 @@ internal static class DungeonCharacters
         var finished = new FinishedEvent();
         finished.Add(results =>
         {
-            var next = results is [DungeonToolCharacter created] ? created : null; // the command reports null if there is nothing to create
+            var next = results is [DungeonToolCharacter created] ? created : null; // the command reports null if it has created nobody
             var isChanged = slot.character != null || next != null;
             if (isChanged)
             {
                 Replace(slot, next);
             }
-            if (isChanged || slot.IsSoldier) // for a soldier's slot, every choice counts as a change
+            if (isChanged || slot.IsSoldier) // a soldier's slot always reports a change; at worst, the user saves in vain
             {
                 Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true); // true: there are changes to save
             }
@@ -54,7 +54,7 @@ internal static class DungeonCharacters
         var former = slot.character;
         if (former != null)
         {
-            if (!slot.IsSoldier) // a soldier can have the same id as a hero
+            if (!slot.IsSoldier) // soldiers aren't in these lists, but a hero there can have the same id
             {
                 plot.characterDic.Remove(former.ID);
                 plot.dungeonBuildingInfo.characters.Remove(former.dungeonCharacterInfo);

@@ -4,15 +4,15 @@ using Vantor.UI.Scroller;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// A row or card of the dungeon editor for one slot of a plot's garrison. Shows the hero in the slot, whose level and other values can be edited. A click
-/// on the hero's picture opens the list of heroes, to choose another hero.
+/// A row or card of the dungeon editor for one slot, in which a hero or soldier guards a building. Their level and other values can be edited. A click on
+/// the picture opens a list, to choose another hero or soldier.
 /// </summary>
 public sealed class GarrisonCellView : CellView
 {
-    /// <summary>Heroes have a breakthrough every 20 levels. The table stores the level of the last one.</summary>
+    /// <summary>Heroes have a breakthrough every 20 levels. <c>BreakLv</c> is the level of the last one.</summary>
     private const int _breakStep = 20;
 
-    /// <summary>Hero level of the last breakthrough that can be chosen. The design tables don't have all these breakthroughs.</summary>
+    /// <summary>Hero level of the highest breakthrough that can be chosen.</summary>
     private const int _highestBreak = 140;
 
     /// <summary>The input fields for numbers: how each value is read and set, and the smallest value allowed.</summary>
@@ -67,7 +67,7 @@ public sealed class GarrisonCellView : CellView
         }
     }
 
-    /// <summary>Returns how many levels the hero has in the handbook; 0 if there is no hero.</summary>
+    /// <summary>Returns how many levels the hero has in the handbook; 0 if there is no hero, or if the handbook doesn't contain the hero.</summary>
     private static int CountHandbookLevels(DungeonCharacterInfo? info) =>
         info != null && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList.TryGetValue(info.CharacterID, out var page) ? page.LevelList.Count : 0;
 

@@ -14,7 +14,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     private Dropdown dropDown_Open = null!;
     private InputField input_OpenDungeonID = null!;
 
-    /// <summary>Whether there are unsaved changes. If so, the button saves the dungeon, otherwise it deletes it.</summary>
+    /// <summary>Whether there are unsaved changes. The button <see cref="btn_SaveOrDel"/> saves them; if there are none, it deletes the dungeon.</summary>
     private bool changed;
 
     /// <summary>The caption of the button that saves or deletes.</summary>
@@ -173,7 +173,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         Log.Info($"Open: {dungeon.Name}");
     }
 
-    /// <summary>Writes the table to all its files. The next start of the game packs the table from its source.</summary>
+    /// <summary>Writes the table to its source, Dungeon.json, which the next <c>./play</c> packs. Also writes copies as XML and in the game's own format.</summary>
     private void ExportXMLData(DungeonInfoList dungeons)
     {
         DungeonFiles.ExportXML(dungeons, $"{Folders.Data}{_copyPath}.xml");

@@ -36,10 +36,7 @@ public sealed class Panel_GarrisonList : BasePanel
     /// <summary>Provides the marks of the slots.</summary>
     private ActorPool heroBasePool = null!;
 
-    /// <summary>
-    /// Returns the cell at a point. Small deviations are ignored, since the heroes of a rotated plot hardly ever stand at
-    /// exact positions.
-    /// </summary>
+    /// <summary>Returns the cell at a point of the world. Tolerates rounding errors in the position.</summary>
     public static (int X, int Y) CellOf(Vector3 position)
     {
         return (Cell(position.X), Cell(position.Z));
@@ -48,8 +45,8 @@ public sealed class Panel_GarrisonList : BasePanel
     }
 
     /// <summary>
-    /// Returns the positions of the slots on a plot, along its edges. They begin at each corner and follow one side, three units apart. If the width is
-    /// odd or 2, the last four positions aren't slots.
+    /// Returns the points along the edges of a plot where slots can be. They begin at each corner and follow one side, three units apart. Some plots have
+    /// fewer slots than points.
     /// </summary>
     /// <param name="width">Width of the plot in cells.</param>
     public static List<Vector3> GetGarrisonPoints(int width, Vector3 middle)
@@ -119,7 +116,7 @@ public sealed class Panel_GarrisonList : BasePanel
         if (plot != null)
         {
             var width = (int)DungeonEditor.GetBuildingSize(plot.dungeonBuildingInfo).X;
-            var slotCount = (width / 2 * 4) - 4; // GetGarrisonPoints can return four more
+            var slotCount = (width / 2 * 4) - 4; // there can be more points than slots
             foreach (var point in GetGarrisonPoints(width, plot.Transform.Position).Take(slotCount))
             {
                 Mark(point, _garrisonDatas.Count);

@@ -18,8 +18,8 @@ public sealed class Panel_PlotEditor : BasePanel
     private Vector2 _formerPosition;
 
     /// <summary>
-    /// Whether the button was pressed over the ground. If it was pressed over a panel, the panel may be closed before the
-    /// button is released.
+    /// Whether the mouse button was pressed over the ground. Without this check, a click that closes a panel would also tap the
+    /// ground below.
     /// </summary>
     private bool _isPressedOnGround;
 

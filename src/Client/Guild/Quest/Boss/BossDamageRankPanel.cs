@@ -15,7 +15,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
     /// <summary>Returns the medal for one of the first three ranks, counted from 0.</summary>
     public static Sprite? GetMedal(int rank) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{rank}.png");
 
-    /// <summary>Returns the player's own entry, or the last one if there are several; null if the player is unranked.</summary>
+    /// <summary>Returns the player's own entry; null if the player is unranked.</summary>
     public static RANK_ROLE_INFO? FindSelf(MSG_RESP_GBOSS_RANK reply) => reply.RankList.LastOrDefault(static player => player.UserId == PlayerSys.OwnId);
 
     public override void OnCreate() => CloseWith("Button_Close");

@@ -2,19 +2,19 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The boxes for the guild's damage: those that the player has claimed, the next one, and a bar with the progress towards it.</summary>
+/// <summary>The reward boxes for the guild's damage: those that the player has claimed, the next one, and a bar with the progress towards it.</summary>
 public sealed class BossRewards(ControlIndex controls)
 {
     private readonly List<BossRewardBox> _takenBoxes = [];
 
-    /// <summary>The server's id of the reward that can be claimed; null for none.</summary>
+    /// <summary>The server's id of the first reward that can be claimed; null for none.</summary>
     public uint? rewardKey { get; private set; }
 
     /// <summary>Returns the rewards for the guild's damage in the order in which they are earned. The server's ids have the same order.</summary>
     public static IEnumerable<(uint Key, uint State, uint Damage, QuestRewardList Rewards)> RewardsOf(Local_GBossInfo boss) =>
-        boss.RewardMap.OrderBy(static reward => reward.Key).Zip(
+        boss.RewardMap.OrderBy(static state => state.Key).Zip(
             SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(boss.SelectListId)?.DamageReward ?? [],
-            static (reward, step) => (reward.Key, reward.Value, step.Key, step.Value));
+            static (state, reward) => (state.Key, state.Value, reward.Key, reward.Value));
 
     /// <summary>
     /// Shows the reward boxes and the progress. The large box is the first that can be claimed or, if there is none, the next

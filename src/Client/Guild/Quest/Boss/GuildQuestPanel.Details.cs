@@ -34,7 +34,7 @@ public sealed partial class GuildQuestPanel
         item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, isLocked: id > _guildState.MaxListId, isFighting);
     }
 
-    /// <summary>Selects a boss and shows its details. Called for a click in the list, and for the guild's current boss.</summary>
+    /// <summary>Selects a boss and shows its details.</summary>
     private void OnGBossItemClickEvent(GuildBossInfo boss)
     {
         if (boss != guildBossInfo)

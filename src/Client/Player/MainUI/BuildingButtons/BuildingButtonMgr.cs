@@ -1,8 +1,6 @@
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>
-/// Shows the buttons of the building that is selected or being placed, one group at a time. Each grid of buildings has its own manager.
-/// </summary>
+/// <summary>Shows the buttons of the building that is selected or being placed, one group at a time.</summary>
 /// <param name="top">Parent of the buttons, which are placed relative to its centre.</param>
 /// <param name="scene">The island, layout or territory where the buildings stand.</param>
 public sealed partial class BuildingButtonMgr(Transform top, ISceneController scene)
@@ -46,7 +44,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
             ResetBuildingButtonPosition();
             return;
         }
-        _CurButton?.SetPosition(Vector2.Zero); // null if the building no longer exists, which closes the group
+        _CurButton?.SetPosition(Vector2.Zero); // null if the group has just closed, because the scene has no such building
     }
 
     public void CloseBuildingButton()
@@ -64,12 +62,12 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
         SelectedBuildingIndex = NONE_BUILDING;
     }
 
-    /// <summary>Moves the buttons below their building, and its name above it. Call it every frame if they are to follow the building.</summary>
+    /// <summary>Moves the buttons below their building, and its name above it. Call this method every frame to let them follow the building.</summary>
     public void ResetBuildingButtonPosition()
     {
-        // The scene finds a building that is being placed under the index NewBuilding, not under NoRoom. No name is shown for such a building.
-        var buttonsIndex = Math.Max(SelectedBuildingIndex, NewBuilding);
-        SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(buttonsIndex, direction: true)); // true: below the building
+        var namePosition = scene.GetVerticesUI(SelectedBuildingIndex); // not used for a new building, whose name isn't shown
+        var buttonsIndex = Math.Max(SelectedBuildingIndex, NewBuilding); // for the scene, a new building has this index even if it doesn't fit
+        SetBuildingButtonPosition(namePosition, scene.GetPositionUI(buttonsIndex, direction: true)); // true: below the building
     }
 
     /// <param name="up">Position of the building's name.</param>

@@ -12,7 +12,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     /// <summary>The id of a function is the building's type times this factor, plus the function's number within the building.</summary>
     private const int _typeFactor = 100_000;
 
-    /// <summary>Id of the resonance crystal. The core has type 1, and this is its only function.</summary>
+    /// <summary>Id of the resonance crystal, the only function of the core. The core has type 1.</summary>
     private const int _resonance = (1 * _typeFactor) + 1;
     private const int _removeText = 6983;
     private const int _stopWorkText = 6033;
@@ -48,7 +48,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     public override void CloseBuildingButton()
     {
-        Home.UnCheckShader(); // the building is no longer selected
+        Home.UnCheckShader(); // moves the camera back from a hero camp, and hides the range around the building
         base.CloseBuildingButton();
     }
 
@@ -91,8 +91,8 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         var removalSplitsIsland = !Home.IsBuildingConnection(_BuildingData.IndexId);
         SetGray(Btn_UpgradeCancel, !IsBusy && removalSplitsIsland);
         Controls.Get<Label>("Text_UpgradeCancel").Text = Text(IsBusy ? _stopWorkText : _removeText);
-        Controls.Get<Label>("Text_Name").Text =
-            $"{Text(Kind.NameId)} <color=#FFF770>{texts.GetLv()}{Math.Max((int)_BuildingData.Level, 0) + 1}</color>";
+        var shownLevel = Math.Max((int)_BuildingData.Level, 0) + 1; // Level counts from 0, and is -1 during the first construction
+        Controls.Get<Label>("Text_Name").Text = $"{Text(Kind.NameId)} <color=#FFF770>{texts.GetLv()}{shownLevel}</color>";
     }
 
     protected override void ShowFuncImage()
@@ -166,7 +166,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         var refusal = Home.CollectResource(_BuildingData.IndexId);
         if (refusal != 0)
         {
-            Home.ShowResourceCollectInfo(refusal, (ResourceType)Kind.Protype, ShowType3: true); // ShowType3: also says so when it is only too early
+            Home.ShowResourceCollectInfo(refusal, (ResourceType)Kind.Protype, ShowType3: true); // ShowType3: also tells the player when it is too early
         }
         ShowFuncImage();
     }

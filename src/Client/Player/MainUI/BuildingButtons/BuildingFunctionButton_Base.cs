@@ -19,7 +19,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
     /// <param name="index">Not used.</param>
     public void ShowBuildingButton(BuildingData? data, int index)
     {
-        if (data == null) // the player places a new building, which has other buttons
+        if (data == null) // the building is still being placed, or has been removed
         {
             _OnCloseEvent?.Invoke();
             return;

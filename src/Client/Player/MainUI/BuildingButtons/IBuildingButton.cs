@@ -8,7 +8,7 @@ public interface IBuildingButton
     /// <summary>Destroys the group.</summary>
     void CloseBuildingButton();
 
-    /// <param name="data">The building; null while it is being placed.</param>
+    /// <param name="data">The building; null while it is being placed, and after its removal.</param>
     /// <param name="index">
     /// Id of the building. While the building is being placed: <see cref="BuildingButtonMgr.NewBuilding"/> if it fits where the player holds it,
     /// otherwise <see cref="BuildingButtonMgr.NoRoom"/>.

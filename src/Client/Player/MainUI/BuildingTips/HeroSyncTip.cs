@@ -24,7 +24,7 @@ public sealed class HeroSyncTip : BuildingTipBase
         {
             if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core)
             {
-                // Selects the core without lifting it. If the player is placing a new building, the placing ends, and the list of new buildings may open again.
+                // Only selects the core; buildingUp would lift it.
                 SelfSceneController.GetInstance().LookAtBuilding(core.IndexId, _cameraOffset, buildingUp: false, showBuildingList: true);
             }
         });

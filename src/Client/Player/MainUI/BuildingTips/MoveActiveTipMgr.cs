@@ -1,8 +1,8 @@
 namespace Vantor.UI.Main.BuildingTips;
 
 /// <summary>
-/// Handles the messages that the player holds a finger on a building, to move it. Shows no tip, because the lifted building is easy to see. Its empty
-/// methods stay because they are public.
+/// A placeholder for a tip while the player holds a finger on a building to lift it. Shows nothing, because the lifted building is easy to see.
+/// The empty methods stay because they are public.
 /// </summary>
 public sealed class MoveActiveTipMgr
 {

@@ -16,7 +16,7 @@ public sealed partial class FileHelper_ChatMsg(string folder) : FileHelperBase<C
         FileMgr.singleton.AddReadAction(() => done(folder, [.. paths.SelectMany(path => ReadFile(path) ?? [])]));
     }
 
-    /// <summary>Reads the messages of a channel's file. Messages of other channels are ignored.</summary>
+    /// <summary>Returns the messages of the channel to which a file belongs; null if there is no such file.</summary>
     public override List<ChatMessageData>? ReadFile(string path) =>
         File.Exists(path) ? ChatFile.Read<ChatMessageData>(path).FindAll(message => message.channelKey == Path.GetFileName(path)) : null;
 

@@ -1,6 +1,6 @@
 namespace Vantor.Chat;
 
-/// <summary>Converts codes such as "#face_3" into picture tags. A code consists of a set and the index in the set.</summary>
+/// <summary>Converts codes such as "#face_3" into picture tags. Here, "face" is a set of emoji, and 3 the index in this set.</summary>
 public sealed partial class EmojiTranslator
 {
     /// <summary>Returns the picture tag for a code. Other texts are returned unchanged.</summary>

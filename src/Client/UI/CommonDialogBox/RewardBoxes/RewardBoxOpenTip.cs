@@ -8,7 +8,7 @@ namespace Vantor.UI.CommonDialogBox;
 /// </summary>
 public sealed class RewardBoxOpenTip : UIBase_Info
 {
-    private const float _smallCard = 0.6f;
+    private const float _smallCardScale = 0.6f;
     private const int _cardsPerLine = 5;
 
     /// <summary>Distance between two lines of cards in the overview.</summary>
@@ -28,6 +28,8 @@ public sealed class RewardBoxOpenTip : UIBase_Info
 
     /// <summary>Number of rewards that have been shown.</summary>
     private int _curShowItemIdx;
+
+    /// <summary>Item id of the reward box.</summary>
     private int _itemId;
 
     /// <summary>What <see cref="ShowNextStep"/> does when it is called next, usually by a click.</summary>
@@ -54,10 +56,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         Controls.Get("RewardBox").AddComponent<RewardBox_Event>().Init(ShowNextStep); // plays the opening of the box, then goes on
     }
 
-    /// <summary>
-    /// Shows the contents of a box. If the window is still showing another box, the new rewards follow the remaining ones. Does
-    /// nothing if the window already shows a box with this id.
-    /// </summary>
+    /// <summary>Opens a reward box and shows its contents. Calling it again with the same id changes nothing.</summary>
     public void Init(int itemId, IReadOnlyList<ITEM_INFO> itemList, IReadOnlyList<RESOURCE_INFO> resList)
     {
         if (itemId == _itemId)
@@ -186,7 +185,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         _showList.Add(single);
         if (!hasSum)
         {
-            Make("GO_Rewards", isSingle: false).Transform.LocalScale = new Vector3(_smallCard);
+            Make("GO_Rewards", isSingle: false).Transform.LocalScale = new Vector3(_smallCardScale);
         }
 
         T Make(string parent, bool isSingle)

@@ -10,7 +10,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
 {
     private const int _newCardEffect = 20033;
 
-    /// <summary>The quality whose colour is violet. The qualities above it are orange and red.</summary>
+    /// <summary>The quality of cards with a violet frame. Better cards have a golden one.</summary>
     private const int _violetQuality = 4;
 
     /// <summary>Colours of the heroes' names, by quality.</summary>

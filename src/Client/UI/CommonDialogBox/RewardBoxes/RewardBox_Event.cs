@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>Opens a box as soon as it is shown, and calls back when it is open. If the box is hidden before that, nothing is called.</summary>
+/// <summary>Opens a reward box as soon as it is shown, and calls back when it is open. If the box is hidden before that, nothing is called.</summary>
 public sealed class RewardBox_Event : Component
 {
     private const int _openAnimation = 241;

@@ -5,7 +5,7 @@ namespace Vantor.UI.Compents;
 
 /// <summary>
 /// A button with up to three costs. While the player can't pay one of them, the button is grey; <see cref="SetGemstoneMode"/>
-/// and <see cref="AutoToMall"/> change what happens then. The screen performs the upgrade itself.
+/// and <see cref="AutoToMall"/> change what happens then. The screen that contains the button performs the upgrade.
 /// </summary>
 [ForContent]
 public sealed partial class UpgradeButton : SkinPart
@@ -30,8 +30,8 @@ public sealed partial class UpgradeButton : SkinPart
     public delegate void OnUpgradeButtonClick();
 
     /// <summary>
-    /// Raised when the button is clicked, even if the player can't pay and the gem shop has just been offered. Check
-    /// <see cref="GetCondtion"/> before paying. Not raised if the click shows where to get what the player lacks.
+    /// Raised when the button is clicked, even if the player can't pay: check <see cref="GetCondtion"/> first. Not raised if the
+    /// click shows where to get what the player lacks.
     /// </summary>
     public event OnUpgradeButtonClick? OnUpgradeButtonClickEvent;
 
@@ -44,7 +44,7 @@ public sealed partial class UpgradeButton : SkinPart
     /// <param name="IndexId">The line, from 0 to 2.</param>
     /// <param name="ItemId">Id of the item, or type of the resource.</param>
     /// <param name="ItemNum">How much it costs; 0 hides the line.</param>
-    /// <param name="ShowNum">Whether to show how much of the item the player has, too: "3/5". For a resource, this is never shown.</param>
+    /// <param name="ShowNum">Whether to show how much the player has, too: "3/5". Not for resources.</param>
     /// <param name="CustomNum">How much the player has of a custom cost.</param>
     public bool SetCondtion(int IndexId, UpdateButton_ItemType Type, int ItemId, int ItemNum, bool ShowNum = false, int CustomNum = 0)
     {
@@ -92,7 +92,7 @@ public sealed partial class UpgradeButton : SkinPart
         }
         if (Text_Name.Owner.TryGetComponent<GlobalizationTextCtrl>(out var fixedText))
         {
-            fixedText.RestTextId(0); // 0: no fixed text any more, which would replace the name
+            fixedText.RestTextId(0); // removes the fixed text, which would replace the name
         }
         Text_Name.Text = aName;
     }
@@ -125,7 +125,7 @@ public sealed partial class UpgradeButton : SkinPart
         }
     }
 
-    /// <summary>Makes the button grey and hides its costs, because there is no further upgrade. False only removes the grey.</summary>
+    /// <summary>True makes the button grey and hides its costs. False only removes the grey.</summary>
     public void SetMaterial(bool v)
     {
         FindControls();
@@ -227,10 +227,8 @@ public sealed partial class UpgradeButton : SkinPart
         }
     }
 
-    /// <summary>
-    /// Returns the text of a cost: "5", or "3/5" if the player has 3 of the 5 items. If the player has too little, the first number is red. A resource
-    /// with <paramref name="showNum"/> is always shown as "5" and never red.
-    /// </summary>
+    /// <summary>Returns the text of a cost: "5", or "3/5" if the player has 3 of the 5 items. If the player has too little, the first number is red.</summary>
+    /// <param name="showNum">Whether to show how much the player has, too. Not for resources.</param>
     private static string FormatCost(CondtionInfo cost, bool showNum)
     {
         var tools = UITools.GetInstance();

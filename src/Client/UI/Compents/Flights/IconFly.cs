@@ -1,13 +1,13 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>An icon that flies to where the player keeps the item. It bursts out a little, flies along a curve, and is then destroyed.</summary>
+/// <summary>One of several icons that fly to a target, such as the player's bag. They burst apart a little, fly on along curves, and are then destroyed.</summary>
 [ForContent]
 public sealed class IconFly : Component
 {
     /// <summary>Destination in the base canvas, measured from its lower left corner.</summary>
     public Vector2 TargetPos;
 
-    /// <summary>Position of the icon's container in the base canvas, measured in the same way.</summary>
+    /// <summary>Position of the icon's container in the base canvas, measured from the canvas's lower left corner.</summary>
     public Vector2 ParentOffset;
 
     /// <summary>Duration of the burst in seconds, at the speed 1 of <see cref="FlyCruve"/>.</summary>

@@ -3,15 +3,15 @@ using System.Collections;
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Lets copies of the object's picture fly to where the player keeps the item. They fly on when the object is destroyed,
-/// because rewards are often claimed in a window that closes.
+/// Lets copies of an icon fly to a target, such as the player's bag. They fly on when the icon is destroyed, because rewards are
+/// often claimed in a window that closes.
 /// </summary>
 public sealed class UIGameSourceCollect : Component
 {
     /// <summary>Seconds after which the last copies have arrived.</summary>
     private const float _flightSeconds = 2;
 
-    // Size and scale of a copy, as shares of the object's own. Together, they make the copy less than half as large.
+    // Size and scale of a copy, as shares of the icon's own. Together, they make the copy less than half as large.
     private const float _copySize = 0.65f;
     private const float _copyScale = 0.7f;
 

@@ -5,6 +5,6 @@ public interface ISelectableItem
 {
     void SetSelected(bool selected);
 
-    /// <summary>Returns the number by which the list's owner identifies the cell, usually the index of its item.</summary>
+    /// <summary>Returns the number by which the screen identifies the cell, usually the index of its item.</summary>
     int GetItemId();
 }

@@ -63,6 +63,7 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>Raised when the list has been scrolled or filled.</summary>
     public event Action? OnScrollValueChangedEvent;
 
+    /// <summary>The template of the cells; null until the list is filled.</summary>
     public SceneObject? _ItemPrefab { get; private set; }
 
     public int _ItemCount { get; private set; }

@@ -4,6 +4,7 @@ namespace Vantor.UI.Compents;
 [ForContent]
 public sealed class ListRest : Component
 {
+    /// <summary>Height of the free space that the message needs.</summary>
     private const float _minHeight = 250;
 
     /// <summary>Whether the child is also shown for an empty list. Most lists have another message then.</summary>

@@ -2,7 +2,7 @@ namespace Vantor.UI.Compents;
 
 /// <summary>
 /// Makes a window as high as its list needs, but at most as high as in the skin. While it is open it only grows, so that
-/// nothing moves away under the player's finger.
+/// nothing moves away under the player's pointer.
 /// </summary>
 [ForContent]
 public sealed class ListWindow : Component

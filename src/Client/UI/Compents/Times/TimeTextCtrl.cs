@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Shows on the object's label how much time is left or has passed, or a running clock. All these labels change at the same moment.</summary>
+/// <summary>Shows on the object's label how much time is left or has passed, or a running clock.</summary>
 public sealed class TimeTextCtrl : Component
 {
     private const double _lastHalfHour = 1800; // seconds
@@ -28,7 +28,7 @@ public sealed class TimeTextCtrl : Component
     private bool isStop;
     private TimeTextType _TimeTextType;
 
-    /// <summary>The device's clock at the last frame, in milliseconds; null at the start, and while the shared timer updates the time.</summary>
+    /// <summary>The device's clock at the last frame, in milliseconds; null at the start, and while <see cref="SysTimer"/> updates the time.</summary>
     private long? _lastFrame;
 
     public delegate void OnTimeOver();
@@ -94,7 +94,7 @@ public sealed class TimeTextCtrl : Component
         }
     }
 
-    /// <summary>Updates the time while the game isn't being played, because the shared timer is paused then.</summary>
+    /// <summary>Updates the time while the game isn't being played, because <see cref="SysTimer"/> is paused then.</summary>
     protected override void Frame()
     {
         if (_Text == null || (SysMgr.GetInstance() != null && SysMgr.GetInstance().CurStatus == GameStatus.Playing))

@@ -3,12 +3,12 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Lets a box or button tremble and shine, to tell the player to click it.</summary>
+/// <summary>Lets a reward box or a button tremble and shine, to tell the player to click it.</summary>
 internal sealed class BoxGlow(SceneObject box)
 {
     private int EffectRunningId = -1;
 
-    /// <summary>The running id of the animation, not its id in the table; 0 for none.</summary>
+    /// <summary>Running id of the animation, by which it can be stopped; 0 for none.</summary>
     private int AnimationId;
 
     public void Show(bool isOn)

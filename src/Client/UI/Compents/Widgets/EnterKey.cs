@@ -12,7 +12,7 @@ public sealed class EnterKey : Component
 
     protected override void Frame()
     {
-        _isKeyForText |= !string.IsNullOrWhiteSpace(Input.Text); // spaces don't count: some players press the space bar to confirm
+        _isKeyForText |= !string.IsNullOrWhiteSpace(Input.Text); // spaces don't count: players may try the space bar before they press Enter
         var button = GetComponent<Button>()!;
         // IsInReach is false while another window covers the button.
         if (!_isKeyForText && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsInReach())

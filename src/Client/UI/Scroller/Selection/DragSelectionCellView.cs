@@ -25,9 +25,9 @@ public abstract class DragSelectionCellView : SelectionCellView
     /// <summary>Moves the part to the pointer.</summary>
     protected virtual void OnDraging(PointerEvent pointer)
     {
-        if (dragObj!.Parent is RectTransform around)
+        if (dragObj!.Parent is RectTransform parent)
         {
-            dragObj.AnchoredPosition = around.FromScreen(pointer.Position);
+            dragObj.AnchoredPosition = parent.FromScreen(pointer.Position);
         }
     }
 

@@ -7,7 +7,7 @@ public sealed partial class CurveAnimationCtrl : Component
 {
     private readonly List<ICurveAnimation> CurveAnimationList = [];
     private CurveAnimationDataCollection _Data = null!;
-    /// <summary>Seconds since the animation began.</summary>
+    /// <summary>The current position in the animation, in seconds.</summary>
     private float _ETime;
     private bool isPlaying;
     /// <summary>1 if the animation plays forwards, -1 if it plays backwards.</summary>

@@ -36,7 +36,7 @@ public sealed class CurveAnimationDataCollection
         for (var i = 0; i < keys.Length; i++)
         {
             var key = info._KeyList[i];
-            // The mode tells which weights count: 1 the one before the key, 2 the one after it, 3 both.
+            // The mode says which weights count: 1 for inWeight, 2 for outWeight, 3 for both.
             keys[i] = new(key.time, key.value, key.inTangent, key.outTangent,
                 (key.weightedMode & 1) != 0 ? key.inWeight : CurveKey.DefaultWeight, (key.weightedMode & 2) != 0 ? key.outWeight : CurveKey.DefaultWeight);
         }

@@ -8,7 +8,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
     /// <summary>The curves of the animations that have been played, by the ids in the table.</summary>
     private readonly Dictionary<int, CurveAnimationDataCollection> CurveAnimationDataCollectionList = [];
 
-    /// <summary>The animations that can be controlled, by their running ids.</summary>
+    /// <summary>The animations that can be controlled, by the running ids that they got when they started.</summary>
     private readonly Dictionary<int, CurveAnimationCtrl> CurveAnimationCtrlList = [];
 
     /// <inheritdoc/>
@@ -20,7 +20,8 @@ public sealed partial class CurveAnimationPlayer : IPlayer
             return null;
         }
         ForgetEnded();
-        if (list.Duration == -1) // stands for the length of the longest curve
+        // Fills in the table's record, where -1 stands for the length of the longest curve. The animation itself lasts data.Duration.
+        if (list.Duration == -1)
         {
             list.Duration = list.CurveInfo_List.SelectMany(static curve => curve._KeyList).Select(static key => key.time).DefaultIfEmpty(-1).Max();
         }
@@ -37,12 +38,12 @@ public sealed partial class CurveAnimationPlayer : IPlayer
         return new(data.Duration, ctrl.RunningId);
     }
 
-    /// <summary>Stops an animation. If it is still playing, it jumps to its end.</summary>
+    /// <summary>Stops and forgets an animation. If it is still playing, it jumps to its end, unless it is endless.</summary>
     public void Stop(int RunningId)
     {
         if (CurveAnimationCtrlList.Remove(RunningId, out var ctrl) && ctrl != null)
         {
-            ctrl.Enabled = false; // calls Deactivated, which completes the animation unless it is endless
+            ctrl.Enabled = false; // calls Deactivated, which makes the animation jump to its end
         }
     }
 

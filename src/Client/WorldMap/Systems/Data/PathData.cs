@@ -5,7 +5,7 @@ public sealed class PathData
 {
     public ulong unitId { get; set; }
 
-    /// <summary>Start of the march in milliseconds. Only differences between the three times are meaningful.</summary>
+    /// <summary>Start of the march in milliseconds. Only meaningful in comparison with <see cref="currentTime"/> and <see cref="endTime"/>.</summary>
     public long startTime { get; set; }
 
     /// <summary>When the path was received, in milliseconds on the same clock as <see cref="startTime"/>.</summary>
@@ -23,9 +23,8 @@ public sealed class PathData
     /// <summary>Number of the player's request that started the march; 0 for none.</summary>
     public int seqId { get; set; }
 
-    /// <summary>
-    /// The purpose of a march, with an optional target id. Packed into one number that the server returns with the island's record.
-    /// </summary>
+    /// <summary>The purpose of a march or jump. The client sends it as one packed number, which the server returns with the island's record.</summary>
+    /// <param name="value">Id of the target; 0 for none. For monsters and NPCs, this is their row id in the table of NPCs.</param>
     public readonly record struct ArrivedAttachment(EPathSource flag, int value)
     {
         public static ArrivedAttachment Unpack(int client_ret_arg) => new((EPathSource)(client_ret_arg & 0xFFFF), client_ret_arg >> 16);

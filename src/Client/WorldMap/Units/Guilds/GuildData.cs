@@ -29,6 +29,6 @@ public sealed class GuildData : UnitData
     /// <param name="posX">Column on the guild's own grid.</param>
     /// <param name="posY">Row on the guild's own grid.</param>
     /// <param name="indexId">Id of this building in the territory, assigned by the server.</param>
-    /// <param name="overTime">When the current work on the building ends, in seconds of the server clock.</param>
+    /// <param name="overTime">When the current work on the building ends, in seconds of the server clock; 0 for none.</param>
     public sealed record BuildingData(int id, int level, int posX, int posY, int indexId, ulong overTime);
 }

@@ -176,7 +176,7 @@ public sealed class HomeLogic : UnitLogic
         ShowIsland(true);
     }
 
-    /// <summary>Shows the path of a sailing island. Does nothing while the map isn't shown, although the island sails on.</summary>
+    /// <summary>Shows the path of the player's own island while it sails. Does nothing for other islands, or if the map isn't shown.</summary>
     private void ShowPath()
     {
         if (layerLogic.mapLogic.map.isEnter && view is HomeView home && moveState.movePathInfo is { } path)

@@ -42,7 +42,7 @@ public sealed partial class HomeView
         }
         DrawPath(segments[0].begin, segments, from: 0);
         PlaySound(_skin?.MovingSound ?? 0);
-        _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_pathEndEffectId, null, segments[^1].end, new Vector3(30), lifeTime: 999, delay: 0); // in seconds; DestroyPathLine usually ends the effect earlier
+        _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_pathEndEffectId, null, segments[^1].end, new Vector3(30), lifeTime: 999, delay: 0); // lifeTime is in seconds; DestroyPathLine usually ends the effect earlier
     }
 
     /// <summary>Shortens the displayed path to the part that is left.</summary>

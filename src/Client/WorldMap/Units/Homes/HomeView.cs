@@ -22,11 +22,12 @@ public sealed partial class HomeView : UnitView
     /// <summary>Degrees by which the island tilts forwards at high speed.</summary>
     private const float maxTiltAngle = 10;
 
-    /// <summary>Speed at which the island tilts by one degree.</summary>
+    /// <summary>Speed, in scene units per second, that tilts the island by one degree.</summary>
     private const float _speedPerDegree = 10;
 
     /// <summary>
-    /// Size of the collider by which the map's areas detect the island. Smaller than the island's model, so that it doesn't affect taps.
+    /// Size of the collider by which the map detects that the island is in the area of the monster siege. Smaller than the island's model, so that
+    /// it doesn't affect taps.
     /// </summary>
     private const float _bodySize = 50;
 
@@ -36,7 +37,7 @@ public sealed partial class HomeView : UnitView
     /// <summary>Models of the core, from its lowest to its highest level.</summary>
     private static readonly int[] PlayerBuildingAssetIds = [1032, 1033, 1034, 1035, 1036, 1037];
 
-    /// <summary>The directions that an island can face.</summary>
+    /// <summary>The directions that the core can face: along the lines of the map's grid.</summary>
     private static readonly Vector3[] _headings = [new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f), new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f)];
 
     private static readonly Quaternion _islandRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, IslandTurn * MathF.PI / 180);
@@ -80,7 +81,7 @@ public sealed partial class HomeView : UnitView
         return (PlayerIslandAssetIds[island], PlayerBuildingAssetIds[building]);
     }
 
-    /// <summary>Returns the heading that is closest to a direction. Islands always face along a diagonal of the map.</summary>
+    /// <summary>Returns the direction along the map's grid that is closest to a given one.</summary>
     public static Vector3 SnapToNearestDirection(Vector3 forward)
     {
         var nearest = _headings[0];
@@ -102,7 +103,7 @@ public sealed partial class HomeView : UnitView
         if (IsOwn)
         {
             var body = new SceneObject("Body", new Transform(), Transform) { Layer = Layer };
-            body.AddComponent<BoxCollider>().Size = new Vector3(_bodySize); // lets the map's areas detect the island, even while it isn't drawn
+            body.AddComponent<BoxCollider>().Size = new Vector3(_bodySize); // also works while the island isn't drawn
             this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         }
     }
@@ -179,7 +180,7 @@ public sealed partial class HomeView : UnitView
         }
     }
 
-    /// <summary>Draws the island if there is room for it now, and updates its shield and its running behaviours.</summary>
+    /// <summary>Draws the island if the limit of drawn islands allows it now, and updates its shield and its running behaviours.</summary>
     private void OneSecondTimer(float elapsed)
     {
         if (Logic is not { } logic)

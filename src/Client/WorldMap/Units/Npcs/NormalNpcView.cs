@@ -67,7 +67,7 @@ public sealed class NormalNpcView : NpcView
 
     protected override void Deactivated() => SysTimer.GetInstance().RemoveOneSecondTimer(MarkQuest);
 
-    /// <summary>Shows a mark if the NPC has a task in a quest. Called every second, as quests start at any time. The mark removes itself.</summary>
+    /// <summary>Shows a mark if the NPC has a task in a quest. The mark removes itself when the task is done.</summary>
     private void MarkQuest(float elapsed = 0)
     {
         if (visiable && Npc != null && GetHUD(HUDType.Task) == null && Record is { } record

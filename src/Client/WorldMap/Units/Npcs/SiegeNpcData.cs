@@ -11,10 +11,10 @@ public sealed class SiegeNpcData : NpcData
     /// <summary>When <see cref="hp"/> was measured, in seconds of the server clock.</summary>
     public long hpTime { get; set; }
 
-    /// <summary>When no health is left, in seconds of the server clock.</summary>
+    /// <summary>When no health will be left, in seconds of the server clock; 0 while no monster attacks.</summary>
     public long deathTime { get; set; }
 
-    /// <summary>Current health, which decreases steadily until <see cref="deathTime"/>.</summary>
+    /// <summary>Current health, which decreases steadily during an attack.</summary>
     public double currentHp
     {
         get

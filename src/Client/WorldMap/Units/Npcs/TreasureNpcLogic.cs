@@ -14,7 +14,7 @@ public sealed class TreasureNpcLogic : UnitLogic
         {
             return;
         }
-        // In the state TsLock, the player can still dig for the treasure.
+        // In the state TsLock, the treasure can still be opened.
         var change = treasure switch
         {
             { ts_status: TREASURE_STATUS.TsLock, disableLeftTime: 0 } => "宝藏岛屿ID:{0} 剩余时间为0 自动禁用", // "The time of the treasure island is over, so it is disabled."
