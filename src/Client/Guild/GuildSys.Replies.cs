@@ -272,6 +272,11 @@ public sealed partial class GuildSys
                 member.Rank = adjusted.Rank;
             }
         }
+        var hasOtherMembers = change.AddMember.Count > 0 || (change.RemovePlayerId != 0 && change.RemovePlayerId != PlayerSys.OwnId);
+        if (hasOtherMembers)
+        {
+            RequestGuildInfo(); // for the guild's new power, which the message doesn't contain
+        }
         Post(SysMessageTypes.SMT_Guild_Modify_Notice, result: 0, data: 0);
     }
 

@@ -329,6 +329,8 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.TextOf("Text_MemberCount") == "2/25");
         _game.Clock.Pass(_visitorSeconds);
         _game.Until(() => _game.TextOf("Text_MemberCount") == "3/25");
+        var power = UITools.GetInstance().ShowNumber((ulong)Guild.GetMemberList()!.Sum(static member => (long)member.FightingPower));
+        _game.Until(() => _game.TextOf("Text_Power") == power, "the power of all members");
         _game.Clock.Pass(_visitorSeconds);
         _game.Until(() => _game.IsShown("Image_Tab3RedTip") && GuildConfigPanel.HasApplications(), "a red dot for an application");
         _game.Press("Btn_Type3");
