@@ -59,6 +59,24 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
+    public void Wish_that_has_enough_likes_counts_further_ones()
+    {
+        _game.JoinGuild();
+        _game.Press("Btn_Menu_Guild");
+        _game.Press("Button_Wish");
+        _game.Until(() => _game.IsShown("Button_Like"));
+        _game.Pass(0.5); // buttons can't be pressed while the page is opening
+        var guild = _game.Server!.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!;
+        var wish = guild.Wishes.Single();
+        wish.CompletedLike = wish.NeedLike;
+
+        _game.Press("Button_Like");
+        CloseRewards();
+        _game.Until(() => _game.TextOf("Text_Like") == $"{wish.NeedLike + 1}/{wish.NeedLike}");
+        Assert.Empty(guild.Gifts); // the guild only gives fragments for the last like that was needed
+    }
+
+    [Fact]
     public void Wish_board_applies_the_changes_that_the_server_sends()
     {
         Wishes.RequestLoadGuildWishList();

@@ -83,11 +83,11 @@ internal sealed class WishBoard(GameServer server)
         Guilds.SaveAndTell(guild);
     }
 
-    /// <summary>Adds a member's like to a wish. When a wish has enough likes, the guild gives some fragments.</summary>
+    /// <summary>Adds a member's like to a wish. When a wish has enough likes, the guild gives some fragments. Further likes are counted, too.</summary>
     public void Like(Guild guild, WISH_SLOTS wish, PlayerState member)
     {
         AddRecord(wish, member, Help.Like);
-        if (wish.CompletedLike < wish.NeedLike && ++wish.CompletedLike == wish.NeedLike)
+        if (++wish.CompletedLike == wish.NeedLike)
         {
             GiveFragments(guild, wish, GiftFor(wish), null);
         }
