@@ -132,6 +132,8 @@ public sealed class HuntTests : IDisposable
         // The result of a hunt stays the same, even if members leave the guild later.
         _game.Clock.Pass(7 * 24 * _secondsAnHour); // until the booked hunt is over
         WaitForReward();
+        var guild = _game.Server!.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!;
+        Assert.Equal(guild.Hunts[0].End, guild.Log.Last(static entry => entry.LogType == (int)EM_GuildLogType.E_HUNT).LogTime); // not the time of its settlement
         var result = LoadLastHunt();
         Assert.Contains(result, static guild => guild is { Name: "Tidewater", Score: > 0 }); // the player's guild, which has three members
         var members = GuildSys.GetInstance().GetMemberList()!;

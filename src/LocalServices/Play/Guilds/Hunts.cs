@@ -78,7 +78,8 @@ internal sealed class Hunts(GameServer server)
             {
                 SendRewards(guild, rank, score, reward);
             }
-            server.Guilds.AddLogEntry(guild, EM_GuildLogType.E_HUNT, guild.Master, rank, score);
+            // The servers may have been stopped since the hunt ended, so the log entry gets the time of its end.
+            server.Guilds.RunAt(hunt.End, () => server.Guilds.AddLogEntry(guild, EM_GuildLogType.E_HUNT, guild.Master, rank, score));
             guild.Info.HuntPoint += score;
             if (guild.Info.HuntPoint >= level?.UpPoint && Scenes.ContainsKey(guild.Info.HuntScenesLv + 1))
             {
