@@ -83,6 +83,24 @@ public sealed class TerritoryTests : IDisposable
         Assert.Equal(1, Territory.GetBuildingLevel(_hall));
     }
 
+    [Theory]
+    [InlineData(1, "Nothing more can be built. Raise the heart of the guild first.")]
+    [InlineData(5, "Your guild has built everything.")] // the highest level
+    public void Build_button_says_why_nothing_can_be_built(int coreLevel, string message)
+    {
+        EnterOwnTerritory();
+        var layouts = new MSG_RESP_GET_LAYOUT { CurLayoutId = 1, LayoutData = { new BUILD_LAYOUT { Id = 1, Data = { new BUILD_POSITION { IndexId = 1, X = 25, Y = 25 } } } } };
+        layouts.BuildData.Add(new BUILD_INFO { IndexId = 1, BuildId = GuildBuildingSys.CoreCrystaId, Level = coreLevel });
+        foreach (var kind in SchemeMgr.singleton.GetGuildBuidingInfoMgr().aGuildBuildingInfoList._List.Keys.Where(static kind => kind != GuildBuildingSys.CoreCrystaId))
+        {
+            layouts.BuildData.Add(Enumerable.Range(10 * kind, 9).Select(id => new BUILD_INFO { IndexId = id, BuildId = kind, Level = 1 })); // no guild can have more than nine of a kind
+        }
+        _game.Server!.Game.Send(layouts);
+        _game.Until(() => Territory.Buildings.Count > 1);
+        _game.Press("Btn_Building");
+        _game.WaitForMessage(message);
+    }
+
     [Fact]
     public void Moved_building_is_saved_when_the_leader_leaves()
     {

@@ -177,7 +177,8 @@ public sealed class GuildBuildingMain : UIBase_Main
     /// <summary>Opens a list of buildings for the layout on the screen: new ones for the layout in use, existing ones for any other.</summary>
     private void OnBtnBuildClick()
     {
-        const int nothingToBuildText = 683063;
+        const int raiseCoreText = 683063;
+        const int allBuiltText = 683108;
         const int nothingToPlaceText = 683064;
         if (curLayoutId != Territory.GetCurLayoutId()) // the layout on the screen isn't the one in use
         {
@@ -201,7 +202,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         }
         else
         {
-            Toast(nothingToBuildText);
+            Toast(Territory.IsCoreMaxed() ? allBuiltText : raiseCoreText);
         }
     }
 

@@ -81,6 +81,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Returns the level of the guild's core, which limits how much can be built; 0 if there is none.</summary>
     public int GetCoreCrystaLevel() => GetCoreCrysta()?.Level ?? 0;
 
+    /// <summary>Whether the guild's core has its highest level.</summary>
+    public bool IsCoreMaxed() => Table.GetBuildingInfo(CoreCrystaId, GetCoreCrystaLevel() + 1) == null;
+
     /// <summary>Returns the level of the research institute, which limits the guild's technologies; -1 until it is built.</summary>
     public int GetInstituteLevel() => GetBuildingLevel(_instituteId);
 
