@@ -44,7 +44,7 @@ public sealed class RoleData
 
     /// <summary>1 once the player has started the battle, before that 0.</summary>
     public short eBattleStatus;
-    /// <summary>Power of everything that the player has.</summary>
+    /// <summary>The player's power. The battle rules can update it during the battle.</summary>
     public long power;
     /// <summary>For a defender: whether the player sends the heroes. If false, the heroes enter on their own.</summary>
     public bool isOnline;
@@ -64,7 +64,7 @@ public sealed class RoleData
     /// <summary>Level of the bonus for heroes of the shadow race in the team; 0 for none.</summary>
     public int BlackRaceLv;
 
-    /// <summary>Power of the player's heroes in this battle.</summary>
+    /// <summary>The player's power at the start of the battle. Unlike <see cref="power"/>, it doesn't change.</summary>
     public long powerReal;
 
     /// <summary>Ids of the buffs that the two bonuses for races give to the heroes.</summary>

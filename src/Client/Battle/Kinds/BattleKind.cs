@@ -63,7 +63,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Text id of the name that is shown instead of the opponent's own; 0 for none.</summary>
     public int OpponentName { get; init; }
 
-    /// <summary>Whether the power shown for both players only counts the heroes in this battle. Otherwise it counts all that a player has.</summary>
+    /// <summary>Whether the battle shows <c>RoleData.powerReal</c> for both players, like the screen before it.</summary>
     public bool CountsRealPower { get; init; }
 
     /// <summary>Whether the opponent's power is only shown before the battle.</summary>

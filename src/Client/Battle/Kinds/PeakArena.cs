@@ -12,7 +12,7 @@ internal static class PeakArena
         Process = E_ProcessType.PVP,
         SkipsStartButton = true, // the battle starts without a click
         IsAgainstPlayer = true,
-        CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
+        CountsRealPower = true, // the power of both players at the start of the battle
         Arena = EM_ARENA_TYPE.EArenaPeak, // the arena in which the player wins or loses points
         IsInArena = true, // uses the view of the arenas
         Music = 4, // the music of the arenas

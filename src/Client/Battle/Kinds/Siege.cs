@@ -17,7 +17,7 @@ internal static class Siege
         CanBeLeft = false, // the player can't leave before the start
         HasStartButton = false, // the attacked player only waits for the start
         IsAgainstPlayer = true,
-        CountsRealPower = true, // the power shown only counts the heroes in this battle
+        CountsRealPower = true, // the power of both players at the start of the battle
         IsCentred = true, // the attacked island is in the middle of the surroundings
         HidesRewards = true,
         ResultText = DescribeVictory,

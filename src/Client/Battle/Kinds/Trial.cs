@@ -9,7 +9,7 @@ internal static class Trial
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
         IsAgainstPlayer = true, // the dungeon is described like a player
-        CountsRealPower = true, // shows only the power of the heroes in this battle
+        CountsRealPower = true, // the power of both players at the start of the battle
         Backdrop = (Model: BevID.BootBGActor, Position: new Vector3(125, 0, 139), Size: 1),
         Speed = BattleSpeed.Normal,
         IsForPractice = true,

@@ -209,7 +209,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         else if (compData.Kind.CountsRealPower && own != null)
         {
-            power = (ulong)own.powerReal; // the power of the heroes in this battle, not of everything that the player has
+            power = (ulong)own.powerReal;
         }
         Controls.Get<Label>("Text_LCombat").Text = _SArenaSelfCombat ?? tools.ShowNumber(power);
         Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesPower);
