@@ -139,13 +139,12 @@ public sealed partial class ActivitySys
     /// <summary>Handles the purchase of a gift. The server also sends this message for a special offer that was bought in the store.</summary>
     private void ON_MSG_RESP_ACTIVITY_BUY_GIFT(MSG_RESP_ACTIVITY_BUY_GIFT reply)
     {
-        const int moreTomorrowText = 677142;
         if (reply.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", (ActivityRetCode)reply.RetCode switch
             {
                 ActivityRetCode.Msg_Error_Activity_Gift_Lack_Gem => SharedTexts.NeedsGems,
-                ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit => moreTomorrowText,
+                ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit => SharedTexts.MoreTomorrow,
                 _ => 0,
             });
             return;

@@ -20,6 +20,9 @@ internal static class PracticeStore
     /// <summary>Number of attempts to send an order. The store knows a repeated order by its number, so the product is bought only once.</summary>
     private const int _maxAttempts = 3;
 
+    /// <summary>Setting with the day on which the player last received a pack of gems. The store decides; this saves the player a useless question.</summary>
+    private const string _dayOfGemsKey = "DayOfGems";
+
     /// <summary>The product that is being ordered, and the login in which that happens. Keeps a second click from ordering it again.</summary>
     private static (int Product, int Login) _currentOrder;
 
@@ -30,6 +33,9 @@ internal static class PracticeStore
 
     /// <summary>Whether the store sells a pack of gems. Only the pack with the fewest gems (Token) is for sale.</summary>
     public static bool Sells(Mall_ProductInfo gems) => gems.Token <= Packs.Min(static pack => pack.Token);
+
+    /// <summary>Whether the player has already received today's pack of gems.</summary>
+    public static bool HasGemsOfToday => UserDataManager.GetInstance().GetInt(_dayOfGemsKey, 0) == SysMgr.Today;
 
     public static void Purchase(int product, string name, Action onBought)
     {
@@ -47,6 +53,11 @@ internal static class PracticeStore
         if (gemPack != null && !Sells(gemPack))
         {
             Toast(_onlySmallestPackText);
+            return;
+        }
+        if (gemPack != null && HasGemsOfToday)
+        {
+            Toast(_alreadyReceivedText);
             return;
         }
         var limit = gemPack != null ? $"\n{Text(_gemsOnceADayText)}" : "";
@@ -70,6 +81,10 @@ internal static class PracticeStore
             if (login != Login)
             {
                 yield break;
+            }
+            if ((request.IsSuccess || request.Status == _alreadyReceivedStatus) && Packs.Any(pack => pack.pc_id == product))
+            {
+                UserDataManager.GetInstance().SetInt(_dayOfGemsKey, (int)SysMgr.Today);
             }
             if (request.IsSuccess)
             {

@@ -61,8 +61,11 @@ public sealed class KillTests
         while (true)
         {
             var isBought = false;
-            MallSys.GetInstance().Purchase(_gemPack, name: "", () => isBought = true);
-            game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+            game.Until(() =>
+            {
+                MallSys.GetInstance().Purchase(_gemPack, name: "", () => isBought = true); // refused until the client's clock shows the new day
+                return game.IsShown("ConfirmPanel(Clone)");
+            });
             game.Press("Btn_Ok");
             game.Until(() => isBought);
             File.AppendAllText(Path.Combine(Folders.Data, _purchaseFile), "1");

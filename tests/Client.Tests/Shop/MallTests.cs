@@ -170,7 +170,14 @@ public sealed class MallTests
         Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag); // the first gift for topping up can be claimed
 
         Assert.Equal(_soldOut, Order(game, _smallestPack)); // only one pack of gems a day
+        game.Press(Key.Escape);
+        game.Until(() => !game.IsShown("RewardTip(Clone)"));
+        Assert.Equal("More tomorrow", game.TextOf("Item0/Btn_Buy"));
+        game.Press("Item0/Btn_Buy");
+        game.WaitForMessage("The practice store has given you this already. Gems come once a day.");
+        Assert.False(game.IsShown("ConfirmPanel(Clone)"));
         game.Clock.Pass(86_400);
+        game.Until(() => game.TextOf("Item0/Btn_Buy") == "Practice: free");
         var number = Guid.NewGuid();
         Assert.Equal(_ok, Order(game, _smallestPack, number));
         Assert.Equal(_ok, Order(game, _smallestPack, number)); // the same order again, which isn't delivered a second time

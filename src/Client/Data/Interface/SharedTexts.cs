@@ -75,6 +75,7 @@ public static class SharedTexts
     public const int MaxLevel = 6076; // "Max level"
     public const int MonthlyCardName = 405250; // "Monthly card"
     public const int MoreToCollectIn = 670205; // "There will be more to collect in {0}."
+    public const int MoreTomorrow = 677142; // "More tomorrow"
     public const int NameMissing = 92160; // "Enter a name."
     public const int NameTaken = 92155; // "This name is already taken."
     public const int NeedsGems = 150023; // "You don't have enough gems."

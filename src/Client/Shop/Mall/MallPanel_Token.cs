@@ -5,14 +5,11 @@ public sealed class MallPanel_Token : MallPage
 {
     private readonly List<Mall_ProductInfo> productInfoList = [.. SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values];
 
-    public override void Init() => Controls.Get<InfiniteScrollView2>("TokenContent")._OnItemShow += (cell, index) =>
-        cell.GetOrAddComponent<MallPanel_TokenItem>().InitItem(productInfoList[index], () =>
-        {
-            if (this != null) // the mall may have been closed before the purchase was completed
-            {
-                CreateTokenTabView(isRefresh: true);
-            }
-        });
+    public override void Init()
+    {
+        Controls.Get<InfiniteScrollView2>("TokenContent")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MallPanel_TokenItem>().InitItem(productInfoList[index], Refresh);
+        this.Hear(SysMessageTypes.SMT_CrossDay, Refresh); // each day has a free pack
+    }
 
     /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     public void CreateTokenTabView(bool isRefresh = false)
@@ -23,5 +20,14 @@ public sealed class MallPanel_Token : MallPage
             return;
         }
         Controls.Get<InfiniteScrollView2>("TokenContent").Init(productInfoList.Count, ABResourcesFolder.GetInstance().UI.Mall.Token.Prefab.MallPanel_TokenItem_prefab.LoadTemplate(), isRefresh);
+    }
+
+    /// <summary>Updates the packs. Does nothing if the page isn't shown, or if the mall was closed before a purchase was completed.</summary>
+    private void Refresh()
+    {
+        if (this != null && IsShown)
+        {
+            CreateTokenTabView(isRefresh: true);
+        }
     }
 }

@@ -2,7 +2,10 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A pack of gems. The first purchase of each pack brings extra gems. The <see cref="PracticeStore"/> gives the smallest pack for free, and no others.</summary>
+/// <summary>
+/// A pack of gems. The first purchase of each pack brings extra gems. The <see cref="PracticeStore"/> gives the smallest pack for free once a day, and no
+/// others.
+/// </summary>
 public sealed class MallPanel_TokenItem : SkinPart
 {
     private Mall_ProductInfo? _offer;
@@ -18,9 +21,9 @@ public sealed class MallPanel_TokenItem : SkinPart
         Controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
         Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
-        var isForSale = PracticeStore.Sells(offer);
-        Controls.Get("Btn_Buy").SetCaption(Text(isForSale ? SharedTexts.PracticePrice : notForSaleText));
-        Controls.Get<Image>("Btn_Buy").SetGrey(!isForSale);
+        var availableText = PracticeStore.HasGemsOfToday ? SharedTexts.MoreTomorrow : SharedTexts.PracticePrice;
+        Controls.Get("Btn_Buy").SetCaption(Text(PracticeStore.Sells(offer) ? availableText : notForSaleText));
+        Controls.Get<Image>("Btn_Buy").SetGrey(!PracticeStore.Sells(offer) || PracticeStore.HasGemsOfToday);
     }
 
     protected override void Created() => Controls.OnClick("Btn_Buy", Buy);
