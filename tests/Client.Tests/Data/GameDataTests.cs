@@ -1,4 +1,5 @@
 using GameUtils;
+using ItemMsg;
 using Vantor.Data.Language;
 using Vantor.Data.Materials;
 using Vantor.Data.Scheme;
@@ -137,10 +138,33 @@ public sealed partial class GameDataTests
         const int openedBoxes = 200; // their content is random
         var tables = ReadTables();
         var box = tables.Get<GiftInfoList>()._List[goldenBox];
-        var cards = Enumerable.Range(0, openedBoxes).SelectMany(_ => ItemArea.OpenBox(tables, box, arenaClass: 1)).Select(gain => tables.Get<ItemInfoList>()._List[gain.ItemId]).Where(IsBuildingCard).ToHashSet();
+        var cards = Enumerable.Range(0, openedBoxes).SelectMany(_ => ItemArea.OpenBox(tables, box, new PlayerState { PlunderArena = { MaxSeasonGradeId = 100 } })).Select(gain => tables.Get<ItemInfoList>()._List[gain.ItemId]).Where(IsBuildingCard).ToHashSet();
         Assert.NotEmpty(cards);
         // The card's value1 is the kind of building.
         Assert.All(cards, card => Assert.Contains(tables.Get<BuildingInfoList>()._List[card.value1].BuildingLevelInfoList, level => level.UpItem.Exists(price => price.ItemId == card.Id)));
+    }
+
+    [Theory]
+    [InlineData(1, 1, true)]
+    [InlineData(1, 2, false)] // the player has the two cards that the last upgrade costs
+    [InlineData(2, 0, false)]
+    public void Raid_boxes_only_hold_cards_that_the_player_can_use(int level, uint heldCards, bool isInBoxes)
+    {
+        const int woodenBox = 5801;
+        const int decoration = 90; // has three levels, counted from 0
+        const int decorationCard = 1400090;
+        const int openedBoxes = 100; // their content is random
+        var tables = ReadTables();
+        var player = new PlayerState { PlunderArena = { MaxSeasonGradeId = 100 }, Items = { Data = { new ITEM_INFO { ItemId = decorationCard, Count = heldCards } } } };
+        const int tower = 40; // the only other kind with levels to gain
+        const int towerCard = 1400040;
+        foreach (var (kind, building) in tables.Get<BuildingInfoList>()._List.Where(static row => row.Key != tower))
+        {
+            player.UnlockedBuildings.Data[kind] = kind == decoration ? level : building.BuildingLevelInfoList.Count - 1;
+        }
+        var cards = Enumerable.Range(0, openedBoxes).SelectMany(_ => ItemArea.OpenBox(tables, tables.Get<GiftInfoList>()._List[woodenBox], player))
+            .Where(gain => IsBuildingCard(tables.Get<ItemInfoList>()._List[gain.ItemId])).Select(static gain => gain.ItemId).ToHashSet();
+        Assert.Equal(isInBoxes ? [towerCard, decorationCard] : [towerCard], cards.Order());
     }
 
     [Fact]

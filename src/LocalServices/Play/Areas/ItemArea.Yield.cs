@@ -24,7 +24,7 @@ internal sealed partial class ItemArea
             case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
-                return Repeat(count, () => OpenBox(Tables, gift, Player.ArenaClassForBoxes).Select(gain => ConvertToResource(Tables, Island, gain)));
+                return Repeat(count, () => OpenBox(Tables, gift, Player).Select(gain => ConvertToResource(Tables, Island, gain)));
             case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0: // value2 stones bring a random hero's card of the quality value1
                 return Repeat(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
@@ -67,22 +67,34 @@ internal sealed partial class ItemArea
     public static IEnumerable<QuestReward> RollDropList(DesignTables tables, int drop) =>
         (tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => RollDrop(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
-    /// <summary>Chooses the content of a reward box, such as those won in raids and in the Peak Arena.</summary>
-    /// <param name="arenaClass">The highest class in raids that heroes in the box can require, from 1; <see cref="int.MaxValue"/> for all heroes.</param>
-    public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo gift, int arenaClass) =>
+    /// <summary>
+    /// Chooses the content of a reward box, such as those won in raids and in the Peak Arena. In higher classes of raids, boxes can hold more kinds of
+    /// heroes.
+    /// </summary>
+    public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo gift, PlayerState player) =>
         gift.ResContent.Select(RollDrop).Concat(
             from content in gift.Content
             let cards = content.CardType == _heroCards
-                ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > arenaClass))
-                : Cards(tables, EM_SuperType.E_BuildCard).Where(card => NeedsCards(tables, card.value1, content.TotalNum))
+                ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > player.ArenaClassForBoxes))
+                : BuildingCards(tables, content.TotalNum, player)
             from _ in Enumerable.Range(0, content.Kind) // Kind is the number of draws. The same card can be drawn more than once
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, content.TotalNum / content.Kind) });
 
     /// <summary>
-    /// Whether all upgrades of a building together need at least this number of cards. Reward boxes contain no cards of other buildings.
+    /// Returns the cards of buildings that a reward box can hold: those of which all upgrades of the building together need at least
+    /// <paramref name="count"/>. Leaves out cards of which the player has enough for all levels, unless that leaves none.
     /// </summary>
-    private static bool NeedsCards(DesignTables tables, int building, int count) =>
-        tables.Get<BuildingInfoList>()._List.GetValueOrDefault(building)?.BuildingLevelInfoList.Sum(static level => level.UpItem.Sum(static card => card.Num)) >= count;
+    private static List<ItemInfo> BuildingCards(DesignTables tables, int count, PlayerState player)
+    {
+        var cards = Cards(tables, EM_SuperType.E_BuildCard).Where(card => CountNeeded(card, level: -1) >= count).ToList(); // -1: as if the building were locked
+        var useful = cards.FindAll(card => CountNeeded(card, player.UnlockedBuildings.Data.TryGetValue(card.value1, out var level) ? level : -1) > CountHeld(card));
+        return useful.Count > 0 ? useful : cards;
+
+        int CountNeeded(ItemInfo card, int level) => // value1 is the kind of building
+            tables.Get<BuildingInfoList>()._List.GetValueOrDefault(card.value1)?.BuildingLevelInfoList.Skip(level + 1).Sum(static next => next.UpItem.Sum(static price => price.Num)) ?? 0;
+
+        long CountHeld(ItemInfo card) => player.Items.Data.FirstOrDefault(item => item.ItemId == card.Id)?.Count ?? 0;
+    }
 
     private static IEnumerable<ItemInfo> Cards(DesignTables tables, EM_SuperType kind) => tables.Get<ItemInfoList>()._List.Values.Where(item => (EM_SuperType)item.SuperType == kind);
 }

@@ -234,7 +234,7 @@ internal sealed class RewardBoxArea : Area
         }
         Bar.Bars.Remove(box);
         Send(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { slot } });
-        var contents = ItemArea.OpenBox(Tables, ContentOf(box)!, Player.ArenaClassForBoxes)
+        var contents = ItemArea.OpenBox(Tables, ContentOf(box)!, Player)
             .Select(gain => ItemArea.ConvertToResource(Tables, Island, gain)).ToList();
         Purse.Gain(contents);
         var reply = new MSG_RESP_REWARD_BAR_GAINS();
