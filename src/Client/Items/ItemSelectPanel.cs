@@ -54,12 +54,22 @@ public sealed class ItemSelectPanel : UIBase_Tips
 
     /// <summary>Returns a hint that helps the player to choose; empty if there is none.</summary>
     private static string GetHint(int itemId) =>
-        (GetPlacementObstacle(itemId) ?? DescribeFragments(itemId)) is { } advice ? $"  <size=18><color=#AFC0EC>{advice}</color></size>" : "";
+        (GetCardObstacle(itemId) ?? DescribeFragments(itemId)) is { } advice ? $"  <size=18><color=#AFC0EC>{advice}</color></size>" : "";
 
-    /// <summary>For the card of a building that the player can't place yet, returns the reason; otherwise null.</summary>
-    private static string? GetPlacementObstacle(int itemId) =>
-        SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is { value1: var building, SuperType: (int)EM_SuperType.E_BuildCard } // value1 is the kind of building
-        && BuildingSys.GetInstance().GetBuildingMaxNum(building) == 0 ? BuildingAllowance.GetKindLimitReason(building) : null;
+    /// <summary>For the card of a building that the player can't place yet or has at the highest level, returns a text that says so; otherwise null.</summary>
+    private static string? GetCardObstacle(int itemId)
+    {
+        var buildings = BuildingSys.GetInstance();
+        if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is not { value1: var building, SuperType: (int)EM_SuperType.E_BuildCard }) // value1 is the kind of building
+        {
+            return null;
+        }
+        if (buildings.GetBuildingMaxNum(building) == 0)
+        {
+            return BuildingAllowance.GetKindLimitReason(building);
+        }
+        return buildings.GetBuildingCardLevel(building) < SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxLevel(building) ? null : Text(SharedTexts.MaxLevel);
+    }
 
     /// <summary>
     /// For a hero's fragments, returns a text that says whether the player has the hero, and how many more fragments are needed. Returns null for other items.

@@ -1,3 +1,4 @@
+using ItemMsg;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.UI.AcquisitionMode;
@@ -72,6 +73,17 @@ public sealed partial class BagTests : IDisposable
         _game.Press("Button_Receive");
         _game.Until(() => Count(_fernsFragment) == 20);
         Assert.Equal(0, Count(_heroChoice));
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void Choice_box_marks_cards_of_buildings_with_the_highest_level(int level, bool isMarked)
+    {
+        const int youngTrees = 90; // have three levels, counted from 0
+        BuildingSys.GetInstance().GetUnlockBuildings()![youngTrees] = level;
+        UIMgr.instance.OpenPanel<ItemSelectPanel>().ShowView(new ITEM_INFO { Count = 1 }, [new() { ItemId = 1_400_000 + youngTrees, Num = 3 }]);
+        Assert.Equal(isMarked, _game.TextOf("Text_Name").Contains("Max level", StringComparison.Ordinal));
     }
 
     [Fact]
