@@ -55,11 +55,12 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
 
     private void SignIn()
     {
+        const int accountNameMissingText = 678129;
         var name = _name.Text.Trim();
         if (name == "")
         {
             _name.Focus();
-            UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage(Text(SharedTexts.NameMissing)); // a toast would need the main screen
+            UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage(Text(accountNameMissingText)); // a toast would need the main screen
             return;
         }
         _answer.TrySetResult(name);
