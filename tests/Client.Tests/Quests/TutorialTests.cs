@@ -92,7 +92,10 @@ public sealed class TutorialTests
         game.Pass(0.1);
         game.Press("GO_Name/Button_OK");
         game.Until(() => game.TextOf("GO_Name/Text_Question") == Text(nameTakenText), "the refusal");
-        game.Type("GO_Name/InputField", "Robin");
+        Assert.Equal("Oskar", game.TextOf("GO_Name/InputField"));
+        Assert.False(game.IsShown("Text_Msg1")); // the reason isn't shown a second time
+        Input.Feed.Text("Robin"); // replaces the refused name
+        game.Pass(0.1);
         game.Press(Key.Enter);
 
         game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");

@@ -1,5 +1,6 @@
 using Vantor.Controller.Sound;
 using Vantor.Sys.Arena;
+using Vantor.Sys.Guide;
 using Vantor.UI.Account;
 using Vantor.UI.Hero;
 
@@ -59,6 +60,10 @@ public sealed partial class MainUI
     private void On_SMT_PlayerNameUpdate(int Result)
     {
         Text_PlayerName.Text = Label.Escape(Player.Name);
+        if (GuideSys.FirstShow) // the story asks for the name, and shows the reason itself
+        {
+            return;
+        }
         Toast(Result switch
         {
             0 => Text(SharedTexts.Saved),

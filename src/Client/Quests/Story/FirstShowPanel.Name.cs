@@ -50,8 +50,8 @@ public sealed partial class FirstShowPanel
         if (refusal != 0)
         {
             Controls.Get<Label>("Text_Question").Text = Text(AccountSettingPanel.GetRefusalText(refusal));
-            _name.Text = "";
-            Pointers.Selected = _name.Owner;
+            _name.Focus();
+            _name.Select(0, _name.Text.Length); // so that typing replaces the refused name
         }
         else if (Controls.Get("GO_Name").ActiveSelf)
         {
