@@ -11,6 +11,13 @@ public static class SkinExtension
     /// <summary>Sets the caption of a button or a tab, which is the text on it.</summary>
     public static void SetCaption(this SceneObject button, string text) => button.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = text;
 
+    /// <summary>
+    /// Gives a button the caption that a menu's entry has in its skin. The entry's own label still has the former language if the language has changed
+    /// and the menu hasn't been visible since.
+    /// </summary>
+    public static void CopyCaption(this SceneObject button, SceneObject entry) =>
+        button.SetCaption(Text(entry.Transform.Find("Text")!.Owner.GetComponent<GlobalizationTextCtrl>()!.TextID));
+
     /// <summary>Greys out all pictures of a button, or restores their colours.</summary>
     public static void SetGrey(this SceneObject button, bool isGrey)
     {

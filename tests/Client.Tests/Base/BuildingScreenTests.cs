@@ -145,6 +145,16 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
+    public void Sort_button_has_the_language_that_was_chosen_after_the_start()
+    {
+        using var game = AtHome(); // has already loaded the list's skin, in English
+        var texts = GameStringMgr.GetInstance();
+        texts.ChangeLangue(texts.GlobalInfo.GlobalList.Find(static language => language.PathName == "cn")!.LanguageId);
+        UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(_allRaces);
+        Assert.Equal("等级", game.TextOf("Button_Sort"));
+    }
+
+    [Fact]
     public void New_buildings_are_presented_one_by_one_after_panels_close()
     {
         using var game = AtHome();

@@ -207,7 +207,7 @@ public sealed partial class HeroListView : IHeroListView
         }
         SortType.ResetSort(_menuKeys[key]); // sorts by this key first
         _menu.SetActive(false);
-        _skin.Get("Button_Sort").SetCaption(tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text);
+        _skin.Get("Button_Sort").CopyCaption(tab);
         ChangeList();
         return true; // each entry can be selected
     }

@@ -92,7 +92,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         }
         sort.ResetSort((SortBuildingType_Enum)key); // makes this key the most important one
         _menu.SetActive(false);
-        Controls.Get("Button_Sort").SetCaption(tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text);
+        Controls.Get("Button_Sort").CopyCaption(tab);
         ChangeList();
         return true;
     }
