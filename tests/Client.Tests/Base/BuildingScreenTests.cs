@@ -99,6 +99,13 @@ public sealed class BuildingScreenTests
         Assert.Equal("Lv.2", game.TextOf("Text_CurLv"));
         Assert.Equal("Lv.2 / 20", game.TextOf("Text_Lv"));
         Assert.Equal(1, Buildings.GetBuildingCardLevel(_arrowTower));
+
+        // The improvements stay for a moment, unless the player leaves.
+        game.Pass(1);
+        Assert.True(game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
+        panel.Close();
+        game.Pass(1);
+        Assert.False(game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.UI.AcquisitionMode;
+using Vantor.UI.Guide;
 using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
@@ -99,13 +100,17 @@ public sealed partial class BuildingInfoPanel
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, SelectedId: 0);
     }
 
-    /// <summary>Handles the server's answer to an upgrade with cards.</summary>
+    /// <summary>Handles the server's answer to an upgrade with cards. Shows the improvements, except during a guide, which would have to wait for them.</summary>
     private void ShowUpgradeResult(int result)
     {
         Controls.Get<Button>("Button_Upgrade").Enabled = true;
-        if (result == 0)
+        if (result != 0)
         {
-            ShowBuildingInfo(buildingId);
+            return;
+        }
+        ShowBuildingInfo(buildingId);
+        if (!UIMgr.instance.PanelOpened<GuidePanel>())
+        {
             UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) + 1); // levels are shown from 1
         }
     }

@@ -56,7 +56,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
     protected override void Frame()
     {
         _secondsLeft -= Time.Delta;
-        if (_secondsLeft <= 0 || !UIMgr.instance.PanelOpened<BuildingInfoPanel>())
+        if (_secondsLeft <= 0 || !UIMgr.instance.PanelOpened<Info.BuildingInfoPanel>())
         {
             Close();
         }
