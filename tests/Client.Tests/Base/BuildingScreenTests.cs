@@ -256,8 +256,8 @@ public sealed class BuildingScreenTests
         using var stage = new Stage();
         var layer = Stage.Panels.GetLayer(UILayer.Main);
         var row = SceneObject.Instantiate(ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab.LoadTemplate(), layer);
-        row.AddComponent<BuildingInfo_AttributeItem>().ShowInfo("Holds: gold:400,000:6013"); // the name, the value, and the number of an icon
-        Assert.Equal(("Holds: gold", "400,000"), (row.Controls().Get<Label>("Text_Name").Text, row.Controls().Get<Label>("Text_Value").Text));
+        row.AddComponent<BuildingInfo_AttributeItem>().ShowInfo("Holds: gold:400000:6013"); // the name, the value, and the number of an icon
+        Assert.Equal(("Holds: gold", "400000"), (row.Controls().Get<Label>("Text_Name").Text, row.Controls().Get<Label>("Text_Value").Text));
     }
 
     [Fact]

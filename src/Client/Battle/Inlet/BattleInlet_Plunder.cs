@@ -172,7 +172,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         var lowestPeakStep = SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(ClassId: 0).AreaRewardInfoList[0];
         Controls.Get("Button_Join").SetActive(CanJoin);
         Controls.Get("Text_PeakArena").SetActive(ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder);
-        Controls.Get<Label>("Text_PeakArena").Text = Text(peakArenaText, $"{lowestPeakStep.MinFra:N0}");
+        Controls.Get<Label>("Text_PeakArena").Text = Text(peakArenaText, lowestPeakStep.MinFra.ToString());
         if (ArenaSys.GetInstance().GetPlunderRankData() is { } standing)
         {
             var info = SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId((int)standing.Point);

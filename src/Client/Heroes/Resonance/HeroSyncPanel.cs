@@ -140,8 +140,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         {
             return;
         }
-        var cost = $"{price.ResNum:N0}";
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(openPlaceQuestionText, cost), (ResourceType)price.ResType, price.ResNum, OnUnlockCallback);
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(openPlaceQuestionText, price.ResNum.ToString()), (ResourceType)price.ResType, price.ResNum, OnUnlockCallback);
 
         void OnUnlockCallback(bool isAgreed, bool _)
         {

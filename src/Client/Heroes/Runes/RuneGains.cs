@@ -14,7 +14,7 @@ internal static class RuneGains
         // The text id of the name, the fixed gain, and the gain as a share in ten-thousandths.
         (int Name, int Fixed, int Share)[] values = [(20007, rune.Hp, rune.HpPer), (20008, rune.Atk, rune.AtkPer), (6040, rune.Armor, rune.ArmorPer)];
         return string.Join("  ", values.Where(static value => value.Fixed > 0 || value.Share > 0).Select(static value =>
-            string.Create(CultureInfo.InvariantCulture, $"{Text(value.Name)} +{value.Fixed:N0}, +{value.Share / _unitsPerPercent}%")));
+            string.Create(CultureInfo.InvariantCulture, $"{Text(value.Name)} +{value.Fixed}, +{value.Share / _unitsPerPercent}%")));
     }
 
     /// <summary>Returns the picture of the rune's stone.</summary>

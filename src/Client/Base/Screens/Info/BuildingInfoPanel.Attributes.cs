@@ -29,25 +29,23 @@ public sealed partial class BuildingInfoPanel
         }
         if (row.Atk > 0)
         {
-            Add(BuildingTexts.Attack, row.Atk);
+            Add(BuildingTexts.Attack, row.Atk, BuildingTexts.Attack);
         }
-        Add(BuildingTexts.Health, BuildingKind.Of(info.aBuildingBaseInfo).HasCards ? row.Hp : (int)MathF.Round(CountBuildingHP(info)));
+        Add(BuildingTexts.Health, BuildingKind.Of(info.aBuildingBaseInfo).HasCards ? row.Hp : (int)MathF.Round(CountBuildingHP(info)), BuildingTexts.Health);
         if (row.Armor >= 1)
         {
-            Add(BuildingTexts.Armour, row.Armor);
+            Add(BuildingTexts.Armour, row.Armor, BuildingTexts.Armour);
         }
         if (ResourceIconOf(info.aBuildingBaseInfo) is var icon && icon > 0)
         {
             if (row.ProductivityHour > 0)
             {
-                AddAmount(_perHourText, row.ProductivityHour, icon);
+                Add(_perHourText, row.ProductivityHour, icon);
             }
-            AddAmount(_holdsText, row.InNum, icon);
+            Add(_holdsText, row.InNum, icon);
         }
 
-        void Add(int attribute, int value) => infoTypeTxtList.Add($"{Text(attribute)}:{value}:{attribute}");
-
-        void AddAmount(int label, int amount, int resourceIcon) => infoTypeTxtList.Add($"{Text(label)}:{amount:N0}:{resourceIcon}");
+        void Add(int label, int value, int valueIcon) => infoTypeTxtList.Add($"{Text(label)}:{value}:{valueIcon}");
     }
 
     /// <summary>Shows the prepared lines.</summary>

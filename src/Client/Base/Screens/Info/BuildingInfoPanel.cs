@@ -173,7 +173,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         {
             return "";
         }
-        var (moreGold, moreCrystal) = ($"{next.GoldNum - now.GoldNum:N0}", $"{next.CrystalNum - now.CrystalNum:N0}"); // that can be stored
+        var (moreGold, moreCrystal) = ((next.GoldNum - now.GoldNum).ToString(), (next.CrystalNum - now.CrystalNum).ToString()); // that can be stored
         var moreBuildings = next.HomeBuNum - now.HomeBuNum;
         return moreBuildings > 0 ? Text(moreBuildingsAndStorageText, moreBuildings.ToString(), moreGold, moreCrystal) : Text(moreStorageText, moreGold, moreCrystal);
     }
