@@ -37,7 +37,7 @@ public sealed class HandbookTests : IDisposable
         var (gems, health) = (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp_Add_f);
 
         Book.RequestActivateMap(_bramble); // the next click sends a second request, which must have no effect
-        _game.Press("HeroMapItem1");
+        _game.Press("HeroMapItem1/Image_New");
         _game.Until(() => _game.IsShown("ActivateTip(Clone)"));
         _game.Pass(0.5);
         Assert.Equal((gems + 10, health + 20, 10), (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp_Add_f, Book.Exp));
