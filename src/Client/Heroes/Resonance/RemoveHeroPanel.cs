@@ -16,6 +16,7 @@ public sealed class RemoveHeroPanel : UIBase_Info
         CloseWith("Btn_Close");
         CloseWith("Button_Cancel");
         Controls.OnClick("Button_OK", Remove);
+        Controls.Get("Button_OK").AddComponent<EnterKey>();
     }
 
     public void Show(int heroId, Action onRemove)
