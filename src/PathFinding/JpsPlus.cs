@@ -8,6 +8,7 @@ public sealed partial class JpsPlus
 {
     private const int _straightCost = 1000;
     private const int _diagonalCost = 1414;
+    /// <summary>The arrival direction of the start cell, from which the search goes in all directions.</summary>
     private const int _allDirections = -1;
 
     /// <summary>The cells that the search still has to visit, by the estimated cost of a whole path through them.</summary>
@@ -150,7 +151,8 @@ public sealed partial class JpsPlus
     }
 
     /// <summary>
-    /// Returns the number of steps in a direction after which the target is reached or lies straight ahead; 0 if the direction doesn't lead there.
+    /// Returns the number of steps to the target in a straight direction, or to its row or column in a diagonal one; 0 if the target isn't in this
+    /// direction.
     /// </summary>
     private static int StepsTo(int columnsToEnd, int rowsToEnd, int direction)
     {

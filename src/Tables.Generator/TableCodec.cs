@@ -27,10 +27,10 @@ internal sealed class TableCodec
     /// <summary>The records for which code is generated: first the table, then the records inside of others, as they are found.</summary>
     private readonly List<INamedTypeSymbol> _records;
 
-    public TableCodec(INamedTypeSymbol table, AttributeData mark)
+    public TableCodec(INamedTypeSymbol table, AttributeData tableAttribute)
     {
         _table = table;
-        _keepsPartialRead = mark.NamedArguments.Any(argument => argument.Key == "KeepsPartialRead" && argument.Value.Value is true);
+        _keepsPartialRead = tableAttribute.NamedArguments.Any(argument => argument.Key == "KeepsPartialRead" && argument.Value.Value is true);
         _records = [table];
     }
 
@@ -104,7 +104,7 @@ internal sealed class TableCodec
         _code.AppendLine($"        internal static void Write(SerializeTool tool, Stream stream, {NameOf(record)} value)").AppendLine("        {");
         foreach (var field in Fields(record))
         {
-            var canBeAbsent = field.GetAttributes().Any(mark => mark.AttributeClass!.Name == "AbsentIsEmptyAttribute");
+            var canBeAbsent = field.GetAttributes().Any(attribute => attribute.AttributeClass!.Name == "AbsentIsEmptyAttribute");
             var empty = GetContent(field.Type).Item == null ? "new()" : "[]";
             WriteFrom(canBeAbsent ? $"(value.{field.Name} ?? {empty})" : $"value.{field.Name}", field.Type, "            ", 0);
         }

@@ -27,11 +27,11 @@ public sealed partial class ArmyTests
 
         Assert.Equal(OrderError.NotReady, Release(110)); // the islands haven't met yet
         battle.Run(3);
-        Assert.Equal(OrderError.NotReady, Release(999));
+        Assert.Equal(OrderError.NotReady, Release(999)); // there is no such hero
         Assert.Equal(OrderError.BadPlace, Release(110, x: 12)); // on the enemy's core
         Assert.Equal(OrderError.BadPlace, Release(110, y: 20)); // beside the islands, where there is no ground
         Assert.Equal(OrderError.None, Release(110, x: 3));
-        Assert.Equal(OrderError.NotReady, Release(110));
+        Assert.Equal(OrderError.NotReady, Release(110)); // already on the field
         Assert.Equal(OrderError.NoEnergy, Release(111));
         battle.Run(10);
         Assert.Equal(OrderError.None, Release(111));
@@ -48,7 +48,7 @@ public sealed partial class ArmyTests
     }
 
     [Fact]
-    public void Only_stationed_heroes_fight_in_the_arena()
+    public void Only_stationed_heroes_fight_in_the_showdown()
     {
         const int showdown = 4;
         using var battle = new TestBattle(kind: showdown);
@@ -117,7 +117,7 @@ public sealed partial class ArmyTests
     public void Attacker_without_core_loses_when_no_hero_can_return()
     {
         using var battle = new TestBattle();
-        BattleLibrary.ClearBattleData(TestBattle.Id); // leaves out the attacker's core; everything else has to be added again
+        BattleLibrary.ClearBattleData(TestBattle.Id); // removes everything; the test adds what it needs, but no core for the attacker
         BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = TestBattle.Bow, skillType = 1, camp = 2, maxRange = 6000, maxNum = 1, coolDown = 1000, enhance = 10_000 });
         TestBattle.AddBuilding(TestBattle.Defender, 201, TestBattle.Core, 25, 25);
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, skill: TestBattle.Bow);
@@ -126,7 +126,7 @@ public sealed partial class ArmyTests
         battle.Prepare().StartAndLand();
 
         const int coreCorner = 83 * 1500; // the defender's core begins in column 83 and row 83, each 1500 units wide; heroes can enter on its edge
-        foreach (var hero in (ReadOnlySpan<int>)[110, 111, 110, 111])
+        foreach (var hero in (ReadOnlySpan<int>)[110, 111, 110, 111]) // each hero falls, returns once and falls again
         {
             Assert.Empty(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
             BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = _sendHero, tPosX = coreCorner, tPosY = coreCorner, playerId = _attackingUser, fps = battle.Frame });
@@ -191,8 +191,8 @@ public sealed partial class ArmyTests
     }
 
     /// <summary>
-    /// The defender's swordsman attacks heroes first. But the only one flies over the gap between the islands, where a sword can't reach him. So the
-    /// swordsman attacks the core.
+    /// The defender's swordsman attacks heroes first. But the only enemy hero flies over the gap between the islands, where a sword can't reach him. So
+    /// the swordsman attacks the core.
     /// </summary>
     [Fact]
     public void Hero_attacks_another_enemy_if_the_preferred_one_is_unreachable()
@@ -215,7 +215,7 @@ public sealed partial class ArmyTests
     /// <summary>The tower blocks the only way to the enemy's core.</summary>
     [Theory]
     [InlineData(false, 1000, "tower core")]
-    [InlineData(false, 0, "core")] // buildings without health, like a fountain, can't be attacked
+    [InlineData(false, 0, "core")] // buildings without health, like a fountain, can't be attacked and don't block the way
     [InlineData(true, 1000, "core")]
     public void Only_walking_heroes_attack_a_building_in_their_way(bool flies, int health, string fallen)
     {

@@ -98,7 +98,7 @@ public sealed partial class BattleTests
         Assert.Equal((1001UL, 1002UL), (end.playerId[0], end.playerId[1]));
         // The damage that each player has done to the other's core.
         Assert.Equal((attack > 0, defence > 0), (end.defCoreDamage[0] == 1000, end.defCoreDamage[1] == 1000));
-        // Both islands remain after the result. QuitBattle destroys the player's island and returns true, but not after a timeout.
+        // After a victory or defeat, QuitBattle still destroys the player's island and returns true. After a timeout, it does nothing.
         Assert.Equal(result != 2, BattleLibrary.QuitBattle(TestBattle.Id, 1001));
     }
 
@@ -131,7 +131,7 @@ public sealed partial class BattleTests
     }
 
     [Fact]
-    public void Each_player_is_created_before_the_units()
+    public void Each_player_is_created_before_their_own_units()
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201);
@@ -160,7 +160,7 @@ public sealed partial class BattleTests
         Assert.False(BattleLibrary.QuitBattle(TestBattle.Id, 1001));
         battle.Run(10);
 
-        Assert.Equal(2, Assert.Single(battle.Messages<BMSG_STATISTICS_DATA>(BMsgTypes._BMSG_STATISTICS_DATA)).dataLen);
+        Assert.Equal(2, Assert.Single(battle.Messages<BMSG_STATISTICS_DATA>(BMsgTypes._BMSG_STATISTICS_DATA)).dataLen); // one entry for each player
         Assert.Equal((short)DeathKind.Fall, Assert.Single(battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD)).deathType[0]);
         Assert.Equal(TestBattle.Attacker, Assert.Single(battle.Messages<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER)).id[0]);
         Assert.Empty(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));

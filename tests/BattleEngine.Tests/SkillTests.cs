@@ -71,7 +71,7 @@ public sealed class SkillTests
 
         var hit = battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.skillId == _thunder);
         Assert.Equal((100, (short)HitKind.Skill), (hit.powers[0], hit.atkTag[0])); // the damage is twice the hero's attack
-        Assert.Equal(8, hit.fps - thunder.fps); // the skill hits after 250 milliseconds, rounded up to whole frames
+        Assert.Equal(8, hit.fps - thunder.fps); // by default, a skill hits after 250 milliseconds, rounded up to whole frames
 
         // The summoned units (arg 2) live for 3000 milliseconds, which are 90 frames. BMSG_CREATE_ARMY only reports armies that the rules create
         // themselves, which are the summoned ones here.
@@ -134,8 +134,8 @@ public sealed class SkillTests
     }
 
     /// <summary>
-    /// The skill hits enemies, and gives its useful buff to one unit of the hero's own side. The own core is in range, too. It has been there for longer, so
-    /// it would be chosen first.
+    /// The skill's buff is for one unit of the hero's own side. The core is in range, too. It was there before the hero, so it would get the buff if
+    /// buildings counted.
     /// </summary>
     [Fact]
     public void Area_buffs_are_not_spent_on_buildings()
@@ -186,10 +186,12 @@ public sealed class SkillTests
 
     private static IEnumerable<BMSG_ENTITY_BEATTACK> Hits(TestBattle battle) => battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK);
 
-    // Source 1: changes of health are shares of the attack of the unit that gives the buff. The beat is the time between two changes, in milliseconds.
+    /// <summary>Creates a buff. If it changes health, each change is a share of the attack of the unit that gives the buff.</summary>
+    /// <param name="share">Strength of the buff; 0 for the share of the talent or skill that gives it.</param>
+    /// <param name="beat">Milliseconds between two changes of health; 0 for none.</param>
     private static BuffArg Buff(BuffEffect effect, int share, bool harmful = false, int beat = 0) => BattleTests.Buff(_buff, effect, share, harmful, beat: beat, source: 1);
 
-    // The talent gives the buff. If the buff has no share of its own, the talent's share applies.
+    /// <summary>Creates a talent that gives the buff. If the buff has no share of its own, the talent's share applies.</summary>
     private static SkillArg Talent(int trigger, int share)
     {
         var talent = new SkillArg { id = _talent, skillType = 3, triggerType = (short)trigger, enhance = share };

@@ -25,7 +25,7 @@ internal sealed partial class TestBattle
     /// <summary>Adds what every battle has: the two skills, and a core for each player.</summary>
     public static void AddSkillsAndCores()
     {
-        // Both skills target enemies (camp 2), and do as much damage as the user's attack (enhance, in ten-thousandths).
+        // Both skills target enemies (camp 2), and do as much damage as the attack of the unit that uses them (enhance, in ten-thousandths).
         BattleLibrary.AddSkillArg(Id, new SkillArg { id = Sword, skillType = 1, camp = 2, maxRange = 1500, maxNum = 1, coolDown = 1000, enhance = 10_000 });
         BattleLibrary.AddSkillArg(Id, new SkillArg { id = Bow, skillType = 1, camp = 2, maxRange = 6000, maxNum = 1, coolDown = 1000, enhance = 10_000, missileSpeed = 15_000 });
         AddBuilding(Defender, _defendersCore, Core, _corePosition, _corePosition);
@@ -64,6 +64,7 @@ internal sealed partial class TestBattle
     /// <param name="id">Id of the hero's army. <paramref name="tableId"/> is the kind of hero.</param>
     /// <param name="baseId">Id of the building where the hero is stationed; 0 for none.</param>
     /// <param name="energySkill">A second skill, which needs full energy; 0 for none.</param>
+    /// <param name="cost">Energy that the player needs to send the hero; more after each fall.</param>
     /// <param name="favorite">What the hero attacks first: 1 the nearest unit, 2 heroes, 3 to 6 buildings, 7 the hero with the least health.</param>
     /// <param name="isPlayerOnline">Whether the player decides when the hero enters. Otherwise, a defender's hero enters without an order.</param>
     public static void AddHero(int player, int id, int tableId, int baseId, int health = 500, int attack = 50, int skill = Sword, int energySkill = 0,

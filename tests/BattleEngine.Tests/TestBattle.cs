@@ -93,7 +93,7 @@ internal sealed partial class TestBattle : IDisposable
     public void SendHero(int army, int x = 0, int y = 0, ulong user = _firstUser + Attacker)
     {
         const int enterField = 1;
-        var core = Unit(_attackersCore); // the message with the core's first cell from before the island's flight
+        var core = Unit(_attackersCore); // has the core's first cell before the island's flight
         var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == (int)UnitKind.Island).value; // how far the island flies to the right
         BattleLibrary.PlayerOperationArg(Id, new OperationArg
         {

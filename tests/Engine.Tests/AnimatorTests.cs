@@ -141,7 +141,7 @@ public class AnimatorTests
         Assert.InRange(_wing.LocalPosition.X, 0, 4); // the clip moves the wing between these positions
 
         _animator.Owner.SetActive(false);
-        // The new controller has one parameter more than the former.
+        // The new controller has a fourth parameter. Setting it must cause no error, although the old controller had only three.
         _animator.Controller = AnimatorFile.Read("""{ "parameters": { "a": 1, "b": 1, "c": 1, "d": 1 }, "states": { "Only": {} } }""");
         _animator.SetFloat("d", 2); // has no effect: an animator that becomes active begins with the default values
         _animator.Owner.SetActive(true);

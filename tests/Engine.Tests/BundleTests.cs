@@ -52,7 +52,7 @@ public sealed class BundleTests : IDisposable
         Logged.During(() => WaitFor(damagedTask));
         Assert.Null(damagedTask.Result);
         var bytes = File.ReadAllBytes(_file);
-        bytes[bytes.AsSpan().LastIndexOf("PK\u0001\u0002"u8)] = 0; // in the directory at the end of the file
+        bytes[bytes.AsSpan().LastIndexOf("PK\u0001\u0002"u8)] = 0; // damages the ZIP file's list of its content
         Assert.Single(Logged.During(() => Assert.Null(Bundle.Open("x", bytes))));
 
         // Whichever byte is damaged, the asset is either intact or missing.

@@ -27,7 +27,7 @@ public sealed class ControlTests : IDisposable
         list.Add(AddB);
 
         Log.Enabled = false;
-        list.Invoke(); // still calls all four; the changes that the first one makes count from the next call
+        list.Invoke(); // calls all four handlers, although the first one clears the list
         Log.Enabled = true;
         Assert.Equal("abb", calls);
         list.Invoke();
@@ -141,10 +141,10 @@ public sealed class ControlTests : IDisposable
 
         _ui.Tap(new Vector2(10, 10));
         Assert.Equal("[兵! ]", ended);
-        _ui.Type("?"); // after a tap beside the field, typing continues in it
+        _ui.Type("?"); // typing gives the field its focus back after a tap beside it, so that no character is lost
         _ui.PressKey(Key.Enter);
         Assert.Equal("[兵! ][兵! ?]", ended);
-        _ui.Type("lost"); // after Enter, typing doesn't continue
+        _ui.Type("lost"); // after Enter, typing doesn't give the focus back
         Assert.Equal((false, "兵! ?"), (field.IsFocused, field.Text));
 
         field.Submitted.Add(_ => field.Focus());
@@ -318,7 +318,7 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void List_positions_stay_correct_when_cells_are_measured_late()
     {
-        var (list, content) = AddList(40, null);
+        var (list, content) = AddList(40, length: null);
         list.Bind = (cell, index) =>
         {
             var layout = cell.GetComponent<LayoutElement>();
@@ -328,7 +328,7 @@ public sealed class ControlTests : IDisposable
         list.JumpTo(39, viewOffset: 1, cellOffset: 1);
 
         var last = (RectTransform)list.CellOf(39)!.Transform;
-        Assert.Equal(-400, last.LocalPosition.Y + last.Rect.Y + content.AnchoredPosition.Y, 1f);
+        Assert.Equal(-400, last.LocalPosition.Y + last.Rect.Y + content.AnchoredPosition.Y, 1f); // ends at the lower edge of the view
         var before = (RectTransform)list.CellOf(38)!.Transform;
         Assert.Equal(last.LocalPosition.Y + last.Rect.Max.Y, before.LocalPosition.Y + before.Rect.Y, 1f); // no gap between the cells
 
@@ -390,7 +390,7 @@ public sealed class ControlTests : IDisposable
         }
     }
 
-    /// <param name="watch">Point of the view that chooses the nearest cell. This and the next two points are from 0, the upper end, to 1.</param>
+    /// <param name="watch">Point of the view: the cell that is nearest to it moves. Points are from 0, the upper end, to 1.</param>
     /// <param name="jump">Point of the view to which the cell moves.</param>
     /// <param name="center">Point of the cell that moves there, which needn't be its centre.</param>
     /// <param name="position">How far the list was scrolled.</param>
@@ -415,7 +415,7 @@ public sealed class ControlTests : IDisposable
     [InlineData(true)]
     public void Cells_follow_the_finger_without_gaps_when_scrolling_back(bool isFitted)
     {
-        var (list, _) = AddList(60, null);
+        var (list, _) = AddList(60, length: null);
         if (isFitted)
         {
             list.Cell!.AddComponent<ColumnLayout>();
@@ -476,6 +476,7 @@ public sealed class ControlTests : IDisposable
         return (view, content);
     }
 
+    /// <param name="length">Returns the length of the cell at an index. If null, the list measures its cells.</param>
     private (ListView List, RectTransform Content) AddList(int count, Func<int, float>? length)
     {
         var (view, content) = AddScrollView(0);

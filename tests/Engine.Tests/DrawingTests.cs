@@ -76,8 +76,8 @@ public sealed class DrawingTests : IDisposable
 
         var shell = Assert.Single(Draw()).Mesh;
 
-        // Faces that meet share their corners, so that no gaps open. The normals move all faces outwards equally far.
-        // The box is 2 wide and stands on its origin, so one corner is at (1, 1, 1). Its normal points away from the box along each axis.
+        // The contour is a larger copy of the mesh, whose corners move along their normals. Faces that meet share their corners, so that no gaps open.
+        // The box is 2 wide and stands on its origin, so one corner is at (1, 1, 1). Its normal moves the three faces there equally far.
         Assert.Equal((8, mesh.Triangles.Length), (shell.Vertices.Length, shell.Triangles.Length));
         Assert.Contains((new Vector3(1, 1, 1), new Vector3(1, 1, 1)), shell.Vertices.Zip(shell.Normals));
     }

@@ -37,7 +37,7 @@ public class InputTests
         Input.Feed.Finger(0, new(10, 10), isDown: true);
         RunFrame();
         Input.Feed.CancelTouches();
-        Input.Feed.Finger(0, new(10, 10), isDown: false); // how a window reports the button when it loses the focus
+        Input.Feed.Finger(0, new(10, 10), isDown: false); // a window that loses the focus also reports the mouse button as released
         Assert.Equal("0 Cancelled", RunFrame());
         Assert.Equal("", RunFrame());
         Input.Feed.Finger(0, new(10, 10), isDown: true);
@@ -90,7 +90,7 @@ public class InputTests
 
         Input.Feed.Wheel(-5);
         RunFrame();
-        Assert.Equal(distance, GetFingerDistance()); // the game compares a new pinch with the end of the last
+        Assert.Equal(distance, GetFingerDistance()); // a new pinch begins with the distance of the last one, because a sudden change would zoom
         RunFrame();
         Assert.True(GetFingerDistance() < distance - 5);
         Input.Feed.Finger(0, new(300, 400), isDown: true);
@@ -116,8 +116,8 @@ public class InputTests
     }
 
     /// <param name="steps">
-    /// Times in milliseconds, each with a pressed key, such as "H", or the text that arrives, such as "h". Keys in brackets are used by the input method.
-    /// Letters never count as used, because only the text that arrives later shows who has used them.
+    /// Times in milliseconds, each with a pressed key, such as "H", or the text that arrives, such as "h". Keys in brackets don't reach the game, because
+    /// the input method uses them, for example to choose Chinese characters. Letters always reach the game.
     /// </param>
     [Theory]
     [InlineData("0 H, 80 A, 160 O, 300 [Enter], 310 hao, 500 Enter")]

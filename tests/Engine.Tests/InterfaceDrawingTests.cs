@@ -168,12 +168,12 @@ public sealed class InterfaceDrawingTests : IDisposable
         image.Texture = texture;
 
         using var surface = new MemorySurface(480, 270);
-        Assert.Equal((SKColors.Blue, SKColors.Red), Look()); // upper right, lower left
+        Assert.Equal((SKColors.Blue, SKColors.Red), GetColours()); // upper right, lower left
         texture.SetPixel(1, 1, Color.Green);
         texture.Apply();
-        Assert.Equal((Color.Green.ToSkia(), SKColors.Red), Look());
+        Assert.Equal((Color.Green.ToSkia(), SKColors.Red), GetColours());
 
-        (SKColor, SKColor) Look()
+        (SKColor UpperRight, SKColor LowerLeft) GetColours()
         {
             _ui.RunFrames();
             using var picture = Ui.Draw(surface);
@@ -190,12 +190,12 @@ public sealed class InterfaceDrawingTests : IDisposable
         (image.Color, image.Material) = (Color.Red, material);
 
         using var surface = new MemorySurface(480, 270);
-        Assert.Equal((SKColors.Red, SKColors.Blue), Look());
+        Assert.Equal((SKColors.Red, SKColors.Blue), GetColours());
         material.SetColor("_Tint", Color.White);
-        Assert.Equal((SKColors.Red, SKColors.White), Look());
+        Assert.Equal((SKColors.Red, SKColors.White), GetColours());
         Assert.Same(material, image.Material);
 
-        (SKColor, SKColor) Look()
+        (SKColor Left, SKColor Right) GetColours()
         {
             _ui.RunFrames();
             using var picture = Ui.Draw(surface);
@@ -219,11 +219,11 @@ public sealed class InterfaceDrawingTests : IDisposable
             for (var i = 0; i < 2; i++) // the second time, nothing has changed since the last picture
             {
                 _ui.RunFrames();
-                Assert.Equal((colourWithoutCamera, colourWithCamera), (Look(null), Look(camera)));
+                Assert.Equal((colourWithoutCamera, colourWithCamera), (GetColour(null), GetColour(camera)));
             }
         }
 
-        SKColor Look(Camera? from)
+        SKColor GetColour(Camera? from)
         {
             using var picture = Ui.Draw(surface, from);
             return picture.GetPixel(240, 135);

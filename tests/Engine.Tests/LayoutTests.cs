@@ -8,7 +8,7 @@ public sealed class LayoutTests : IDisposable
 
     /// <summary>
     /// Tests groups that are 200 wide. Each case has the group, its children's widths, and their expected left edges and widths. "fit" allows any width. A
-    /// "sized" group sets the widths of all children, others only those of "flex" children.
+    /// "sized" group sets the widths of all children, other rows and columns only those of "flex" children. The cells of a grid are always 60 wide.
     /// </summary>
     [Theory]
     [InlineData("row", "50 30 20", "0:50 50:30 80:20")]

@@ -57,7 +57,7 @@ public class SceneObjectTests
         var template = new SceneObject("cell");
         var child = new SceneObject("icon", new RectTransform { SizeDelta = new(30, 20) }, template.Transform);
         var recorder = template.AddComponent<Recorder>();
-        recorder.Sibling = child;
+        recorder.Child = child;
         recorder.Title = "mine";
 
         var copy = SceneObject.Instantiate(template);
@@ -65,9 +65,9 @@ public class SceneObjectTests
         Assert.Equal("cell(Clone)", copy.Name);
         var copied = copy.GetComponent<Recorder>()!;
         Assert.Equal("mine", copied.Title);
-        Assert.Same(copy.Transform.Find("icon")!.Owner, copied.Sibling);
-        Assert.Equal(new Vector2(30, 20), ((RectTransform)copied.Sibling!.Transform).Size);
-        Assert.NotSame(child, copied.Sibling);
+        Assert.Same(copy.Transform.Find("icon")!.Owner, copied.Child);
+        Assert.Equal(new Vector2(30, 20), ((RectTransform)copied.Child!.Transform).Size);
+        Assert.NotSame(child, copied.Child);
     }
 
     [Fact]
@@ -167,14 +167,13 @@ public class SceneObjectTests
         Assert.Equal(90, wheel.EulerAngles.Y, 0.01f);
     }
 
-    /// <summary>Runs a frame that is a little longer, so that rounding doesn't delay a fixed step.</summary>
+    /// <summary>Runs a frame that is a little longer than <paramref name="seconds"/>, so that rounding doesn't delay a fixed step.</summary>
     private void RunFrame(double seconds) => _platform.RunFrame(seconds + 1e-6);
 
     public sealed class Recorder : Component
     {
         public readonly List<string> Entries = [];
-        /// <summary>A child of this component's object, in spite of the name.</summary>
-        public SceneObject? Sibling;
+        public SceneObject? Child;
         public string Title = "";
 
         protected override void Created() => Entries.Add("Created");

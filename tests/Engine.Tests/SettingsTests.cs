@@ -21,7 +21,7 @@ public sealed class SettingsTests : IDisposable
             var folder = Folders.Data;
             File.SetUnixFileMode(folder, File.GetUnixFileMode(folder) | UnixFileMode.OtherWrite);
             Assert.True(Folders.IsOpenToOthers(folder));
-            Folders.Data = folder;
+            Folders.Data = folder; // makes the folder private
             Assert.False(Folders.IsOpenToOthers(folder));
         }
     }
@@ -85,7 +85,7 @@ public sealed class SettingsTests : IDisposable
         Settings.SetInt("a", 1);
         Settings.Flush();
         Directory.Delete(_file + ".new");
-        _platform.RunFrame(20);
+        _platform.RunFrame(20); // the next attempt to write comes after 10 seconds
         Settings.Flush();
         Assert.True(File.Exists(_file));
     }
@@ -103,7 +103,7 @@ public sealed class SettingsTests : IDisposable
         _platform.RunFrame(1);
         Assert.Equal(1, reportCount);
         Array.ForEach(blockingFolders, Directory.Delete);
-        _platform.RunFrame(20);
+        _platform.RunFrame(20); // the next attempt to write comes after 10 seconds
         Assert.Equal(id, File.ReadAllText(Path.Combine(Folders.Data, "device")));
     }
 
@@ -163,9 +163,10 @@ public sealed class SettingsTests : IDisposable
     {
         if (!OperatingSystem.IsWindows())
         {
-            File.SetUnixFileMode(Folders.Data, (UnixFileMode)Convert.ToInt32("755", 8));
-            Folders.Data = Path.GetFullPath(Folders.Data);
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(Folders.Data));
+            var folder = Folders.Data;
+            File.SetUnixFileMode(folder, (UnixFileMode)Convert.ToInt32("755", 8));
+            Folders.Data = folder; // makes the folder private
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(folder));
         }
     }
 

@@ -148,14 +148,14 @@ public sealed class SoundTests : IDisposable
         Sounds.LoadBank("Test");
         Sounds.Mixer.IsHeard = true;
         Sounds.Post("Call");
-        TestWait.Until(static () => MixAndMeasure() != default); // the melody begins with a long rest
+        TestWait.Until(static () => MixAndMeasure() != default);
 
         Sounds.Post("Wild");
         _platform.RunFrame(1);
         Sounds.Post("Call");
         _platform.RunFrame(1);
         MixAndMeasure();
-        Assert.NotEqual(default, MixAndMeasure());
+        Assert.NotEqual(default, MixAndMeasure()); // a restarted melody would begin with a long rest
         Sounds.Mixer.IsHeard = false;
     }
 
@@ -165,7 +165,7 @@ public sealed class SoundTests : IDisposable
         Sounds.LoadBank("Test");
         Sounds.Mixer.IsHeard = true;
         Sounds.Post("Call");
-        TestWait.Until(static () => MixAndMeasure() != default); // the melody begins with a long rest
+        TestWait.Until(static () => MixAndMeasure() != default);
 
         Sounds.Mixer.IsMusicPaused = true;
         MixAndMeasure();
@@ -175,7 +175,7 @@ public sealed class SoundTests : IDisposable
         TestWait.Until(static () => MixAndMeasure() == default);
 
         Sounds.Mixer.IsMusicPaused = false;
-        Assert.NotEqual(default, MixAndMeasure());
+        Assert.NotEqual(default, MixAndMeasure()); // a restarted melody would begin with a long rest
         Sounds.Mixer.IsHeard = false;
     }
 
@@ -187,7 +187,7 @@ public sealed class SoundTests : IDisposable
         {
             repository = Path.GetDirectoryName(repository)!;
         }
-        var sounds = 0;
+        var soundCount = 0;
         foreach (var file in Directory.EnumerateFiles(Path.Combine(repository, "content", "sounds"), "*.bank"))
         {
             var bank = SoundBank.Read(File.ReadAllText(file));
@@ -197,10 +197,10 @@ public sealed class SoundTests : IDisposable
                 var samples = Synthesiser.Render(sound.Value);
                 var peak = samples.Max(MathF.Abs);
                 Assert.True(peak is > 0.2f and < 1, $"{sound.Key} in {Path.GetFileName(file)} peaks at {peak}");
-                Interlocked.Increment(ref sounds);
+                Interlocked.Increment(ref soundCount);
             });
         }
-        Assert.True(sounds > 30);
+        Assert.True(soundCount > 30);
     }
 
     [Fact]

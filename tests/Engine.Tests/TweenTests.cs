@@ -40,7 +40,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void The_start_value_is_read_when_the_tween_really_starts()
+    public void Start_value_is_read_after_the_delay()
     {
         TweenValue(10, 0.2f).SetDelay(0.3f).OnStart(() => _calls.Add("start"));
         _value = 4;

@@ -75,6 +75,7 @@ internal sealed class Ui : IDisposable
         RunFrames();
     }
 
+    /// <summary>Draws the canvases of a camera and returns the picture; null draws those without a camera.</summary>
     public static SKBitmap Draw(MemorySurface surface, Camera? camera = null)
     {
         surface.Canvas.Clear(SKColors.Transparent);

@@ -8,7 +8,7 @@ public sealed class ProgramTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
 
-    /// <summary>The folder in which the game creates its data folder; null for the test's own.</summary>
+    /// <summary>The folder in which the game creates its data folder; null for <see cref="_folder"/>.</summary>
     private string? _data;
 
     private string _program = AppContext.BaseDirectory;
@@ -29,7 +29,7 @@ public sealed class ProgramTests : IDisposable
 
         Assert.Equal(0, Run("--picture", Picture, "3"));
         Assert.Equal([player], PlayerFiles());
-        Assert.DoesNotContain("\"LastOffline\": 0,", File.ReadAllText(player)); // it was saved when the player left
+        Assert.DoesNotContain("\"LastOffline\": 0,", File.ReadAllText(player)); // the time at which the player left was saved
     }
 
     [Fact]
@@ -40,7 +40,7 @@ public sealed class ProgramTests : IDisposable
         {
             File.CreateSymbolicLink(Path.Combine(_program, file.Name), file.FullName);
         }
-        foreach (var name in (string[])["vantor", "vantor.dll", "settings.json"]) // the program looks for its settings beside the real file
+        foreach (var name in (string[])["vantor", "vantor.dll", "settings.json"]) // copies instead of links, because the program looks for its settings beside its real file
         {
             File.Delete(Path.Combine(_program, name));
             File.Copy(Path.Combine(AppContext.BaseDirectory, name), Path.Combine(_program, name));

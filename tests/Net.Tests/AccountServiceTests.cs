@@ -62,9 +62,9 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Account_is_created_once_even_if_answers_are_lost()
     {
-        foreach (var trouble in (WebFault[])[WebFault.Lost, WebFault.Cut, WebFault.Half, WebFault.Failure, WebFault.Page, WebFault.Endless])
+        foreach (var fault in (WebFault[])[WebFault.Lost, WebFault.Cut, WebFault.Half, WebFault.Failure, WebFault.Page, WebFault.Endless])
         {
-            _servers.Accounts.SimulatedFault = _ => trouble;
+            _servers.Accounts.SimulatedFault = _ => fault;
             Assert.ThrowsAny<Exception>(() => SignIn(_client));
         }
         _servers.Accounts.SimulatedFault = null;
@@ -89,7 +89,7 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public void Players_without_an_account_are_refused_once_there_is_one()
+    public void Players_without_an_account_are_refused_once_an_account_exists()
     {
         const int playerWithoutAccount = 8;
         Assert.True(_servers.Accounts.IsLoggedIn(playerWithoutAccount, ""));
@@ -183,7 +183,7 @@ public sealed class AccountServiceTests : IDisposable
         var (account, key) = SignIn(_client);
         using var phone = Client();
         SignIn(phone); // gives the phone an account of its own; the passport must still open the first account
-        Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _memberVersion, passport).Data, "vantorid")); // belongs to no account yet
+        Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _memberVersion, passport).Data, "vantorid")); // the passport belongs to no account yet
 
         Assert.Equal("Ann", Text(Link(_client, key, passport).Data, "label"));
 
@@ -251,6 +251,7 @@ public sealed class AccountServiceTests : IDisposable
 
     private LocalServers StartServers() => new(_folder, new() { Clock = _clock, Log = _log.Enqueue, GameKey = _key });
 
+    /// <summary>Returns a client for the given device, or for a new one.</summary>
     private SignedClient Client(string? device = null) =>
         device == null ? new(_servers.Accounts.Settings["AccountServer"], _key, _clock) : new(_servers.Accounts.Settings["AccountServer"], _key, _clock) { Device = device };
 

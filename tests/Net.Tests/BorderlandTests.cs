@@ -4,7 +4,7 @@ using MapMsg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests the borderland on the local game server.</summary>
+/// <summary>Tests the local game server's borderland, a map on which players attack each other.</summary>
 public sealed class BorderlandTests : IDisposable
 {
     private const ulong _self = 7;

@@ -5,7 +5,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests the web services besides the account: configuration, store addresses, ratings, incident reports and events.</summary>
+/// <summary>Tests web services: configuration, store addresses, ratings, incident reports and events.</summary>
 public sealed class ConfigurationServiceTests : IDisposable
 {
     private const string _key = "the game's key";
@@ -35,7 +35,7 @@ public sealed class ConfigurationServiceTests : IDisposable
     {
         var (status, headers, text) = Send("GET", $"{Setting("ConfigServer")}/appconf/{SignedClient.Game}/server_config?v=4");
         Assert.Equal(200, status);
-        // Protocol, id, last update, source and server of the configuration; then the time, and the address 127.0.0.1 as a number.
+        // Protocol, id, last update, source and server of the configuration; then the time, and the player's address 127.0.0.1 as a number.
         Assert.Matches($@"^4,\d+,[^,]+,21,\w+;t={_clock.Seconds};ip=2130706433$", headers["X-Vantor"]);
         var document = JsonNode.Parse(text)!;
         Assert.Equal("0", (string)document["Update"]!["isMaintain"]!["state"]!);

@@ -3,7 +3,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests the files that say what the local servers sell, give and write.</summary>
+/// <summary>Tests the files that are built into the local servers, such as their shops and mails.</summary>
 public sealed class EmbeddedFileTests
 {
     /// <summary>Reading throws an exception if a file has a member that its type doesn't have.</summary>

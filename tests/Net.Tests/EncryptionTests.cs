@@ -67,7 +67,7 @@ public sealed class EncryptionTests : IDisposable
         Assert.Equal(0, socket.Port); // the connection was never established
     }
 
-    /// <summary>The access key is part of the first message, so it must not be sent before the server has proven its name.</summary>
+    /// <summary>The first message contains the access key, and must not be sent before the server has proven its name.</summary>
     [Fact]
     public void Login_is_not_sent_without_encryption_if_the_game_requires_it()
     {

@@ -5,7 +5,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests the publisher's events of the local game server.</summary>
+/// <summary>Tests the publisher's limited-time events on the local game server.</summary>
 public sealed class EventTests
 {
     /// <summary>
@@ -19,9 +19,9 @@ public sealed class EventTests
         const int pearl = 5402; // the event's first reward, for 20 points
         using var player = new Player();
         BeginDaysHalfASecondLate();
-        player.Give(ResourceType.RT_AccountExp, 100_000);
+        player.Give(ResourceType.RT_AccountExp, 100_000); // enough for the level at which daily quests open
         player.Clock.Pass(6 * secondsADay);
-        player.Give(ResourceType.RT_DailyRank, 10); // 10 points
+        player.Give(ResourceType.RT_DailyRank, 10); // points of daily quests
         for (var harvest = 0; harvest < 3; harvest++) // completes a quest for 15 points
         {
             player.Clock.Pass(600);

@@ -92,7 +92,7 @@ public sealed class ExpiryTests : IDisposable
         Assert.Equal(new State(PassPoints: 0, RaidPoints: 0, DailyCards: 0, CheckIns: 0, HasMail: false, HasFirstWeek: false), ReadState());
     }
 
-    /// <summary>Plays until all seasons have ended. Returns what the player had after the correction, and everything that has come by mail.</summary>
+    /// <summary>Plays until all seasons have ended. Returns what the player had after the date was corrected, and everything that has come by mail.</summary>
     /// <param name="daysAhead">Days by which the date was wrong for a while.</param>
     private string PlaySeasons(int daysAhead)
     {
@@ -120,7 +120,7 @@ public sealed class ExpiryTests : IDisposable
         _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser);
         _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
         _player.Hear(MSG_RESP_QUEST.Parser);
-        _player.Give(ResourceType.RT_AccountExp, 100_000);
+        _player.Give(ResourceType.RT_AccountExp, 100_000); // enough for the level at which the pass opens
         _player.Clock.Pass(5 * _secondsADay);
         _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser); // brings points of the pass
         _player.SendCommand("points 2 300"); // sets the points in raids to 300

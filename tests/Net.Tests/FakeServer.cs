@@ -20,10 +20,10 @@ internal sealed class FakeServer : IDisposable
 
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
-    /// <summary>Returns a packet: a head, then the payload. The numbers in the head can be wrong.</summary>
+    /// <summary>Returns a packet: a head, then the payload. Tests can put wrong numbers into the head.</summary>
     /// <param name="size">Size of the packet according to its head; null for the true size.</param>
-    /// <param name="length">Length of the whole message according to the head; null for the payload's length.</param>
-    /// <param name="number">0 for a plain payload. For an encrypted one, the highest bit is set, and the other bits are the plain length.</param>
+    /// <param name="length">Length of the whole message, which can span several packets; null for the payload's length.</param>
+    /// <param name="number">From a client: the message's number. From a server: 0, or for an encrypted payload the highest bit plus the plain length.</param>
     /// <param name="flags">Bits that are added to the type; 0x8000 for a compressed payload.</param>
     public static byte[] Packet(MsgTypes type, byte[] payload, int? size = null, uint? length = null, uint number = 0, int flags = 0)
     {
@@ -44,7 +44,7 @@ internal sealed class FakeServer : IDisposable
         client.Connect(Port);
         Accept(client);
         Receive(client);
-        // The leading zeros test that the client reads these numbers as decimal, not as octal.
+        // Servers may send addresses with leading zeros.
         Send(Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.000.000.001", Port = Port, EncryptKey = ByteString.CopyFrom(Key) }));
         Accept(client);
         Receive(client);

@@ -47,7 +47,7 @@ public sealed class FaultTests : IDisposable
         ["a message longer than its head says"] = [.. FakeServer.Packet(_id, _invalidPayload, length: 50), .. FakeServer.Packet(_id, _invalidPayload, length: 50)],
     };
 
-    /// <summary>Faulty packets after which the next one can't be found. The client closes the connection and reports it.</summary>
+    /// <summary>Faulty packets after which the next one can't be found. The client closes the connection and reports an error.</summary>
     private static readonly Dictionary<string, byte[]> _fatal = new()
     {
         ["a packet shorter than its head"] = FakeServer.Packet(_id, [], size: 11), // the head has 12 bytes
@@ -206,7 +206,7 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
-    public void Game_server_can_refuse_the_player_later()
+    public void Game_server_can_refuse_the_player_after_the_login()
     {
         _server.AcceptLogin(_client);
         _server.Send(FakeServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));

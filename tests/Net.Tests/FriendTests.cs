@@ -30,15 +30,15 @@ public sealed class FriendTests : IDisposable
     {
         const ulong self = 7;
         const ulong unknown = 5;
-        const ulong other = 1003;
+        const ulong stranger = 1003;
         const ulong blocked = 1004;
         Assert.Equal(
             [Msg_Error_Friend_Add_Self, Msg_Error_Friend_User_Not_Exists, Msg_Error_Friend_In_Friend_List, Msg_Error_Friend_None, Msg_Error_Friend_In_Apply_List],
-            new[] { self, unknown, _rowan, other, other }.Select(RequestFriendship));
+            new[] { self, unknown, _rowan, stranger, stranger }.Select(RequestFriendship));
         _player.Ask(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = blocked, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_BLACK_LIST_OPERATE.Parser);
         Assert.Equal(Msg_Error_Friend_In_Claimer_Black_List, RequestFriendship(blocked));
         Assert.Equal([Msg_Error_Friend_None, Msg_Error_Friend_Already_Send, Msg_Error_Friend_Not_In_Friend_List], new[] { _rowan, _rowan, blocked }.Select(GivePoints));
-        Assert.Equal(Msg_Error_Friend_Not_Recv, CollectPoints(other));
+        Assert.Equal(Msg_Error_Friend_Not_Recv, CollectPoints(stranger));
 
         _player.Clock.Pass(5);
         // Rowan's gift arrives, which the player can collect once.
@@ -96,16 +96,16 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public void Offline_player_accepts_a_friend_request_after_returning()
     {
-        const ulong other = 1003;
+        const ulong newFriend = 1003;
         _player.Server.AreSimulatedPlayersActive = true;
         PassUntil(isOnline: false);
-        RequestFriendship(other);
+        RequestFriendship(newFriend);
         _player.Clock.Pass(60);
-        Assert.DoesNotContain(Load().FriendList, static friend => friend.UserId == other);
+        Assert.DoesNotContain(Load().FriendList, static friend => friend.UserId == newFriend);
 
         PassUntil(isOnline: true);
         _player.Clock.Pass(10);
-        _player.Until(() => Load().FriendList.Any(static friend => friend is { UserId: other, OnlineFlag: true }));
+        _player.Until(() => Load().FriendList.Any(static friend => friend is { UserId: newFriend, OnlineFlag: true }));
 
         void PassUntil(bool isOnline)
         {
@@ -116,7 +116,7 @@ public sealed class FriendTests : IDisposable
             Assert.Equal(isOnline, IsOnline());
         }
 
-        bool IsOnline() => _player.Ask(new MSG_REQUEST_MSG_SEARCH { Type = FRIEND_SEARCH_TYPE.FsId, UserId = other }, MSG_RESP_MSG_SEARCH.Parser).SearchList.Single().OnlineFlag;
+        bool IsOnline() => _player.Ask(new MSG_REQUEST_MSG_SEARCH { Type = FRIEND_SEARCH_TYPE.FsId, UserId = newFriend }, MSG_RESP_MSG_SEARCH.Parser).SearchList.Single().OnlineFlag;
     }
 
     private void Befriend(ulong user)

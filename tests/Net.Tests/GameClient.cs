@@ -27,13 +27,15 @@ internal sealed class GameClient : IDisposable
 
     public List<ClientSocketErrorCode> Errors { get; } = [];
 
+    /// <summary>Codes with which servers have refused the account.</summary>
     public List<int> Refusals { get; } = [];
 
+    /// <summary>The game server's answers to logins.</summary>
     public List<LoginMsg.MSG_GAMESERVER_LOGINRESP> Logins { get; } = [];
 
     public void Connect(int port, ulong user = 7) => Net.ConnectServer("127.0.0.1", port, user, Version: "5", GameId: "10000000001", ClientSign: 0, SessionKey: "access");
 
-    /// <summary>Collects all messages of a class.</summary>
+    /// <summary>Returns a list to which each new message of a class is added.</summary>
     public List<T> Hear<T>(MessageParser<T> parser) where T : IMessage<T>
     {
         var messages = new List<T>();
@@ -43,7 +45,7 @@ internal sealed class GameClient : IDisposable
 
     public void Send(IMessage message, MsgTypes type) => Assert.True(Net.SendMessage_ProtoBuf(message.ToByteArray(), type));
 
-    /// <summary>Lets the server work until a condition holds.</summary>
+    /// <summary>Runs frames until a condition holds. Fails after a minute.</summary>
     public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string description = "")
     {
         var end = DateTime.UtcNow.AddSeconds(60);
@@ -55,6 +57,7 @@ internal sealed class GameClient : IDisposable
         }
     }
 
+    /// <summary>Runs the client for some seconds of game time.</summary>
     public void Pass(double seconds)
     {
         Time.FixedDelta = 0.1f;

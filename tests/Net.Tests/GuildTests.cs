@@ -20,8 +20,11 @@ public class GuildTests
     /// <summary>Id of a guild that every player can join without approval.</summary>
     private const ulong _openGuild = 3;
 
-    /// <summary>Seconds until the next simulated player comes to the player's guild.</summary>
+    /// <summary>Seconds until the next simulated player joins the player's guild or applies to it.</summary>
     private const int _visitorSeconds = 21;
+
+    /// <summary>Seconds until a player without a guild is invited to one.</summary>
+    private const int _guildInvitationSeconds = 31;
 
     [Fact]
     public void Founder_gets_members_and_manages_the_guild()
@@ -40,7 +43,7 @@ public class GuildTests
         // The guild's own name doesn't count as taken, so the player can write it in capitals.
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = "MINE" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
 
-        // Two simulated players join the new guild at once. Then it has enough members (flag 0), and a third player has to apply.
+        // Two simulated players join the new guild without approval. Then it has enough members (flag 0), and a third player has to apply.
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
@@ -49,15 +52,17 @@ public class GuildTests
         var applicant = Assert.Single(guild.ApplyList);
         Assert.Equal(applicant.UserId, player.Ask(new MSG_REQUEST_REVIEW { Data = applicant, Agree = true }, MSG_RESP_REVIEW.Parser).Member.UserId);
 
-        // The leader makes a member the deputy (2), and removes a member without a rank (5).
+        // The leader makes a member the deputy (rank 2), and removes an ordinary member (rank 5).
         var members = player.Ask(new MSG_REQUEST_GET_GUILD_MEMBER_LIST(), MSG_RESP_GET_GUILD_MEMBER_LIST.Parser).MemberList;
         Assert.Equal(4, members.Count);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = applicant.UserId, Rank = 2 }, MSG_RESP_ADJUST_GUILD_RANK.Parser).RetCode);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = members.First(member => member.Rank == 5).UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
 
-        // The player can't remove the new leader. After leaving, the player has to wait before founding or joining another guild.
+        // The player makes another member the leader, and can't remove that member.
         Assert.Equal(0, player.Ask(new MSG_REQUEST_TRANSFER_GUILD_MASTER { Id = applicant.UserId }, MSG_RESP_TRANSFER_GUILD_MASTER.Parser).RetCode);
         Assert.Equal((int)GuildRetCode.Msg_Error_Guild_No_Privilege, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = applicant.UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
+
+        // After leaving, the player has to wait before founding or joining another guild.
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Cooldown, CreateGuild(player, "Again", "AGAI"));
     }
@@ -72,21 +77,21 @@ public class GuildTests
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
-        Assert.Equal(2, Own().ApplyList.Count);
-        player.Ask(new MSG_REQUEST_REVIEW { Data = Own().ApplyList[0], Agree = true }, MSG_RESP_REVIEW.Parser);
-        player.Ask(new MSG_REQUEST_REVIEW { Data = Own().ApplyList[0] }, MSG_RESP_REVIEW.Parser);
+        Assert.Equal(2, LoadGuild().ApplyList.Count);
+        player.Ask(new MSG_REQUEST_REVIEW { Data = LoadGuild().ApplyList[0], Agree = true }, MSG_RESP_REVIEW.Parser);
+        player.Ask(new MSG_REQUEST_REVIEW { Data = LoadGuild().ApplyList[0] }, MSG_RESP_REVIEW.Parser);
         player.RestartAndLogIn();
         player.Clock.Pass(25);
-        Assert.Empty(Own().ApplyList);
+        Assert.Empty(LoadGuild().ApplyList);
 
         player.LogInAs(8); // another user of the same servers
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Other", "OTHE"));
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
-        Assert.Equal((3u, 0u), (Own().MemberCount, Own().Flag));
+        Assert.Equal((3u, 0u), (LoadGuild().MemberCount, LoadGuild().Flag));
 
-        GUILD_INFO Own() => player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
+        GUILD_INFO LoadGuild() => player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
     }
 
     [Fact]
@@ -121,7 +126,7 @@ public class GuildTests
     [Fact]
     public void Only_online_players_join_a_new_guild()
     {
-        const int secondsUntilFirstLogout = 10 * 3600;
+        const int secondsUntilFirstLogout = 10 * 3600; // of simulated players
         using var player = new Player();
         player.Server.AreSimulatedPlayersActive = true;
         MakeFounder(player);
@@ -136,7 +141,7 @@ public class GuildTests
     [Fact]
     public void Entering_a_hunt_again_changes_nothing_there()
     {
-        const double secondsUntilHunt = 7.2 * 3600; // the tests begin on a Tuesday at noon
+        const double secondsUntilHunt = 7.2 * 3600; // the test begins at noon, the hunt at 19:00
         using var player = new Player();
         player.Give(_experience, 1_000_000);
         player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
@@ -188,7 +193,7 @@ public class GuildTests
         var guild = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
         Assert.Equal(id, guild.Id);
 
-        // Members without a rank can't manage the guild.
+        // Ordinary members can't manage the guild.
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = _isolde }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Notice = "Mine" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
         // No other guild has invited the player.
@@ -200,7 +205,7 @@ public class GuildTests
     {
         using var player = new Player();
         player.Give(_experience, 1_000_000);
-        var mail = player.ReceiveAfter(31, MSG_NOTICE_ADD_MAIL.Parser).MailData.Single(static mail => mail.Type == (int)MAIL_TYPE.MtUnionInvite);
+        var mail = player.ReceiveAfter(_guildInvitationSeconds, MSG_NOTICE_ADD_MAIL.Parser).MailData.Single(static mail => mail.Type == (int)MAIL_TYPE.MtUnionInvite);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Answer(accepts: false));
         player.RestartAndLogIn();
         Assert.Equal(GuildRetCode.Msg_Error_Guild_No_Privilege, Answer(accepts: true));
@@ -210,11 +215,11 @@ public class GuildTests
     }
 
     [Fact]
-    public void Invitation_says_how_large_the_guild_is_now()
+    public void Invitation_shows_the_guilds_current_member_limit()
     {
         using var player = new Player();
         player.Give(_experience, 1_000_000);
-        player.ReceiveAfter(31, MSG_NOTICE_ADD_MAIL.Parser);
+        player.ReceiveAfter(_guildInvitationSeconds, MSG_NOTICE_ADD_MAIL.Parser);
         var before = LoadInvitation();
         player.Server.Guilds.Find(before.GuildId)!.Info.Level++;
         Assert.True(LoadInvitation().MaxMembers > before.MaxMembers);
@@ -233,10 +238,10 @@ public class GuildTests
         var boss = player.Hear(MSG_NOTICE_GBOSS_INFO.Parser);
         player.Clock.Pass(2);
         player.Until(() => boss.Exists(static notice => notice.Status == BOSS_STATUS.BsActive));
-        var (left, invitations) = (player.Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser), player.Hear(MSG_NOTICE_MAP_TEAM_INVITE.Parser));
+        var (mapExits, invitations) = (player.Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser), player.Hear(MSG_NOTICE_MAP_TEAM_INVITE.Parser));
         Assert.Equal(0, player.Ask(new MSG_REQUEST_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnterScene }, MSG_RESP_GBOSS_OPERATE.Parser).RetCode);
         player.Server.AreSimulatedPlayersActive = true;
-        for (var i = 0; i < 20 && left.Count == 0; i++)
+        for (var i = 0; i < 20 && mapExits.Count == 0; i++) // the server can close the boss's map earlier
         {
             Assert.Empty(invitations);
             Wait();
@@ -252,7 +257,7 @@ public class GuildTests
         void Wait()
         {
             player.Clock.Pass(invitationIntervalSeconds);
-            player.Ask(new MSG_REQUEST_GBOSS_LOAD(), MSG_RESP_GBOSS_LOAD.Parser);
+            player.Ask(new MSG_REQUEST_GBOSS_LOAD(), MSG_RESP_GBOSS_LOAD.Parser); // the answer comes after any invitation
         }
     }
 

@@ -37,7 +37,7 @@ public sealed class IslandTests : IDisposable
     private const int _minePosition = 1;
 
     /// <summary>The card of a kind of building is an item. Its id is this number plus the kind.</summary>
-    private const int _firstCard = 1_400_000;
+    private const int _cardOffset = 1_400_000;
 
     private readonly Player _player = new();
 
@@ -47,7 +47,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(_tower, Place(_towerKind, 27, 21).IndexId);
         foreach (var kind in (int[])[_towerKind, _storageKind])
         {
-            _player.Give(_firstCard + kind, 3);
+            _player.Give(_cardOffset + kind, 3);
         }
     }
 
@@ -99,7 +99,7 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void Building_can_only_leave_if_the_others_stay_connected()
+    public void Building_can_only_be_moved_or_removed_if_the_others_stay_connected()
     {
         Assert.Equal(0, Place(_storageKind, 25, 41).RetCode); // a storage that only the hero camp connects with the rest
         var storage = (int)Buildings(logsInAgain: true)[^1].IndexId;
@@ -122,10 +122,10 @@ public sealed class IslandTests : IDisposable
         var answer = _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser);
 
         Assert.Equal((0, _towerKind, 1), (answer.RetCode, answer.Id, answer.Lv));
-        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[_firstCard + _towerKind]));
+        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[_cardOffset + _towerKind]));
         Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
 
-        // The core can only be upgraded by builders. The server has no separate refusal for this. A player who can't pay loses nothing.
+        // The core can only be upgraded by builders. A player who can't pay loses nothing.
         Assert.Equal((int)Refusal.ConditionsNotMet, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _coreKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         gold = _player.Resources[_gold];
@@ -133,7 +133,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(gold, _player.Resources[_gold]);
 
         // Higher levels require a higher level of the core.
-        _player.Give(_firstCard + _towerKind, 500);
+        _player.Give(_cardOffset + _towerKind, 500);
         _player.Give(ResourceType.RT_Gold, 10_000);
         Assert.Equal([0, 0, (int)Refusal.ConditionsNotMet], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
     }
@@ -244,7 +244,7 @@ public sealed class IslandTests : IDisposable
     public void Experience_raises_the_players_level_and_the_maximum_level_of_buildings()
     {
         var (levels, unlocked) = (_player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser), _player.Hear(MSG_RESP_NEW_UNLOCK_BUILD.Parser));
-        Assert.Equal(20, _player.Resources[_experience]);
+        Assert.Equal(20, _player.Resources[_experience]); // 10 for each building that the constructor has placed
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _tower }, MSG_RESP_DELETEBUILD.Parser).RetCode);
         Place(_towerKind, 27, 21);
         Assert.Equal(20, _player.Resources[_experience]); // building the same tower again brings no experience
@@ -252,14 +252,14 @@ public sealed class IslandTests : IDisposable
         _player.Give(ResourceType.RT_AccountExp, 200);
         Assert.True(levels.Count > 1);
         Assert.NotEmpty(unlocked);
-        var limit = _player.Tables.Get<AccountInfoList>()._List[(short)levels[^1].Level].BuildLimit;
-        Assert.Equal(2, limit);
+        var maxBuildingLevel = _player.Tables.Get<AccountInfoList>()._List[(short)levels[^1].Level].BuildLimit;
+        Assert.Equal(2, maxBuildingLevel); // counted from 1, so the core can be upgraded once
 
         Assert.Equal(0, Build(new() { IndexId = _core }).RetCode);
-        var raised = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
+        var updates = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
         Build(new() { IndexId = _core, Flag = 1 });
         // Hero camps rise together with the core.
-        Assert.Equal([(_heroCamp, 1), (_core, 1)], raised.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
+        Assert.Equal([(_heroCamp, 1), (_core, 1)], updates.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
         Assert.Equal((int)Refusal.ConditionsNotMet, Build(new() { IndexId = _core }).RetCode);
         Assert.Equal((int)Refusal.ConditionsNotMet, Build(new() { IndexId = _heroCamp }).RetCode);
     }
@@ -333,7 +333,7 @@ public sealed class IslandTests : IDisposable
         const int skywardTower = 36;
         UpgradeCore();
         _player.Give(ResourceType.RT_Gold, 5000);
-        _player.Give(_firstCard + watchtower, 1);
+        _player.Give(_cardOffset + watchtower, 1);
         Assert.Equal(0, ChangeKind(Add(), skywardTower));
         var second = Add();
         var gold = _player.Resources[_gold];

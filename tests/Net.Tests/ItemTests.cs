@@ -6,7 +6,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Uses items on the local game server, one of each kind that has an effect.</summary>
+/// <summary>Tests items and developer commands on the local game server.</summary>
 public sealed class ItemTests : IDisposable
 {
     private readonly Player _player = new();
@@ -29,9 +29,9 @@ public sealed class ItemTests : IDisposable
         Assert.NotEmpty(found);
         Assert.All(found, item => Assert.Equal(before.GetValueOrDefault(item.ItemId) + item.Count, _player.Items[item.ItemId]));
 
-        var choice = Give(EM_SuperType.E_GiftPack, 1);
-        Assert.Equal((int)ItemRetCode.Msg_Error_Item_Not_Use, Use(choice, 1).RetCode);
-        Assert.Equal((uint)choice.GiftPackList[1].ItemId, Use(choice, 1, choice.GiftPackList[1].ItemId).ItemData.Single().ItemId);
+        var choiceBox = Give(EM_SuperType.E_GiftPack, 1);
+        Assert.Equal((int)ItemRetCode.Msg_Error_Item_Not_Use, Use(choiceBox, 1).RetCode); // the player hasn't chosen an item
+        Assert.Equal((uint)choiceBox.GiftPackList[1].ItemId, Use(choiceBox, 1, choiceBox.GiftPackList[1].ItemId).ItemData.Single().ItemId);
     }
 
     /// <summary>Leaves out the kinds that are used by other screens, with requests of their own.</summary>

@@ -26,7 +26,7 @@ public sealed class MailboxTests : IDisposable
 
         _player.RestartAndLogIn();
 
-        // The login deletes mails above the limit. The first mail stays because its item hasn't been claimed. The next two were read.
+        // The login deletes the two mails above the limit: the oldest read ones. Mail 1 stays because its item hasn't been claimed.
         Assert.Equal([1, .. Enumerable.Range(4, limit - 1)], LoadMails().Select(static mail => (int)mail.Id));
     }
 
@@ -41,7 +41,7 @@ public sealed class MailboxTests : IDisposable
         }
 
         _player.RestartAndLogIn();
-        _player.RestartAndLogIn(); // the next login sends all items that the player owns
+        _player.RestartAndLogIn(); // the first login lists the player's items before it adds those of the surplus mails
 
         Assert.Equal((GlobalInfo.SMailLimit, owned + 2), (LoadMails().Count, _player.Items[hourglass]));
     }
@@ -49,7 +49,7 @@ public sealed class MailboxTests : IDisposable
     [Fact]
     public void Uncollected_rewards_of_the_first_week_come_by_mail()
     {
-        const int title = 685113;
+        const int titleText = 685113;
         const int firstWeek = 8; // the type of the quests
         const int playerLevel = 13; // the type of step in which the player has to reach a level
         _player.Give(ResourceType.RT_AccountExp, 100_000);
@@ -59,13 +59,13 @@ public sealed class MailboxTests : IDisposable
         _player.Clock.Pass(7 * 86_400);
         _player.RestartAndLogIn();
 
-        var mail = LoadMails().Single(mail => mail.Name == title);
+        var mail = LoadMails().Single(mail => mail.Name == titleText);
         var received = mail.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(mail.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));
         // The mail also brings the unclaimed gifts for the time since the first login.
         var timeGifts = _player.Tables.Get<ActivityInfo>().OnlineRewardInfoList.SelectMany(static gift => gift.RewardList);
         Assert.Equal(done.SelectMany(static quest => quest.Reward).Concat(timeGifts).Select(static part => (part.ItemId, part.Num)).Order(), received.Order());
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId); // 0: the event is over
-        Assert.Single(LoadMails(), mail => mail.Name == title); // the request for the event hasn't sent the mail again
+        Assert.Single(LoadMails(), mail => mail.Name == titleText); // the request for the event hasn't sent the mail again
     }
 
     private IList<MAIL_INFO> LoadMails() => _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;

@@ -40,6 +40,7 @@ internal sealed class Player : IDisposable
 
     public ManualClock Clock { get; } = new();
 
+    /// <summary>Amount of each resource, by <see cref="ResourceType"/>.</summary>
     public IList<long> Resources { get; private set; } = [];
 
     public GameServer Server => _servers.Game;
@@ -84,9 +85,9 @@ internal sealed class Player : IDisposable
     public void Until(Func<bool> condition) => _client.Until(condition);
 
     /// <summary>Gives the player a resource, like a reward does.</summary>
-    public void Give(ResourceType resource, int count) => Give(-(int)resource, count); // in rewards, the id of a resource is its negated type
+    public void Give(ResourceType resource, int count) => Give(-(int)resource, count);
 
-    /// <summary>Gives the player an item, like a reward does.</summary>
+    /// <summary>Gives the player an item, or a resource by its negated type, like a reward does.</summary>
     public void Give(int item, int count)
     {
         _servers.Game.GiveItem(_user, item, count);
@@ -107,6 +108,7 @@ internal sealed class Player : IDisposable
         WaitForServer();
     }
 
+    /// <summary>Sends a request without waiting for an answer.</summary>
     public void Tell(IMessage request) => _client.Send(request, MsgBinding.IdOf(request.GetType()));
 
     /// <summary>Restarts the servers as if they had been killed, and logs in again. Everything that hasn't been saved yet is lost.</summary>

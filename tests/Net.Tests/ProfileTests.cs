@@ -47,10 +47,10 @@ public sealed class ProfileTests : IDisposable
         const int firstPrice = 1; // of several ways to pay for the look
         Assert.Equal(2, UseLook(autumnSky)); // not unlocked
         _player.Give(autumnSkyItem, 1);
-        var skin = _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = firstPrice }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
-        Assert.Equal((0, (uint)autumnSky), (skin.RetCode, skin.ResAttr.KeyId));
+        var unlocked = _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = firstPrice }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
+        Assert.Equal((0, (uint)autumnSky), (unlocked.RetCode, unlocked.ResAttr.KeyId));
         Assert.Equal(0, UseLook(autumnSky));
-        _player.Clock.Pass(skin.ResAttr.ExpireTime - _player.Clock.Seconds + 1);
+        _player.Clock.Pass(unlocked.ResAttr.ExpireTime - _player.Clock.Seconds + 1);
         Assert.Equal(2, UseLook(autumnSky));
     }
 
@@ -63,7 +63,7 @@ public sealed class ProfileTests : IDisposable
     private int Exchange(long gems) =>
         _player.Ask(new MSG_REQUEST_RESOURCE_TRANSFER { CostGemNum = gems, ToResourceType = _gold }, MSG_RESP_RESOURCE_TRANSFER.Parser).RetCode;
 
-    private int UseLook(uint skin) => _player.Ask(
-        new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = EM_ACCOUNT_ATTR_TYPE.EAatSkin, Value = new() { Uint32Val = skin } },
+    private int UseLook(uint look) => _player.Ask(
+        new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = EM_ACCOUNT_ATTR_TYPE.EAatSkin, Value = new() { Uint32Val = look } },
         MSG_RESP_CHANGE_ACCOUNT_INFO.Parser).RetCode;
 }

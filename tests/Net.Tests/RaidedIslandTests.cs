@@ -18,12 +18,12 @@ public class RaidedIslandTests
     [InlineData(true, 3, 0)] // too short an absence
     [InlineData(false, 12, 0)] // the player doesn't take part in raids
     [InlineData(true, 12, 1)]
-    public void Only_players_who_raid_are_raided_during_long_absences(bool raids, int hoursAway, int expectedRaids)
+    public void Only_players_who_raid_are_raided_during_long_absences(bool joinsRaids, int hoursAway, int expectedRaids)
     {
         using var player = new Player();
         player.Server.AreSimulatedPlayersActive = true;
         player.Give(ResourceType.RT_Gold, 10_000);
-        if (raids)
+        if (joinsRaids)
         {
             player.Ask(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON(), MSG_RESP_ARENA_PLUNDER_JOIN_SEASON.Parser);
         }

@@ -11,6 +11,7 @@ internal sealed class RawClient(LocalServers servers) : IDisposable
 {
     private readonly List<TcpClient> _connections = [];
 
+    /// <summary>Logs in to the login server. Returns the game server's port and the ticket for it.</summary>
     public (int Port, byte[] Ticket) GetTicket(ulong user)
     {
         var login = new MSG_CLIENT_LOGINTOL { UserId = user, SessionKey = ByteString.CopyFromUtf8("key") };
@@ -24,7 +25,7 @@ internal sealed class RawClient(LocalServers servers) : IDisposable
         return Ask(port, FakeServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOG, login.ToByteArray(), number: 1)) != null;
     }
 
-    /// <summary>Returns the payload of the first answer; null if the server closes the connection instead.</summary>
+    /// <summary>Sends bytes over a new connection. Returns the payload of the first answer; null if the server closes the connection instead.</summary>
     public byte[]? Ask(int port, byte[] bytes)
     {
         var connection = new TcpClient("127.0.0.1", port);

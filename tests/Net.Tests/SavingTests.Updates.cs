@@ -43,23 +43,23 @@ public sealed partial class SavingTests
             Edit(IslandFile, "\"DoneAt\": 0", "\"DoneAt\": 1"); // as if all buildings were under construction
         });
         ChangeLanguage(3); // makes the server save the island
-        _client.Until(() => _answers.Count == 1);
+        _client.Until(() => _languageAnswers.Count == 1);
         Assert.Contains(unknown, File.ReadAllText(IslandFile));
     }
 
     [Fact]
     public void Old_player_can_gain_a_resource_added_later()
     {
-        const int newest = 13;
+        const int newestResource = 13;
         var amounts = _client.Hear(MSG_RESP_UPDATERESOURCE.Parser);
         RestartServers(() =>
         {
             var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
-            island["Role"]!["Resource"]!.AsArray().RemoveAt(newest);
+            island["Role"]!["Resource"]!.AsArray().RemoveAt(newestResource);
             File.WriteAllText(IslandFile, island.ToJsonString());
         });
-        _servers.Game.GiveItem(_userId, -newest, 5);
-        _client.Until(() => amounts.Exists(static amount => amount is { ResType: newest, ResValue: 5 }));
+        _servers.Game.GiveItem(_userId, -newestResource, 5);
+        _client.Until(() => amounts.Exists(static amount => amount is { ResType: newestResource, ResValue: 5 }));
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public sealed partial class SavingTests
         var passes = _client.Hear(MSG_RESP_GET_REWARD_TOKEN.Parser);
         RestartServers(() =>
         {
-            // The earlier version had no lists of ended seasons. Its copy of the seasons from before a jump of the clock, BeforeLeap, isn't read any more.
+            // The earlier version had no lists of ended seasons.
             var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!.AsObject();
             foreach (var added in island.Select(static part => part.Key).Where(static key => key.StartsWith("Ended", StringComparison.Ordinal)).ToList())
             {
@@ -78,6 +78,7 @@ public sealed partial class SavingTests
             // The tests begin on 1 January 2030. The seasons of the raids and of the pass began in December, and are still running.
             island["PlunderArena"] = JsonNode.Parse("""{ "startTime": "1891814400", "maxSeasonGradeId": 202, "seasonPoint": 300, "maxSeasonPoint": 300 }""");
             island["Pass"] = JsonNode.Parse("""{ "cur_value": "5", "start_tm": "1892160000" }""");
+            // The earlier version kept a copy of the seasons when the clock jumped. This version ignores the copy.
             island["BeforeLeap"] = JsonNode.Parse("""{ "LeaptTo": 1897387200, "Pass": {}, "Raids": { "startTime": "1891814400" }, "ShowdownDays": { "21915": 0 }, "Events": { "Begin": 21915 } }""");
             File.WriteAllText(IslandFile, island.ToJsonString());
         });
@@ -118,7 +119,7 @@ public sealed partial class SavingTests
     }
 
     [Fact]
-    public void Shortened_tables_return_the_player_to_their_last_row()
+    public void Too_high_levels_are_lowered_to_the_highest_in_the_tables()
     {
         var quests = _client.Hear(MSG_RESP_QUEST.Parser);
         var buildings = _client.Hear(MSG_DBSERVER_BUILDINFO.Parser);
@@ -134,10 +135,10 @@ public sealed partial class SavingTests
         });
         _client.Until(() => quests.Count > 0 && buildings.Count > 0 && feats.Count > 0);
         var tables = _servers.Game.Tables;
-        // The id of a grade is 100 times its rank, plus its level in the rank.
         var (quest, core, ranks) = (quests[0].Data[0], buildings[0].Data[0], tables.Get<FeatsInfoList>()._List);
         Assert.Equal(tables.Get<QuestInfoList>()._List[quest.Id].StepInfoList.Count, quest.Step);
         Assert.Equal(tables.Get<BuildingInfoList>()._List[1].BuildingLevelInfoList.Count - 1, (int)core.LevelId);
+        // The id of a grade is 100 times its rank, plus its level in the rank.
         Assert.Equal((ranks.Count * 100) + ranks[^1]._LevelList.Count, feats[0].Data.CurFeatGradeId);
         Assert.Equal(tables.Get<AccountInfoList>()._List.Keys.Max(), (short)_roles[^1].Level);
     }
@@ -156,7 +157,7 @@ public sealed partial class SavingTests
         var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
         var savedQuests = island["Quests"]!["data"]!.AsArray();
         var mainQuest = (int)savedQuests[0]!["id"]!;
-        savedQuests.First(quest => (int)quest!["id"]! == claimedQuest)!["step"] = 0;
+        savedQuests.First(quest => (int)quest!["id"]! == claimedQuest)!["step"] = 0; // the reward was claimed
         island["Role"]!["Level"] = level;
         island["Buildings"]![0]!["Level"] = coreLevel;
         island["Feats"] = JsonNode.Parse($$"""{ "data": { "cur_feat_grade_id": {{grade}} } }""");
@@ -276,7 +277,7 @@ public sealed partial class SavingTests
         Assert.Equal([_newerVersionText, _newerVersionText], _problems);
     }
 
-    /// <summary>Edits a saved file. Removes its last line, a checksum, which otherwise would mark the file as damaged.</summary>
+    /// <summary>Replaces a text everywhere in a saved file. Also removes the last line: its checksum would mark the file as damaged.</summary>
     private static void Edit(string file, string before, string after) =>
         File.WriteAllText(file, ReadWithoutChecksum(file).Replace(before, after));
 

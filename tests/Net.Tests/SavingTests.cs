@@ -7,7 +7,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Checks that nothing the local servers have confirmed to a player is lost, whatever happens to the disk.</summary>
+/// <summary>Tests how the local servers keep players' data when the disk is full, files are damaged or the servers crash.</summary>
 public sealed partial class SavingTests : IDisposable
 {
     /// <summary>Id of the player, with which GameClient connects.</summary>
@@ -24,14 +24,15 @@ public sealed partial class SavingTests : IDisposable
     /// <summary>Numbers of the texts about problems that the servers have shown to the player.</summary>
     private readonly List<int> _problems = [];
     private readonly GameClient _client = new();
+    /// <summary>The player's data from each login, the latest last.</summary>
     private readonly List<MSG_DBSERVER_ROLEINFO> _roles;
-    private readonly List<MSG_RESP_CHANGE_ACCOUNT_INFO> _answers;
+    private readonly List<MSG_RESP_CHANGE_ACCOUNT_INFO> _languageAnswers;
     private LocalServers _servers;
 
     public SavingTests()
     {
         _roles = _client.Hear(MSG_DBSERVER_ROLEINFO.Parser);
-        _answers = _client.Hear(MSG_RESP_CHANGE_ACCOUNT_INFO.Parser);
+        _languageAnswers = _client.Hear(MSG_RESP_CHANGE_ACCOUNT_INFO.Parser);
         _servers = StartServers();
         LogIn();
     }
@@ -49,16 +50,16 @@ public sealed partial class SavingTests : IDisposable
     public void Answers_are_held_back_while_the_disk_is_full()
     {
         var heartbeats = _client.Hear(MSG_RESP_ACTIVE.Parser);
-        Directory.CreateDirectory($"{IslandFile}.new"); // prevents the new file from being written
+        Directory.CreateDirectory($"{IslandFile}.new"); // a folder of this name prevents saving, like a full disk
         ChangeLanguage(3);
         _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
         _client.Until(() => heartbeats.Count == 1);
-        Assert.Empty(_answers);
+        Assert.Empty(_languageAnswers);
         Assert.Equal([_diskFullText], _problems);
 
         Directory.Delete($"{IslandFile}.new");
         _clock.Pass(0.1);
-        _client.Until(() => _answers.Count == 1);
+        _client.Until(() => _languageAnswers.Count == 1);
         Assert.Contains("\"Language\": 3", File.ReadAllText(IslandFile));
     }
 
@@ -85,7 +86,7 @@ public sealed partial class SavingTests : IDisposable
         _client.Send(new MSG_REQUEST_CREATE_GUILD { Name = "Mine", ShortName = "MINE", LanguageType = 2 }, MsgTypes._MSG_REQUEST_CREATE_GUILD);
         _client.Until(() => foundings.Count == 1);
         var files = Directory.GetFiles(_folder, "*.json").ToDictionary(static file => file, File.ReadAllBytes);
-        var left = amounts.Last(static amount => amount.ResType == -gems).ResValue;
+        var gemsLeft = amounts.Last(static amount => amount.ResType == -gems).ResValue;
         RestartServers(() =>
         {
             blockingFolder.Delete();
@@ -97,7 +98,7 @@ public sealed partial class SavingTests : IDisposable
         });
         _client.Send(new MSG_REQUEST_GET_GUILD_INFO(), MsgTypes._MSG_REQUEST_GET_GUILD_INFO);
         _client.Until(() => guilds.Count == 1);
-        Assert.Equal(("Mine", left), (guilds[0].Info?.Name, _roles[^1].Resource[-gems]));
+        Assert.Equal(("Mine", gemsLeft), (guilds[0].Info?.Name, _roles[^1].Resource[-gems]));
     }
 
     /// <param name="text">The content of the damaged file or, with a replacement, the text in the saved file that is replaced.</param>
@@ -114,7 +115,7 @@ public sealed partial class SavingTests : IDisposable
     public void Damaged_island_is_restored_from_its_last_copy(string text, string? replacement = null)
     {
         ChangeLanguage(3);
-        _client.Until(() => _answers.Count == 1);
+        _client.Until(() => _languageAnswers.Count == 1);
         var damaged = "";
         RestartServers(() =>
         {
@@ -166,7 +167,7 @@ public sealed partial class SavingTests : IDisposable
         locked!.Dispose();
         Assert.Equal([_restoredText], _problems);
         ChangeLanguage(3);
-        _client.Until(() => _answers.Count == 1);
+        _client.Until(() => _languageAnswers.Count == 1);
         Assert.Contains("\"Language\": 3", File.ReadAllText(IslandFile));
     }
 

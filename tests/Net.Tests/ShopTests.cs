@@ -33,7 +33,7 @@ public class ShopTests
         var shelf = new ShopStock.Shelf { Goods = [new(Item: 5101, Count: 1, Cost: -1, Price: 10), new(Item: 5411, Count: 1, Cost: -1, Price: 10, Level: 14)] };
         var offered = shelf.Choose(offered: [], slots: 2, level: 13).ToList();
         Assert.Equal([5101u], offered.Select(static good => good.Item.ItemId));
-        // At level 14, Choose returns only the good that is new on offer.
+        // Choose returns only what it adds to the goods that are already on offer.
         Assert.Equal([5411u], shelf.Choose(offered, slots: 2, level: 14).Select(static good => good.Item.ItemId));
     }
 }

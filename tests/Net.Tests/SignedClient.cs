@@ -9,6 +9,7 @@ namespace Vantor.Net.Tests;
 /// <summary>Sends signed requests to the account services like the game does. Tests can make the requests invalid.</summary>
 internal sealed class SignedClient(string address, string key, TimeProvider clock) : IDisposable
 {
+    /// <summary>Id of the game.</summary>
     public const string Game = "10000000001";
 
     private static readonly string _installation = Guid.NewGuid().ToString();
@@ -23,21 +24,21 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
     /// <summary>Name of a header that is left out of the signature.</summary>
     public string UnsignedHeader { get; init; } = "";
 
-    /// <summary>Returns the token with which a passport account signs in: its name, signed with the game's key.</summary>
+    /// <summary>Returns the token for signing in with a passport, an account of the publisher: the account's name, signed with the game's key.</summary>
     public static string Passport(string name, string key) =>
         $$"""{"token":"{{name}}.{{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes($"passport:{name}")))}}"}""";
 
-    /// <summary>Sends a request and returns the code and the data of its answer.</summary>
-    public (int Code, JsonNode? Data) Ask(string request, string version, params (string Name, string Value)[] fields)
+    /// <summary>Sends a request, and returns the error code (0 for success) and the data of its answer.</summary>
+    public (int Code, JsonNode? Data) Ask(string request, string serviceVersion, params (string Name, string Value)[] fields)
     {
-        var answer = Send(request, version, fields);
+        var answer = Send(request, serviceVersion, fields);
         Assert.Equal(200, answer.Status);
         var json = JsonNode.Parse(answer.Text)!;
         return ((int)json["error"]!["code"]!, json["data"]);
     }
 
     /// <param name="request">Method and path, such as <c>GET /path</c>.</param>
-    public (int Status, string Text) Send(string request, string version, (string Name, string Value)[] fields, byte[]? file = null)
+    public (int Status, string Text) Send(string request, string serviceVersion, (string Name, string Value)[] fields, byte[]? file = null)
     {
         var (method, path) = (new HttpMethod(request.Split(' ')[0]), request.Split(' ')[1]);
         var pairs = string.Join('&', fields.Select(static field => $"{field.Name}={Uri.EscapeDataString(field.Value)}"));
@@ -55,7 +56,7 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
             signed.Add(("Digest", $"SHA-256={Convert.ToBase64String(SHA256.HashData(Encoding.ASCII.GetBytes(pairs)))}"));
         }
         signed.AddRange([("Vantor-UDID", Device), ("Vantor-UIID", _installation), ("Vantor-GameID", Game), ("X-Vantor-NONCE", RandomNumberGenerator.GetInt32(int.MaxValue).ToString())]);
-        foreach (var (name, value) in signed.Concat([("X-Vantor-TRACEID", RandomNumberGenerator.GetHexString(32, lowercase: true)), ("User-Agent", "test"), ("Charset", "UTF-8"), ("Vantor-Ver", version)]))
+        foreach (var (name, value) in signed.Concat([("X-Vantor-TRACEID", RandomNumberGenerator.GetHexString(32, lowercase: true)), ("User-Agent", "test"), ("Charset", "UTF-8"), ("Vantor-Ver", serviceVersion)]))
         {
             message.Headers.TryAddWithoutValidation(name, value);
         }

@@ -16,9 +16,9 @@ public class WorldMapTests
     /// <summary>The main map (6) of the first server.</summary>
     private const int _mainMap = (1 << 16) | 6;
 
-    // Reasons of a move: a value of EPathSource. If the player moves to an NPC, the upper 16 bits contain the NPC's id.
+    // Purposes of a march or jump, as in EPathSource. For an NPC, here the sky gate, the upper 16 bits contain its id.
     private const int _toOtherIsland = 3;
-    private const int _toTransferNpc = (801 << 16) | 7;
+    private const int _jumpToSkyGate = (801 << 16) | 7;
 
     [Fact]
     public void March_continues_after_a_restart_and_ends_once()
@@ -50,7 +50,7 @@ public class WorldMapTests
         var arrived = player.ReceiveAfter(6, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, target, _toOtherIsland, 5), (arrived.Status, arrived.Info.StayPoint, arrived.ClientRetArg, arrived.MoveSeqId));
         var count = ownStates.Count;
-        player.Tell(new MSG_REQUEST_MAP_SET_RET_ARG()); // deletes the reason of the move
+        player.Tell(new MSG_REQUEST_MAP_SET_RET_ARG()); // deletes the purpose of the march
         player.Clock.Pass(60);
         player.RestartAndLogIn();
         Assert.Equal(count + 1, ownStates.Count);
@@ -63,17 +63,17 @@ public class WorldMapTests
         using var player = new Player();
         var ownStates = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var island = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
-        // The islands of the town shop and of a guild, and a place outside the map.
-        foreach (var land in new[] { new ST_WORLD_POINT { X = (157 * _cell) + 5, Y = (145 * _cell) + 5 }, new ST_WORLD_POINT { X = 138 * _cell, Y = 155 * _cell }, new ST_WORLD_POINT { X = -5, Y = 40 } })
+        // The islands of an NPC and of a guild, and a point outside the map.
+        foreach (var invalidPoint in new[] { new ST_WORLD_POINT { X = (157 * _cell) + 5, Y = (145 * _cell) + 5 }, new ST_WORLD_POINT { X = 138 * _cell, Y = 155 * _cell }, new ST_WORLD_POINT { X = -5, Y = 40 } })
         {
-            Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = land, ClientRetArg = _toOtherIsland, MoveSeqId = 1 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
+            Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = invalidPoint, ClientRetArg = _toOtherIsland, MoveSeqId = 1 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
             Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, island, 0, 1), (ownStates[^1].Status, ownStates[^1].Info.StayPoint, ownStates[^1].ClientRetArg, ownStates[^1].MoveSeqId));
-            Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = land, ClientRetArg = _toTransferNpc }, MSG_RESP_MAP_JUMP.Parser).RetCode);
+            Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = invalidPoint, ClientRetArg = _jumpToSkyGate }, MSG_RESP_MAP_JUMP.Parser).RetCode);
         }
 
         var besideGate = new ST_WORLD_POINT { X = 7855, Y = 12528 - (3 * _cell) }; // three cells from the sky gate
-        var jumped = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = besideGate, ClientRetArg = _toTransferNpc }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
-        Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, besideGate, _toTransferNpc), (jumped.Status, jumped.Info.StayPoint, jumped.ClientRetArg));
+        var jumped = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = besideGate, ClientRetArg = _jumpToSkyGate }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, besideGate, _jumpToSkyGate), (jumped.Status, jumped.Info.StayPoint, jumped.ClientRetArg));
         player.RestartAndLogIn();
         Assert.Equal((besideGate, 0), (ownStates[^1].Info.StayPoint, ownStates[^1].ClientRetArg));
     }
@@ -133,7 +133,7 @@ public class WorldMapTests
 
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = point }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         var territory = player.ReceiveAfter(0.1, MSG_PUSH_MAP_EVENT.Parser).GuildList.Single(guild => guild.GuildId == lanternHall);
-        Assert.Equal((point, "Lantern Hall", 1), (territory.GuildPoint, territory.Build.Name, territory.Build.Data[0].IndexId)); // the guild's place, its name, and the index of its first building
+        Assert.Equal((point, "Lantern Hall", 1), (territory.GuildPoint, territory.Build.Name, territory.Build.Data[0].IndexId));
 
         var removed = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = point.X + 50, Y = point.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);

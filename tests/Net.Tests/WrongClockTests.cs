@@ -17,14 +17,14 @@ namespace Vantor.Net.Tests;
 /// <summary>
 /// Checks that the local servers recover after the clock of their device was wrong and has been corrected. What players began at the wrong date must
 /// not last until that date. The servers trust a clock that moves ahead by up to a week. After a longer jump, or a jump back, they trust the clock when it
-/// has kept the new time for 12 hours. <see cref="ExpiryTests"/> checks what has expired in the meantime.
+/// has kept the new time for 12 hours.
 /// </summary>
 /// <remarks>Player.Hear returns a list of all messages of a type, to which new ones are added. So <c>[^1]</c> is what the server has sent last.</remarks>
 public sealed class WrongClockTests : IDisposable
 {
     private const int _secondsADay = 86_400;
 
-    /// <summary>An item that hires one more builder for a week. Each further one extends this time.</summary>
+    /// <summary>An item that hires one more builder for a week. Each further contract adds a week.</summary>
     private const int _contract = 5112;
 
     private readonly Player _player = new();
@@ -75,15 +75,15 @@ public sealed class WrongClockTests : IDisposable
         _player.Clock.SetBack(ahead);
         _player.RestartAndLogIn();
 
-        _player.Clock.Pass(_secondsADay / 2); // the clock began at noon, so it is also midnight
+        _player.Clock.Pass(_secondsADay / 2); // until midnight, because the test began at noon
         Assert.Equal((0, 0), (CreateGuild("Again"), WatchAdvert()));
 
         int WatchAdvert() => _player.Ask(new MSG_REQUEST_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }, MSG_RESP_AD_WELFARE.Parser).RetCode;
     }
 
-    /// <summary>A guild's funds grow all the time. Lords, strong monsters on the world map, leave and return; at least one appears every hour.</summary>
+    /// <summary>A guild earns money all the time. Lords, strong monsters on the world map, leave and return; at least one appears every hour.</summary>
     [Fact]
-    public void Lords_and_earnings_of_a_guild_do_not_wait_for_the_wrong_date()
+    public void Lords_and_guild_money_do_not_wait_for_the_wrong_date()
     {
         const int ahead = 40 * _secondsADay;
         _player.Clock.SetAhead(ahead);
@@ -99,6 +99,7 @@ public sealed class WrongClockTests : IDisposable
         int GetGuildMoney() => _player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.Money;
     }
 
+    /// <summary>Players buy a fund for gems. It pays back gems every day for some time.</summary>
     [Fact]
     public void Fund_bought_at_a_wrong_date_is_not_from_the_future()
     {

@@ -40,23 +40,23 @@ public sealed class PathTests
             {
                 blocked[i % side, i / side] = random.NextDouble() < density;
             }
-            var (start, end) = (Place(), Place());
+            var (start, end) = (PickPosition(), PickPosition());
             (blocked[start.x / _cell, start.y / _cell], blocked[end.x / _cell, end.y / _cell]) = (false, false);
             var search = LoadMap(side, side, (x, y) => blocked[x, y]);
 
             var result = search.Request_Path2(start, end, out var path);
 
-            var shortest = ShortestSteps(blocked, start, end);
+            var shortest = FindShortestLength(blocked, start, end);
             Assert.Equal((seed, double.IsFinite(shortest)), (seed, result == JpsPlus.Result.Success));
             if (result == JpsPlus.Result.Success)
             {
                 Assert.Equal((start, end), (path[0].stWorldPoint, path[^1].stWorldPoint));
-                // The ends needn't be in the middle of their cells, which can make the path about a cell longer. Its length is in thousandths.
+                // The ends needn't be in the middle of their cells, which can make the path about a cell longer. "lenth" is in thousandths of a unit.
                 Assert.InRange(path[^1].lenth / 1000.0 / _cell, 0, shortest + 1.5);
                 AssertFree(search, path);
             }
 
-            JPSWorldPoint Place() => new(random.Next(side * _cell), random.Next(side * _cell));
+            JPSWorldPoint PickPosition() => new(random.Next(side * _cell), random.Next(side * _cell));
         }
     }
 
@@ -114,7 +114,7 @@ public sealed class PathTests
     }
 
     /// <summary>Returns the length of the shortest path in eight directions, in cells, by trying all paths; infinite if there is no path.</summary>
-    private static double ShortestSteps(bool[,] blocked, JPSWorldPoint start, JPSWorldPoint end)
+    private static double FindShortestLength(bool[,] blocked, JPSWorldPoint start, JPSWorldPoint end)
     {
         var side = blocked.GetLength(0);
         var open = new PriorityQueue<(int X, int Y), double>([((start.x / _cell, start.y / _cell), 0)]);

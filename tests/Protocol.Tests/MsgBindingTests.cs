@@ -7,7 +7,7 @@ namespace Vantor.Protocol.Tests;
 /// <summary>Tests the ids that the network messages have.</summary>
 public class MsgBindingTests
 {
-    // These types are named like messages, but they are records, the content of a file, or are only sent between servers.
+    // Types that are named like messages, but that the client neither sends nor receives as messages.
     private static readonly string[] _withoutId =
     [
         "MSG_BATTLE_REPORT", "MSG_BS_REQUEST_BATTLE", "MSG_BS_RESP_BATTLE", "MSG_BS_RESP_BATTLE_DATA", "MSG_BS_RESP_CHANGE_TARGET",

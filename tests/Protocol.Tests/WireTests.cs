@@ -5,7 +5,7 @@ using MapMsg;
 
 namespace Vantor.Protocol.Tests;
 
-/// <summary>Checks how messages are encoded, also in details that the schema files leave open. The bytes are those that the servers send and expect.</summary>
+/// <summary>Checks that messages are encoded as the servers send and expect them.</summary>
 public class WireTests
 {
     public static TheoryData<IMessage, string> Messages => new()
@@ -27,8 +27,9 @@ public class WireTests
     }
 
     [Fact]
-    public void A_map_keeps_the_order_in_which_its_keys_arrived()
+    public void Map_field_keeps_the_order_in_which_its_keys_arrived()
     {
+        // Encoded messages that follow each other are read as one message with all their entries.
         var sent = new (uint Key, uint Id)[] { (9, 1), (3, 2), (5, 3), (3, 4) }
             .SelectMany(entry => new MSG_NOTICE_ACCUMULATE_REWARDS { Fields = { [entry.Key] = new() { Id = entry.Id } } }.ToByteArray());
 

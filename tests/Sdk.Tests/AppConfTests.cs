@@ -1,7 +1,7 @@
 namespace Vantor.SDK.Tests;
 
 /// <summary>
-/// Tests the app configuration: a document, and a header such as "7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060". Its parts are the
+/// Tests the app configuration: a document, and a header such as "7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060". The header has the
 /// protocol number, the id, the time of the last update, the source and the node; then the server's time and the device's address.
 /// </summary>
 public sealed class AppConfTests : IDisposable

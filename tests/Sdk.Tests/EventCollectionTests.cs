@@ -8,7 +8,7 @@ namespace Vantor.SDK.Tests;
 /// </summary>
 public sealed class EventCollectionTests : IDisposable
 {
-    /// <summary>A setting for <see cref="Configure"/>: events are sent when there is one event, or one megabyte, or after 30 minutes.</summary>
+    /// <summary>A setting for <see cref="Configure"/>: each event is sent at once.</summary>
     private const string _sendAtOnce = """ "edges": [1, 1, 30] """;
 
     /// <summary>Id of a second player on the device.</summary>
@@ -18,7 +18,7 @@ public sealed class EventCollectionTests : IDisposable
 
     public EventCollectionTests() => EventHub.SharedInstance.Init();
 
-    /// <summary>Names of the events that the publisher's server has received, in this order.</summary>
+    /// <summary>Names of the events that the publisher's server has received, in order.</summary>
     private IEnumerable<string> ReceivedWithDeviceEvents => _player.Servers.Accounts.Events.Select(static text => (string)JsonNode.Parse(text)!["event"]!["name"]!);
 
     private IEnumerable<string> Received => ReceivedWithDeviceEvents.Where(static name => name != AbstractDeviceEvent.Name);
@@ -139,7 +139,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("second");
         Push("third");
         WaitFor("third");
-        // The first ones may arrive twice, because their sender got an error.
+        // Events may arrive twice: the server received them, but answered with an error.
         Assert.Equal([AbstractDeviceEvent.Name, "first", "second", "third"], ReceivedWithDeviceEvents.Distinct());
     }
 

@@ -11,7 +11,7 @@ public sealed class FullDiskTests : IDisposable
     public void Account_change_waits_while_the_disk_is_full()
     {
         const int diskFullText = 698000;
-        var problems = new List<int>(); // the texts that the player sees
+        var problems = new List<int>(); // numbers of the texts that the player sees
         _player.Servers.ProblemFound += problems.Add;
         // The servers write a new file before they replace the old one. A folder with its name makes saving fail, as on a full disk.
         var obstacle = Directory.CreateDirectory(_player.FileOf("accounts") + ".new");

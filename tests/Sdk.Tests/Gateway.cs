@@ -33,9 +33,9 @@ internal sealed class Gateway : IDisposable
 
     public void Dispose() => _server.Close();
 
-    private static bool IsSigned(HttpListenerRequest request, byte[] body)
+    private static bool HasValidHeaders(HttpListenerRequest request, byte[] body)
     {
-        // The header is: hmac username="…", algorithm="…", headers="…", signature="…". Part 5 has the names of the signed headers, part 7 the signature.
+        // Authorization is: hmac username="…", algorithm="…", headers="…", signature="…". Part 5 has the names of the signed headers, part 7 the signature.
         var parts = request.Headers["Authorization"]!.Split('"');
         var names = parts[5].Split(' ');
         string[] needed = request.HttpMethod == "GET"
@@ -58,7 +58,7 @@ internal sealed class Gateway : IDisposable
             var path = call.Request.Url!.AbsolutePath;
             Last = HttpUtility.ParseQueryString(call.Request.HttpMethod == "GET" ? call.Request.Url.Query : Encoding.UTF8.GetString(body.ToArray()));
             Calls.Add($"{call.Request.HttpMethod} {path}");
-            var (status, answer) = IsSigned(call.Request, body.ToArray()) ? Answers.GetValueOrDefault(path, (404, "")) : (401, "not signed");
+            var (status, answer) = HasValidHeaders(call.Request, body.ToArray()) ? Answers.GetValueOrDefault(path, (404, "")) : (401, "not signed");
             call.Response.StatusCode = status;
             call.Response.Headers["X-Server"] = nameof(Gateway);
             call.Response.Close(Encoding.UTF8.GetBytes(answer), willBlock: true);

@@ -32,7 +32,7 @@ public sealed partial class LoginTests : IDisposable
             (error, session) = _device.Finish(VantorLogin.Start);
             Assert.Equal(("0", "100001", _key), (error.Code, session!.VantorID, session.AccessKey));
         }
-        Assert.Equal(3, Gateway.Calls.Count); // the key is checked once a day
+        Assert.Equal(3, Gateway.Calls.Count); // only the first of these starts checks the key; the check is valid for a day
     }
 
     [Fact]
@@ -65,10 +65,10 @@ public sealed partial class LoginTests : IDisposable
     [Fact]
     public void Login_without_configuration_reports_an_error()
     {
-        const string otherReason = "10"; // the rough reason of an error, if it is none of the others
+        const string refusedOrOther = "10"; // a value of ErrorSituation
         VantorConfigurationManager.Configuration.Game = null!;
         var (error, session) = _device.Finish(VantorLogin.Start);
-        Assert.Equal(("110104-1001", otherReason, null), (error.GetReadableUniqueCode(), error.Situation, session)); // the request can't be sent
+        Assert.Equal(("110104-1001", refusedOrOther, null), (error.GetReadableUniqueCode(), error.Situation, session)); // the request can't be sent
     }
 
     /// <param name="code">

@@ -14,7 +14,7 @@ internal sealed class SignedInPlayer : IDisposable
         {
             Device.Servers[name] = value;
         }
-        // The SDK's requests go to the local account server, not to the simulated one of the device.
+        // The SDK's requests go to the local account server instead of the device's simulated gateway.
         Device.Addresses.Clear();
         Device.Addresses.Add(Servers.Accounts.Settings["AccountServer"]);
         var (error, session) = Device.Finish(VantorLogin.Start);
@@ -26,9 +26,9 @@ internal sealed class SignedInPlayer : IDisposable
 
     public LocalServers Servers { get; }
 
+    /// <summary>The id of the player's account.</summary>
     public string Account { get; }
 
-    /// <summary>The servers' log.</summary>
     public List<string> ServerLog { get; } = [];
 
     /// <summary>Returns the content of a web page.</summary>

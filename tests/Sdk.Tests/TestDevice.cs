@@ -20,7 +20,7 @@ internal sealed class TestDevice : IDisposable
 
     public Gateway Gateway { get; } = new();
 
-    /// <summary>Addresses at which the SDK looks for the gateway. At first, only that of the simulated one.</summary>
+    /// <summary>Addresses at which the SDK looks for the gateway. At first, only that of <see cref="Gateway"/>.</summary>
     public List<string> Addresses { get; }
 
     /// <summary>Addresses and keys of the other servers, by the names of their settings.</summary>
@@ -28,7 +28,7 @@ internal sealed class TestDevice : IDisposable
 
     public List<string> Logged { get; } = [];
 
-    /// <summary>The services of the phone; without effect unless a test sets its own.</summary>
+    /// <summary>The device's phone features, such as push messages. They do nothing unless a test sets its own.</summary>
     public Phone Phone { get; set; } = new();
 
     /// <summary>Called with the text of a question. Returns whether the player agrees.</summary>

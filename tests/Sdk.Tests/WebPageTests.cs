@@ -49,7 +49,7 @@ public sealed class WebPageTests : IDisposable
         Assert.Equal(_player.Servers.Accounts.Settings["PagesServer"], new VantorURLBundle().Domain);
     }
 
-    /// <summary>A private link is a local address that redirects the browser, so that other users of the device can't see the token.</summary>
+    /// <summary>A private link is a local address that redirects to a page. It hides the page's real address from other users of the device.</summary>
     [Fact]
     public void Private_link_opens_only_once()
     {

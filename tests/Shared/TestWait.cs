@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.Tests;
 
-/// <summary>Waits for other threads. The limit is long enough for a busy device.</summary>
+/// <summary>Waits for other threads. The timeout is long enough for a busy device.</summary>
 internal static class TestWait
 {
     public static readonly TimeSpan Timeout = TimeSpan.FromSeconds(120);

@@ -18,7 +18,7 @@ public sealed class ContentTests : IDisposable
         Write("data/scheme/Building.json", """
             {
               "_List": { "1": { "BuildingLevelInfoList": [{}, { "LevelId": 1 }, { "LevelId": 2 }, { "LevelId": 3 }] }, "7": { "BuildingLevelInfoList": [{}, { "LevelId": 1 }] } },
-              "CoreCrystalInfluence": {
+              "CoreCrystalInfluence": { // the allowed buildings, by level of the core
                 "0": { "_List": [{ "BuildingId": 1, "Num": 1 }, { "BuildingId": 7, "Num": 2 }] },
                 "2": { "_List": [{ "BuildingId": 7, "Num": 3 }, { "BuildingId": 9, "Num": 1 }] }
               }

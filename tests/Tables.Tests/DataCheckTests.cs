@@ -197,7 +197,7 @@ public sealed class DataCheckTests : IDisposable
         AssertMistake("data/scheme/BossRush.json", """{ "_List": { "0": { "UnlockStage": 301 } } }""", "_List.0: boss 0 never opens: there is no stage 301");
     }
 
-    /// <summary>In the Homeland Defence, each round has attackers from several sides. Dungeon 1 exists.</summary>
+    /// <summary>In the Homeland Defence, each round has attackers from several sides.</summary>
     [Theory]
     [InlineData("2,1;5,2")] // there is no dungeon 2
     [InlineData("1,1")] // there is no side 1
@@ -234,8 +234,8 @@ public sealed class DataCheckTests : IDisposable
     [InlineData("""{ "SubType": 4, "QuestValue1": 102 }""", "no player can reach the goal ExpeditionStage with these values")] // there is only stage 101
     [InlineData("""{ "SubType": 13, "QuestValue1": 3 }""", "no player can reach the goal PlayerLevel with these values")]
     [InlineData("""{ "SubType": 10, "QuestValue1": 11 }""", "no player can reach the goal HeroesOfLevel with these values")] // the highest hero level is 10
-    [InlineData("""{ "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }""", "no player can reach the goal BuildingsOfType with these values")] // two buildings of type 2
-    [InlineData("""{ "SubType": 29, "QuestValue6": 5 }""", "no player can reach the goal BuildingsRaised with these values")] // five upgrades
+    [InlineData("""{ "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }""", "no player can reach the goal BuildingsOfType with these values")] // asks for two buildings of type 2
+    [InlineData("""{ "SubType": 29, "QuestValue6": 5 }""", "no player can reach the goal BuildingsRaised with these values")] // asks for five upgrades
     [InlineData("""{ "SubType": 88 }""", "the game doesn't count the goal ArenaShop")]
     [InlineData("""{ "SubType": 5 }""", "the game doesn't count the goal 5")]
     public void Impossible_goals_of_quests_are_reported(string goal, string mistake)

@@ -69,5 +69,5 @@ internal sealed class SampleTable
         return value;
     }
 
-    private object CreateKey(Type type) => type == typeof(string) ? $"key {++_lastKey}" : Convert.ChangeType(++_lastKey % 30000, type);
+    private object CreateKey(Type type) => type == typeof(string) ? $"key {++_lastKey}" : Convert.ChangeType(++_lastKey % 30000, type); // some keys are 16-bit numbers
 }

@@ -6,7 +6,7 @@ namespace Vantor.Tables.Tests;
 /// <summary>Tests reading the files of world maps, and building them from the designers' text.</summary>
 public sealed class WorldMapTests : IDisposable
 {
-    /// <summary>A map of 200 x 150 cells of 140.007 units, with an NPC, an obstacle, and a region of two cells of the finer grid for islands.</summary>
+    /// <summary>A map of 200 x 150 cells of 140.007 units, with an NPC, an obstacle, and a region of two cells.</summary>
     private const string _map = """
         07000000 CB010C43 C8000000 96000000
         01000000 FF D5070000 64000000 9CFFFFFF 8700 2100
@@ -60,7 +60,7 @@ public sealed class WorldMapTests : IDisposable
         File.WriteAllText(Path.Combine(_folder, "scheme", "Area.json"), """{ "_List": { "2": { "areaIds": [2, 8] }, "21": { "areaIds": [3] } } }""");
         var file = Path.Combine(_folder, "WorldMap", "Pond.json");
         // "Obstacles" are the names of the files with the blocked cells. "People" are the NPCs.
-        // "Land" is a drawing of the map. Each sign in it stands for an obstacle, which "Signs" describes: r is a reef.
+        // "Land" is a drawing of the map. Each sign in it stands for an object, which "Signs" describes: r is a reef.
         File.WriteAllText(file, """
             {
               "CellSize": 100, "Width": 10, "Height": 5,
@@ -76,7 +76,7 @@ public sealed class WorldMapTests : IDisposable
         Assert.Equal(["Pond.map.pre.txt", "Pond.map.txt", "Pond.txt"], assets.Keys.Order(StringComparer.Ordinal));
         var map = WorldMapFile.Read(new BinaryReader(new MemoryStream(assets["Pond.txt"])));
         Assert.Equal([new WorldMapFile.Npc(2005, 200, 350, rotation: 135, scale: 33)], map.Npcs);
-        // Region 1 is where new players begin, region 2 the land, and region 3 the islands of NPCs. Players can't enter regions 2 and 3.
+        // Region 1 is where new players begin, 2 the land, and 3 the islands of NPCs. The cells of regions belong to a grid that is turned by 45 degrees.
         Assert.Equal([(3, 5), (4, 5)], map.allRegions[3]);
         Assert.Equal([(7, 4), (6, 5), (7, 5), (8, 5), (7, 6)], map.allRegions[1]);
         var reef = Assert.Single(map.Obstacles);

@@ -1,6 +1,6 @@
 namespace Vantor.Tests;
 
-/// <summary>A clock that only advances when a test advances it. Its timers fire only then, too, and must be repeating ones.</summary>
+/// <summary>A clock that only advances when a test advances it. Its timers only fire then, too. One-time timers aren't supported.</summary>
 public sealed class ManualClock : TimeProvider
 {
     private readonly List<ManualTimer> _timers = [];
@@ -8,6 +8,7 @@ public sealed class ManualClock : TimeProvider
     /// <summary>Ticks by which <see cref="SetBack"/> has set the clock back in all; negative if it is ahead.</summary>
     private long _setBackTicks;
 
+    /// <summary>The time in seconds since 1970.</summary>
     public long Seconds => GetUtcNow().ToUnixTimeSeconds();
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;

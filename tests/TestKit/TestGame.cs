@@ -21,7 +21,7 @@ namespace Vantor.Tests;
 
 /// <summary>
 /// The whole game from its first scene on, without a window and with its own local servers. The test presses controls by name,
-/// lets time pass and checks what the player would see. Disposing it removes everything it has created.
+/// lets time pass and checks what the player would see.
 /// </summary>
 /// <remarks>
 /// An error in the log, or a shown text that is missing in the content, fails the running test.
@@ -35,7 +35,7 @@ public sealed class TestGame : IDisposable
 
     private const string _gameKey = "the key with which this game signs";
 
-    /// <summary>Begins the error about a closed panel that was below others. In English: "on the layer of panels".</summary>
+    /// <summary>Beginning of the error that is logged when a panel below others closes. In English: "on the layer of panels".</summary>
     private const string _closedBelowOthers = "当前处于panel层";
 
     private readonly Headless _platform = new() { WindowSize = new Vector2(1280, 720) };
@@ -50,7 +50,7 @@ public sealed class TestGame : IDisposable
     /// <param name="isLoggedIn">Callback that returns whether a user can log in with an access key. If null, the account services check it.</param>
     /// <param name="bundles">Writes a newer set of assets into the bundle server's folder, whose path it gets.</param>
     /// <param name="hasTutorial">Whether new players begin with the opening story and the tutorial.</param>
-    /// <param name="hasAccounts">Whether the player signs in at the account service; without it, the player only has a number.</param>
+    /// <param name="hasAccounts">Whether the player signs in at the account service. Otherwise the login panel asks for a user id.</param>
     public TestGame(Func<ulong, string, bool>? isLoggedIn = null, Action<string>? bundles = null, bool hasTutorial = false, bool hasAccounts = false)
     {
         bundles?.Invoke(Directory.CreateDirectory(Path.Combine(_folder, "server", "bundles")).FullName);
@@ -70,22 +70,22 @@ public sealed class TestGame : IDisposable
     /// <summary>The servers' clock. It advances with the game; a test that advances it alone simulates a game that was suspended.</summary>
     public ManualClock Clock { get; } = new();
 
-    /// <summary>Whether "Enter" is pressed whenever the login panel opens.</summary>
+    /// <summary>Whether the login panel is confirmed as soon as it opens.</summary>
     public bool ConfirmsLogin { get; set; } = true;
 
     /// <summary>Whether special offers stay open. Otherwise they are closed at once, since they can open whenever the player is idle on the island.</summary>
     public bool KeepsOffersOpen { get; set; }
 
     /// <summary>
-    /// Whether the test holds up the servers, so that frames don't wait for them. Otherwise each frame waits for the servers' answers and
-    /// for background threads, because game time would outrun them on a busy device.
+    /// Whether frames run without waiting for the servers, whose clock then stands still. Otherwise each frame waits for the servers' answers
+    /// and for background threads, because game time would outrun them on a busy device.
     /// </summary>
     public bool HasStuckServers { get; set; }
 
     /// <summary>The local servers; null while they are stopped.</summary>
     public LocalServers? Server { get; private set; }
 
-    /// <summary>Whether a log entry must fail the test. Unreachable services and closed panels below others are logged as errors, but are normal.</summary>
+    /// <summary>Whether a log entry must fail the test. Errors of the SDK, such as unreachable services, and of panels that close below others are normal.</summary>
     public static bool IsFault(LogLevel level, string message) => level == LogLevel.Error
         && !IsFromSdk(message) && !message.StartsWith(_closedBelowOthers, StringComparison.Ordinal);
 

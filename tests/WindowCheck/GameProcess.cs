@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Vantor.Tests;
 
-/// <summary>The game, started like a player would, on a virtual screen.</summary>
+/// <summary>The game as a player starts it, on a virtual screen.</summary>
 internal sealed class GameProcess : IDisposable
 {
     private static readonly TimeSpan _timeout = TimeSpan.FromMinutes(3);

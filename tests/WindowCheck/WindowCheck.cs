@@ -55,8 +55,8 @@ public sealed class WindowCheck : IDisposable
     }
 
     /// <summary>
-    /// While the player is idle, each frame reads the window's events twice, and the second time must not lose the request to close. If it does, only
-    /// some runs of this test fail, depending on when the request arrives.
+    /// While the player is idle, each frame reads the window's events twice. If one of these readings lost the request to close, only some runs of this
+    /// test would fail.
     /// </summary>
     [Fact]
     public void Closing_the_window_ends_an_idle_game()

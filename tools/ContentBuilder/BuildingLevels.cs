@@ -19,6 +19,7 @@ internal static class BuildingLevels
         static entries => new() { _List = entries },
         static entry => entry.BuildingId);
 
+    /// <inheritdoc cref="Complete(BuildingInfoList)"/>
     public static void Complete(GuildBuildingInfoList table) => Complete(
         table.CoreCrystalInfluence,
         table._List.Values.SelectMany(static building => building.BuildingLevelInfoList).Select(static level => level.LevelId),

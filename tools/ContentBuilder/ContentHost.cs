@@ -39,7 +39,7 @@ internal sealed class ContentHost : ISkinHost
     /// <summary>All .prefab files of the content folder. They contain skins and models.</summary>
     public IReadOnlyList<string> Files => _files;
 
-    /// <param name="skin">Name of the skin, or its path. A few names exist in several folders.</param>
+    /// <param name="skin">Name of the skin, or path of its file.</param>
     public (string File, string Xml)? Read(string skin)
     {
         var file = _skins.GetValueOrDefault(skin, skin);

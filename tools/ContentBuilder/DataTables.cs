@@ -9,7 +9,7 @@ namespace Vantor.ContentBuilder;
 /// <summary>Converts design tables and texts from JSON to the binary form that the game reads.</summary>
 internal static class DataTables
 {
-    private const string _maps = "WorldMap";
+    private const string _mapFolder = "WorldMap";
 
     /// <summary>Language of the texts that replace missing translations.</summary>
     public const string English = "en";
@@ -21,7 +21,7 @@ internal static class DataTables
     /// <summary>Returns the type of a JSON file in the folders data and config; null if the file isn't a table.</summary>
     public static Type? TypeOf(string jsonFile)
     {
-        if (Path.GetFileName(Path.GetDirectoryName(jsonFile)) != _maps)
+        if (Path.GetFileName(Path.GetDirectoryName(jsonFile)) != _mapFolder)
         {
             return _types.GetValueOrDefault(Path.GetFileName(jsonFile));
         }
@@ -98,7 +98,7 @@ internal static class DataTables
     public static Dictionary<int, Dictionary<string, string>> ReadTextFile(string file) =>
         TableJson.Read<Dictionary<int, Dictionary<string, string>>>(file);
 
-    /// <summary>Returns an empty stand-in for a missing table. The game reads zeros as a table whose lists are all empty.</summary>
+    /// <summary>Returns a stand-in for a missing table: zeros, enough for any table. The game reads them as empty lists.</summary>
     public static byte[] CreateEmpty() => new byte[4096];
 
     private static byte[] Pack(string jsonFile)

@@ -22,10 +22,8 @@ internal static class GoodsCheck
     private static readonly string[] _textFields = ["title", "content", "custom_name"];
 
     /// <param name="content">Path of the content folder, from which the servers' folder is found. Without that folder nothing is checked.</param>
-    /// <param name="items">The ids in the item table, which has no resources.</param>
-    /// <param name="given">
-    /// The resources that tables give, by their negated type, each with one place where it is given. What only the servers' files give isn't included.
-    /// </param>
+    /// <param name="items">All ids in the item table.</param>
+    /// <param name="given">The resources that the design tables give, by their negated type, each with one place where it is given.</param>
     public static IEnumerable<string> Find(string content, IReadOnlySet<long> items, IReadOnlyDictionary<int, Dictionary<string, string>> texts, IReadOnlyDictionary<long, (string File, TablePlace Place)> given)
     {
         var files = FilesOf(content);
@@ -42,7 +40,7 @@ internal static class GoodsCheck
             }
             yield break;
         }
-        var spendable = _uncheckedResources.ToHashSet(); // and all resources that appear in prices
+        var spendable = _uncheckedResources.ToHashSet(); // the loop adds all resources that appear in prices
         foreach (var file in files)
         {
             foreach (var (owner, name, value, place) in ValuesIn(Read(file), null))

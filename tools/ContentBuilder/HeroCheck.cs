@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Finds heroes that are missing in one of the tables which have a row for each hero. Something in the game would be empty for them.</summary>
+/// <summary>Finds heroes that are missing in a table which needs a row for each hero, or in the text with the chances of card draws.</summary>
 internal sealed class HeroCheck
 {
     /// <summary>Type of heroes, as opposed to monsters and soldiers.</summary>
@@ -20,7 +20,7 @@ internal sealed class HeroCheck
     private HeroCheck(Dictionary<Type, (string File, object Table)> tables, HeroInfoList heroes, Dictionary<int, Dictionary<string, string>> texts)
     {
         _tables = tables;
-        _heroes = [.. heroes._List.Values.Where(hero => hero.Type == _heroType && !heroes._LimitList.ContainsKey(hero.Id))]; // guests are copies of other heroes
+        _heroes = [.. heroes._List.Values.Where(hero => hero.Type == _heroType && !heroes._LimitList.ContainsKey(hero.Id))]; // guest heroes are copies of other heroes
         Require<ItemInfoList>(nameof(ItemInfoList.HeroCardList), static (items, hero) => items.HeroCardList.ContainsKey(hero));
         Require<ItemInfoList>(nameof(ItemInfoList.HeroFragmentInfoList), static (items, hero) => items.HeroFragmentInfoList.ContainsKey(hero));
         Require<AcquisitionModeInfoList>(nameof(AcquisitionModeInfoList._List), static (ways, hero) => ways._List.ContainsKey(hero));

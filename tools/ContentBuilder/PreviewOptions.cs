@@ -14,6 +14,7 @@ internal sealed record PreviewOptions
     /// <summary>The file for the picture, which is the last argument of the command.</summary>
     public string Output { get; set; } = "";
 
+    /// <summary>Width and height of a skin's picture in pixels. If there are several skins, each is drawn at half this size.</summary>
     public Vector2 Size { get; private set; } = new(1280, 720);
 
     public string Language { get; private set; } = "en";

@@ -64,8 +64,8 @@ internal sealed partial class ProgressCheck
         _mistakes.Add(TableJson.DescribeMistake(_tables[typeof(T)].File, place.Aggregate((TablePlace?)null, static (parent, step) => new TablePlace(parent, step))!, mistake));
 
     /// <summary>
-    /// Checks that what guides wait for exists, and that they are listed in the order of the quests that they wait for. When a guide is shown, all
-    /// guides before it in the list count as seen, and never appear.
+    /// Checks the guides, which are parts of the tutorial. What a guide waits for must exist, and the guides must be listed in the order of their quests:
+    /// when a guide is shown, all guides before it in the list count as seen, and never appear.
     /// </summary>
     private void CheckGuides()
     {
@@ -231,7 +231,7 @@ internal sealed partial class ProgressCheck
             .Max(lower => Get<BuildingInfoList>().UpConditionDic.GetValueOrDefault((building * keyFactor) + lower)?.ConditionDic.GetValueOrDefault(_coreId) ?? 0);
     }
 
-    /// <summary>Returns the first level of the core, counted from 0, that allows a building of this kind.</summary>
+    /// <summary>Returns the first level of the core, counted from 0, that allows a building of this kind; 0 if none does.</summary>
     private int FirstCoreLevelWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(core => AllowedCount(building, core) > 0);
 
     /// <summary>Returns how many buildings of a kind a level of the core allows. The file only lists what a level changes.</summary>

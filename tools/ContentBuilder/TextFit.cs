@@ -32,8 +32,8 @@ internal static partial class TextFit
     }
 
     /// <summary>
-    /// Returns the faults of all skins that players see, each with its file, if their texts are a third longer than in English. A skin that
-    /// is a part of others is only checked there, because it gets its size from them.
+    /// Builds all skins that players see, makes their texts a third longer, and returns the faults, each with its file. A skin that is part of
+    /// other skins is only checked within those, because they set its size.
     /// </summary>
     public static List<string> FindInAll(string content)
     {

@@ -14,7 +14,7 @@ internal sealed class Calendar
     /// <summary>The check-in for the first seven days, with a reward for each.</summary>
     public ACTIVITY_INFO Week { get; set; } = new();
 
-    /// <summary>The monthly check-in, with a reward for each day. After the last one it starts again.</summary>
+    /// <summary>The monthly check-in, with a reward for each day. Starts again after the last reward.</summary>
     public ACTIVITY_INFO Month { get; set; } = new();
 
     /// <summary>The notice board.</summary>

@@ -23,7 +23,7 @@ public sealed class CheckIns
         {
             return REWARDS_STATUS.RsGot;
         }
-        var wasClockAhead = today < LastDay - 1; // the device's clock was wrong when the player took the last reward
+        var wasClockAhead = today < LastDay - 1; // the device's clock was more than a day ahead when the player took the last reward
         var isNewDay = today > LastDay || wasClockAhead;
         return index == Count && isNewDay ? REWARDS_STATUS.RsAvailable : REWARDS_STATUS.RsUnavailable;
     }

@@ -80,7 +80,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         return values.KeyList.Zip(values.ValueList).ToDictionary();
     }
 
-    /// <summary>Returns the content of a file of the world map; an empty array if the file doesn't exist.</summary>
+    /// <summary>Returns a file of the world map or of another map, such as a team dungeon's; an empty array if the file doesn't exist.</summary>
     public byte[] ReadMap(string name) => ReadAsset(_maps, name) ?? [];
 
     private static string BundleOf(Type table)

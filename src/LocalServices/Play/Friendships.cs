@@ -21,13 +21,13 @@ public sealed class Friendships
     /// <summary>Friends' open requests for help with their buildings.</summary>
     public List<RECV_BUILDING_ELEM> HelpWanted { get; set; } = [];
 
-    /// <summary>Id of the last request in <see cref="HelpWanted"/>. The next one gets the following id.</summary>
+    /// <summary>Id of the last request that was added to <see cref="HelpWanted"/>; 0 before the first.</summary>
     public ulong LastHelp { get; set; }
 
     /// <summary>Help that friends are going to give.</summary>
     public List<ComingHelp> HelpComing { get; set; } = [];
 
-    /// <summary>The day for which the gifts and help below are counted.</summary>
+    /// <summary>The day for which the gifts and help below are counted, in days of the server clock.</summary>
     public long Day { get; set; }
 
     /// <summary>Friends to whom the player has given a gift of friendship points today.</summary>
@@ -64,7 +64,7 @@ public sealed class Friendships
     }
 
     /// <summary>A friend's help with an upgrade, given after a while.</summary>
-    /// <param name="Building">Index of the building on the player's island.</param>
+    /// <param name="Building">Id of the building on the player's island.</param>
     /// <param name="Level">The building's level before the upgrade.</param>
     /// <param name="Seconds">Time by which the upgrade becomes shorter.</param>
     /// <param name="At">When the friend helps, in seconds of the server clock.</param>

@@ -69,7 +69,7 @@ public sealed partial class GameServer
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? FindStored(user)) is not { } player)
             {
-                return OrderResult.NotSavedYet; // the app store tries again later
+                return OrderResult.NotSavedYet;
             }
             if (player.Orders.TrueForAll(known => known.Number != order))
             {
@@ -111,7 +111,7 @@ public sealed partial class GameServer
 
     internal bool IsOnline(ulong user) => _online.ContainsKey(user) || (SimulatedPlayers.Find(user) != null && SecondsUntilBack(user) == 0);
 
-    /// <summary>Returns the seconds until a simulated player is online again; 0 if that is now.</summary>
+    /// <summary>Returns the seconds until a simulated player is online again; 0 if the player is online now.</summary>
     internal long SecondsUntilBack(ulong simulatedPlayer) => AreSimulatedPlayersActive ? SimulatedPlayers.SecondsUntilBack(simulatedPlayer, Clock.Seconds) : 0;
 
     /// <summary>Returns when an offline player has left. Simulated players are away equally long each day, so this follows from their return.</summary>

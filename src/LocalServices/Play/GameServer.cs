@@ -227,8 +227,8 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Does everything that is due, for all players. Returns at once if an earlier call hasn't finished. Otherwise, waiting calls could occupy all
-    /// threads, also those that the client needs to read.
+    /// Does everything that is due, for all players. Returns at once if an earlier call hasn't finished. Otherwise, waiting calls could occupy the
+    /// whole thread pool, which the client needs, too.
     /// </summary>
     private void DoWhatIsDue()
     {

@@ -3,10 +3,7 @@ namespace Vantor.LocalServices;
 /// <summary>The player's state in the newcomer ranking, which shows how far new players have got in the expedition.</summary>
 public sealed class NewcomerRace
 {
-    /// <summary>
-    /// The day for which <see cref="Place"/> and <see cref="HasReward"/> are valid, where 0 is the first day of the ranking; -1 before the player's
-    /// first visit.
-    /// </summary>
+    /// <summary>Day of the ranking, from 0, when this state was last updated; -1 before the player's first login.</summary>
     public long Day { get; set; } = -1;
 
     /// <summary>The player's rank on the day before <see cref="Day"/>, from 0; -1 if the player hadn't joined.</summary>

@@ -17,7 +17,7 @@ public sealed class PlacedBuilding
     /// <summary>Row of the first cell, which is the corner with the smallest coordinates.</summary>
     public int Y { get; set; }
 
-    /// <summary>Level, from 0; -1 while the building is constructed for the first time.</summary>
+    /// <summary>Level, from 0; -1 if the building isn't built yet or couldn't be placed.</summary>
     public int Level { get; set; }
 
     /// <summary>When the current construction or upgrade ends, in seconds of the server clock; 0 if there is none.</summary>

@@ -95,7 +95,7 @@ internal sealed class PlayerStore
         remove => _problemHandlers -= value;
     }
 
-    /// <summary>Ids of all saved players, the most recent first.</summary>
+    /// <summary>Ids of all saved players, the most recently saved first.</summary>
     public IEnumerable<ulong> Players => Directory.GetFiles(_folder, $"{_playerPrefix}*{_extension}")
         .OrderByDescending(File.GetLastWriteTimeUtc)
         .Select(static file => ulong.TryParse(Path.GetFileNameWithoutExtension(file)[_playerPrefix.Length..], out var user) ? user : 0)

@@ -88,7 +88,7 @@ internal sealed class Purse(Session session)
         var items = new List<ITEM_INFO>();
         var hasStoredResource = false;
         var hasExperience = false;
-        // Types that are missing in the list of resources are points, which are counted elsewhere.
+        // Ignores resources that have no entry in the player's list, such as achievement points.
         foreach (var item in changes.Where(item => item.Num > 0 && -item.ItemId < Player.Role.Resource.Count))
         {
             if (item.ItemId > 0)

@@ -36,9 +36,9 @@ internal sealed class SimulatedPlayers
     /// <param name="players">The real players who are online.</param>
     public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
     {
-        const int levelsAhead = 3; // of the strongest simulated player; each following one has a level less
-        const double maxPowerRatio = 1.0; // power of the strongest one, compared to the real player's
-        const double powerRatioStep = 0.05; // by which each following one is weaker
+        const int levelsAhead = 3; // levels by which the first simulated player is above the real one; each following one has a level less
+        const double maxPowerRatio = 1.0; // power of the first simulated player, divided by the real player's
+        const double powerRatioStep = 0.05; // by which this ratio falls for each following simulated player
         Reset(tables);
         var realPlayers = players.OrderByDescending(static player => player.Role.Level).ToArray();
         var highestLevel = tables.Get<AccountInfoList>()._List.Keys.DefaultIfEmpty().Max();

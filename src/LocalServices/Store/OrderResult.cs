@@ -9,6 +9,6 @@ internal enum OrderResult
     /// <summary>The purchase isn't saved yet, so the order has to be repeated.</summary>
     NotSavedYet,
 
-    /// <summary>The player has already bought as many as allowed.</summary>
+    /// <summary>The player can't buy this product now, for example because of a daily limit.</summary>
     Refused,
 }

@@ -18,7 +18,7 @@ internal sealed record MultipartForm(Dictionary<string, string> Fields, Dictiona
             return form;
         }
         var delimiter = Encoding.ASCII.GetBytes($"\r\n--{boundary}");
-        for (var rest = After(body, delimiter.AsSpan(2)); rest.StartsWith("\r\n"u8); rest = After(rest, delimiter)) // the first one has no line break before it
+        for (var rest = After(body, delimiter.AsSpan(2)); rest.StartsWith("\r\n"u8); rest = After(rest, delimiter)) // the first delimiter has no line break before it
         {
             var length = Math.Max(rest.IndexOf(delimiter), 0);
             form.Add(rest[..length]);
@@ -30,15 +30,15 @@ internal sealed record MultipartForm(Dictionary<string, string> Fields, Dictiona
     private static ReadOnlySpan<byte> After(ReadOnlySpan<byte> text, ReadOnlySpan<byte> delimiter) => text.IndexOf(delimiter) is >= 0 and var index ? text[(index + delimiter.Length)..] : [];
 
     /// <summary>Adds a part of the form: headers, an empty line, and the content.</summary>
-    private void Add(ReadOnlySpan<byte> section)
+    private void Add(ReadOnlySpan<byte> part)
     {
-        var end = section.IndexOf("\r\n\r\n"u8);
-        var head = Encoding.UTF8.GetString(section[..Math.Max(end, 0)]).Split("\r\n").FirstOrDefault(static line => line.StartsWith("Content-Disposition:", StringComparison.OrdinalIgnoreCase));
+        var end = part.IndexOf("\r\n\r\n"u8);
+        var head = Encoding.UTF8.GetString(part[..Math.Max(end, 0)]).Split("\r\n").FirstOrDefault(static line => line.StartsWith("Content-Disposition:", StringComparison.OrdinalIgnoreCase));
         if (head == null || !ContentDispositionHeaderValue.TryParse(head.Split(':', 2)[1], out var disposition) || disposition.Name == null)
         {
             return;
         }
-        var content = section[(end + 4)..];
+        var content = part[(end + 4)..];
         if (disposition.FileName != null)
         {
             Files[disposition.FileName.Trim('"')] = content.ToArray();

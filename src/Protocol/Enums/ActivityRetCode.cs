@@ -17,7 +17,7 @@ public enum ActivityRetCode
     /// <summary>The player has already claimed all rewards for the first top-up.</summary>
     Msg_Error_Activity_Already_Get_Recharge_Award = 106,
     Msg_Error_Activity_Gift_Unknown_Err = 107,
-    /// <summary>The gift is sold for money, or the mall isn't open to the player yet.</summary>
+    /// <summary>The gift is sold for money instead of gems, or the mall isn't open to the player yet.</summary>
     Msg_Error_Activity_Gift_Not_Activate = 108,
     /// <summary>There is no such gift.</summary>
     Msg_Error_Activity_Gift_Config_Err = 109,

@@ -1,6 +1,6 @@
 namespace Vantor.Battle;
 
-/// <summary>Properties of the kinds of battles on which client and servers must agree.</summary>
+/// <summary>Properties of the kinds of battles, shared by client and servers.</summary>
 public static class CombatTypes
 {
     /// <summary>Whether the client applies the player's actions at once, so that the servers don't send them back.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Net.Msg;
 /// <summary>States of a guild. Bit v of the guild's flag stands for value v.</summary>
 public enum EM_GuildFlagType
 {
-    /// <summary>The guild still collects the signatures that it needs.</summary>
+    /// <summary>The guild is being founded: not enough members have joined yet.</summary>
     E_SIGNATURE = 0,
     /// <summary>Players can join without a review.</summary>
     E_AUTO = 1,

@@ -21,11 +21,11 @@ public enum E_CombatType
     MultiMapMonster = 7,
     /// <summary>A battle against the guild's boss.</summary>
     GuildMonster = 8,
-    /// <summary>A battle between two players in the peak arena.</summary>
+    /// <summary>A battle between two players in the Peak Arena.</summary>
     RealTime_Arena = 9,
     /// <summary>A defence of the player's island against several rounds of enemies.</summary>
     HomeLand_Defense = 10,
-    /// <summary>A battle in a dungeon for the rewards that it holds. No feature of the game leads to such battles yet.</summary>
+    /// <summary>A battle for the rewards of a dungeon. No feature of the game leads to such battles yet.</summary>
     RewardDungeon = 11,
     /// <summary>A battle against a boss of the expedition.</summary>
     BossDungeon = 12,

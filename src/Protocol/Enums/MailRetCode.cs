@@ -31,7 +31,7 @@ public enum MailRetCode
     Msg_Error_Mail_Not_Selected = 114,
     /// <summary>A recipient is listed twice.</summary>
     Msg_Error_Mail_Duplicate_Receiver = 115,
-    /// <summary>A new survey is too short or too long.</summary>
+    /// <summary>A new survey would end too soon or too late.</summary>
     Msg_Error_Mail_Invalid_Duration = 116,
     /// <summary>The survey has ended.</summary>
     Msg_Error_Mail_Survey_Expire = 117,

@@ -23,7 +23,7 @@ public enum ResourceType
     RT_AccountExp = 10,
     /// <summary>Points of this week's quests, which open boxes.</summary>
     RT_WeeklyRank = 11,
-    /// <summary>Green stones, which open places in the resonance crystal.</summary>
+    /// <summary>Green stones, which open slots of the resonance crystal.</summary>
     RT_GreenStone = 12,
     /// <summary>Points from friends, for the friendship shop.</summary>
     RT_FriendshipPoint = 13,

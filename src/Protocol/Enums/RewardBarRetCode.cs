@@ -21,10 +21,10 @@ public enum RewardBarRetCode
     Msg_Error_RewardBar_QueueFull = 106,
     /// <summary>The price in gems can't be computed.</summary>
     Msg_Error_RewardBar_InvalidExchangeRate = 107,
-    /// <summary>The wait can't be shortened for free again today.</summary>
+    /// <summary>The wait for the box can't be shortened for free again today.</summary>
     Msg_Error_RewardBar_TimesLimit = 108,
-    /// <summary>The wait can't be shortened for free again yet.</summary>
+    /// <summary>The wait for the box can't be shortened for free again yet.</summary>
     Msg_Error_RewardBar_InCooldown = 109,
-    /// <summary>The wait can't be shortened for free at all.</summary>
+    /// <summary>The wait for the box can't be shortened for free at all.</summary>
     Msg_Error_RewardBar_FreeNotOpen = 110,
 }

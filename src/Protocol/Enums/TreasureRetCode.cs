@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the treasure messages.</summary>
+/// <summary>Results of the treasure messages. The local servers send values of <see cref="MapRetCode"/> instead.</summary>
 public enum TreasureRetCode
 {
     /// <summary>Success.</summary>

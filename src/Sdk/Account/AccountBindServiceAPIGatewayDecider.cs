@@ -15,6 +15,6 @@ internal static class AccountBindServiceAPIGatewayDecider
 
     public static readonly ServiceBaseListener<string> CheckThirdPartyAccountHasBindProcessor = new(_tag, ErrorCodeMaps.CHECK_THIRDPARTY_ACCOUNT_BIND_STATE_CODE_MAP, firstCode: 110501, ReadAccount);
 
-    /// <summary>Returns the id of the account. The service sends "0" if there is none. The result is empty if the service doesn't name the account.</summary>
+    /// <summary>Returns the id of the account; "0" if there is none, and empty if the answer doesn't contain it.</summary>
     private static string ReadAccount(JsonObject answer) => answer["data"]!.Member("vantorid")?.ToString() ?? "";
 }

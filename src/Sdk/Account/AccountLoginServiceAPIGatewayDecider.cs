@@ -18,9 +18,7 @@ internal static class AccountLoginServiceAPIGatewayDecider
 
     /// <summary>Creates the listener for a login. It starts a new session, unless the player has signed in another way in the meantime.</summary>
     /// <param name="codeMap">This login's error codes for an unreachable service and for an unexpected HTTP status, see <see cref="ErrorCodeMaps"/>.</param>
-    /// <param name="firstCode">
-    /// The first of this login's six error codes. It stands for an unknown failure. The last three stand for refusals and invalid answers.
-    /// </param>
+    /// <param name="firstCode">This login's error code for unknown failures. The numbers after it stand for known failures.</param>
     private static ServiceBaseListener<VantorSession> NewSession(IReadOnlyDictionary<string, string> codeMap, int firstCode)
     {
         var before = VantorSession.currentSession;

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Derives the real key from the key in the package, so that it can't be found by searching the package.</summary>
+/// <summary>Derives the real key from another one in the game's package, so that a search of the package doesn't find the real key.</summary>
 internal static class SecretKeyHelper
 {
     private const int _digitShift = -5;

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>What would change if the player signed in another way.</summary>
+/// <summary>What would change if the player signed in with the chosen login.</summary>
 public enum SwitchOperationType
 {
     /// <summary>The player would change to another account.</summary>

@@ -6,7 +6,7 @@ public static class VantorAccountLoginManager
     /// <summary>Error code: the player has closed the sign-in page.</summary>
     public const string Cancelled = "114103";
 
-    /// <summary>Error code: the sign-in has returned no token.</summary>
+    /// <summary>Error code: the sign-in has returned no token, or has failed for an unknown reason.</summary>
     internal const string NoToken = "114101";
 
     private const string _tag = "VantorPassportLoginManager";

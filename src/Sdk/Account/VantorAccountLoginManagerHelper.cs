@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Opens the sign-in for passport accounts (accounts of the publisher). On a phone, the phone can provide it; otherwise, the game does. A new sign-in
-/// cancels the previous one.
+/// Opens the sign-in for passport accounts (accounts of the publisher). Some phones have their own sign-in; otherwise, the game shows one. A new
+/// sign-in cancels the previous one.
 /// </summary>
 public sealed class VantorAccountLoginManagerHelper
 {
@@ -96,7 +96,7 @@ public sealed class VantorAccountLoginManagerHelper
         return requestCode == REQUEST_CODE_BIND ? VantorAccountScenario.Binding : VantorAccountScenario.Login;
     }
 
-    /// <summary>Converts an error code of the phone's sign-in to one of this SDK. The codes without a name stand for groups of other errors.</summary>
+    /// <summary>Converts an error code of the phone's sign-in to one of this SDK. The meaning of the codes without a name isn't known.</summary>
     private static VantorError ErrorOf(string exceptionCode)
     {
         _ = int.TryParse(exceptionCode, out var number); // 0 if it isn't a number

@@ -41,7 +41,7 @@ public static class VantorLogin
         }
         else
         {
-            EventHub.SharedInstance.OnVantorIdChange(session.VantorID); // the player can continue in spite of the error
+            EventHub.SharedInstance.OnVantorIdChange(session.VantorID); // the session may still be valid, so events are counted for its player
         }
         return (error, session);
     }

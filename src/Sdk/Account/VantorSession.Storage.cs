@@ -5,10 +5,7 @@ public partial class VantorSession
 {
     private const string _prefix = "vantor.sdk.account.";
 
-    /// <summary>
-    /// Key of the time at which the SSO token expires. This token signs the player in to the publisher's web pages. The time isn't stored for the
-    /// session of the device's first player.
-    /// </summary>
+    /// <summary>Key of the time at which the current session's SSO token expires. This token signs the player in to the publisher's web pages.</summary>
     private const string _tokenExpiryKey = _prefix + "ssotoken.time.to.verify";
 
     /// <summary>Where earlier versions stored the access key. When it is found, it is moved to the secrets.</summary>

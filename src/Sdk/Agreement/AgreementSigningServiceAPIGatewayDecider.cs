@@ -28,13 +28,13 @@ internal static class AgreementSigningServiceAPIGatewayDecider
     public static VantorAgreementSigningStatus CreateStatusFromResponse(JsonObject answer) =>
         new(VantorAgreementSigningStatusValue.ShouldRenew, VantorAgreementSigningFile.CreateAgreementSigningFile(answer));
 
-    /// <summary>Reads the status from a refusal. Some refusals mean that there is nothing to sign.</summary>
-    /// <param name="refusal">Its underlying code is 201 if the game has no agreements, and 202 if the player has agreed to all.</param>
-    public static (VantorError Error, VantorAgreementSigningStatus? Status) ReadStatus(VantorError refusal) => (refusal.Situation, refusal.GetBaseErrorCode()) switch
+    /// <summary>Reads the status from an error. Some errors mean that there is nothing to sign; after all others, the status is null.</summary>
+    /// <param name="error">Its underlying code is 201 if the game has no agreements, and 202 if the player has agreed to all.</param>
+    public static (VantorError Error, VantorAgreementSigningStatus? Status) ReadStatus(VantorError error) => (error.Situation, error.GetBaseErrorCode()) switch
     {
-        (ErrorSituation.RefusedOrOther, "201") => (refusal, new(VantorAgreementSigningStatusValue.NoConfiguration)),
-        (ErrorSituation.RefusedOrOther, "202") => (refusal with { Code = _alreadySigned }, new(VantorAgreementSigningStatusValue.Signed)),
-        _ => (refusal, null),
+        (ErrorSituation.RefusedOrOther, "201") => (error, new(VantorAgreementSigningStatusValue.NoConfiguration)),
+        (ErrorSituation.RefusedOrOther, "202") => (error with { Code = _alreadySigned }, new(VantorAgreementSigningStatusValue.Signed)),
+        _ => (error, null),
     };
 
     /// <param name="operation">First four digits of the operation's error codes. 01 to 04 stand for: failed, not reached, unreadable, refused.</param>

@@ -20,7 +20,7 @@ public static class Consent
         }
     }
 
-    /// <summary>When the player signed the agreements, or was last known to have signed them, in seconds since 1970; 0 after a withdrawal.</summary>
+    /// <summary>When the player signed the agreements, or was last known to have signed them, in seconds since 1970; 0 if never, or after a withdrawal.</summary>
     internal static long LastSigning
     {
         get => LocalStorage.ReadLong("vantor.sdk.agreement.last.signing.timestamp." + KeySuffix);

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The texts of the dialog in which the player confirms the withdrawal of the consent.</summary>
+/// <summary>The texts of the dialog in which the player confirms withdrawing the consent to the agreements.</summary>
 public sealed record VantorAgreementTerminationAlert(string LocalizedTitle, string LocalizedCaption, string LocalizedActionDismiss, string LocalizedActionTerminate)
 {
     internal static VantorAgreementTerminationAlert CreateAgreementTerminationAlert(JsonObject answer)

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Lists the agreements that the player has signed, and withdraws the consent.</summary>
+/// <summary>Lists the agreements that the player has signed, and withdraws the consent to them.</summary>
 public sealed class VantorAgreementTerminationController
 {
     private readonly AgreementSigningService _service;
@@ -11,7 +11,7 @@ public sealed class VantorAgreementTerminationController
     public Task<(VantorError Error, (VantorAgreementSigningFile File, VantorAgreementTerminationAlert Alert) Signed)> RequestAssignedAgreements() =>
         _service.RequestAssignedAgreementsForSigned();
 
-    /// <summary>Withdraws the consent. The player will be asked for it again.</summary>
+    /// <summary>Withdraws the player's consent to the agreements.</summary>
     public async Task<VantorError> Terminate()
     {
         var session = VantorSession.currentSession;

@@ -17,7 +17,7 @@ public sealed class VantorTerminationBehaviour : VantorAgreementsBehaviour
 
     public void ShowData(VantorAgreementSigningFile file)
     {
-        Write(_prefix + "Tilte", file.LocalizedTitle);
+        Write(_prefix + "Tilte", file.LocalizedTitle); // "Tilte" is the control's name in the skin
         Write(_prefix + "Message", file.LocalizedCaption);
         Write(_prefix + "Disagree", file.LocalizedActionRefuse);
         Write(_prefix + "Agree", file.LocalizedActionSign);

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The dialog that confirms a withdrawal of the consent. It closes if the player cancels; otherwise the caller must close it.</summary>
+/// <summary>The dialog in which the player confirms withdrawing the consent to the agreements. After a confirmation, the caller must close it.</summary>
 public sealed class VantorTerminationConfirmingBehaviour : VantorScreen
 {
     public const string Skin = "AgreementSignedDisagreeConfirmDialog";
@@ -17,7 +17,7 @@ public sealed class VantorTerminationConfirmingBehaviour : VantorScreen
 
     public void ShowData(VantorAgreementTerminationAlert alert)
     {
-        // The last argument is the text's name in the log.
+        // The last argument is the text's name in the log. "Tilte" is the control's name in the skin.
         Write(_prefix + "Tilte", alert.LocalizedTitle, "tilteComponent.text");
         Write(_prefix + "Message", alert.LocalizedCaption, "messageComponent.text");
         Write(_prefix + "Disagree", alert.LocalizedActionTerminate, "disagreeTextComponent.text");

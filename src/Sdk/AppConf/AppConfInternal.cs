@@ -3,7 +3,9 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>An app configuration, which is read from a header and a document. A copy of it is saved on the device.</summary>
+/// <summary>
+/// An app configuration (the publisher's settings for all players), read from the HTTP header X-Vantor and a JSON document, or from their saved copy.
+/// </summary>
 internal sealed class AppConfInternal : VantorPrimaryAppConf
 {
     private const string _documentKey = "vantor.sdk.appconf.cache.";

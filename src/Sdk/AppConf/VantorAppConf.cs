@@ -19,10 +19,10 @@ public abstract class VantorAppConf
     /// <summary>The header that describes the document, as text.</summary>
     public string Headers { get; private protected set; } = "";
 
-    /// <summary>The device's IP address, as the server sees it. Empty for a saved copy.</summary>
+    /// <summary>The device's IP address, as the server sees it. Empty if it is unknown, as in a saved copy.</summary>
     public string ClientIP { get; internal set; } = "";
 
-    /// <summary>The server that sent the document; empty for a saved copy.</summary>
+    /// <summary>The server that sent the document; empty if it is unknown, as in a saved copy.</summary>
     public string Node { get; private protected set; } = "";
 
     /// <summary>Version of the service's protocol; empty for a saved copy.</summary>

@@ -21,7 +21,7 @@ public sealed class VantorGameMaintenance
     /// <summary>When the notice was loaded; null if the document is valid, but has no part about maintenance.</summary>
     public VantorEasternStandardTime? ServerTime { get; private set; }
 
-    /// <summary>Reads the notice. If the document is invalid, the notice contains what could be read, and its time.</summary>
+    /// <summary>Reads the notice, as far as the document is valid.</summary>
     /// <param name="document">The document of the app configuration; null if it is invalid.</param>
     /// <param name="serverTime">The server's time; null if it is unknown.</param>
     internal static VantorGameMaintenance GetGameMaintenance(JsonNode? document, VantorEasternStandardTime? serverTime)

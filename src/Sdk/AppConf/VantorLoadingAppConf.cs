@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// Loads the app configuration from the first source that answers in time, or else the saved copy of an earlier one. Only one call loads at a time:
-/// others return neither a configuration nor an error.
-/// </summary>
+/// <summary>Loads the app configuration from the first source that answers in time, or else the saved copy of an earlier one.</summary>
 public sealed class VantorLoadingAppConf : AbstractBaseModule
 {
     private const string _savedCopyCode = "100102";
@@ -13,11 +10,14 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
     private bool _isDestroyed;
 
     /// <summary>
-    /// Loads the main configuration, and applies its settings to the SDK. If an error is returned, AppConf is a saved copy, or null.
+    /// Loads the main configuration, and applies its settings to the SDK. After an error, AppConf is a saved copy, or null. It is also null if another
+    /// call is still loading.
     /// </summary>
     public async Task<(VantorError Error, VantorPrimaryAppConf? AppConf)> LoadPrimaryConfig(string name) => await Load(name, isPrimary: true);
 
-    /// <summary>Loads another configuration. If an error is returned, AppConf is a saved copy, or null.</summary>
+    /// <summary>
+    /// Loads another configuration. After an error, AppConf is a saved copy, or null. It is also null if another call is still loading.
+    /// </summary>
     public async Task<(VantorError Error, VantorAppConf? AppConf)> Load(string name) => await Load(name, isPrimary: false);
 
     /// <summary>Stops the SDK from applying a configuration that is still being loaded.</summary>

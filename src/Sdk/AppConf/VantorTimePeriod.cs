@@ -3,10 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>
-/// The period of a maintenance in the app configuration, converted to Eastern Standard Time. This game doesn't use it: the client reads the
-/// period itself, and ignores the offset.
-/// </summary>
+/// <summary>The period of a maintenance in the app configuration. The game doesn't use this record, but reads the period itself.</summary>
 /// <param name="StartAt">Start of the period; null if it is unknown.</param>
 /// <param name="EndAt">End of the period; null if it is unknown.</param>
 public sealed record VantorTimePeriod(VantorEasternStandardTime? StartAt, VantorEasternStandardTime? EndAt)

@@ -40,13 +40,13 @@ public static class DateTimeHelper
     /// <summary>Formats a time in English, regardless of the player's language.</summary>
     public static string ToDefaultString(DateTimeOffset time, string format) => time.ToString(format, CultureInfo.InvariantCulture);
 
-    /// <summary>Whether the given time was yesterday. False in the last second of today.</summary>
+    /// <summary>Whether the given time was yesterday.</summary>
     public static bool IsMorrow(long past)
     {
         var now = GetNowTimeStamp();
         var startOfDay = past - (long)GetDateTimeFromTimeStamp(past).TimeOfDay.TotalSeconds;
         var lastSecond = startOfDay + SecondsADay - 1;
-        return lastSecond < now && now < lastSecond + SecondsADay;
+        return lastSecond < now && now < lastSecond + SecondsADay; // false in the last second of today, which does no harm
     }
 
     /// <summary>Whether today is later than the day of the given time.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>The data centre in which a game's servers run.</summary>
 public enum IDC
 {
-    /// <summary>The default, which uses the general web addresses. The publisher decides where it is.</summary>
+    /// <summary>The default, for which the SDK opens the general website instead of a regional one.</summary>
     SND,
     TW,
     SG,

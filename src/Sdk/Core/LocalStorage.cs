@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>The SDK's persistent settings. Most keys contain "vantor.sdk.". Changes are saved at the end of the frame. Not for secrets.</summary>
+/// <summary>The SDK's persistent settings. Changes are saved at the end of the frame. Not for secrets.</summary>
 public static class LocalStorage
 {
     /// <summary>Returns a number; 0 if it is missing.</summary>

@@ -26,7 +26,7 @@ internal sealed class ServerTime
 
     public void OnDestroy() => VantorNotificationCenter.SharedInstance.RemoveObserver(VantorNotification.AppConfigLoaded, OnNotification);
 
-    /// <summary>Returns the server's time in milliseconds since 1970.</summary>
+    /// <summary>Returns the server's time in milliseconds since 1970. Wrong until the clock is set, see <see cref="IsSynchronizedServerTime"/>.</summary>
     public long GetSeverTimestamp()
     {
         var now = _serverFakeBootTime + SystemClockHelper.ElapsedRealtime;
@@ -34,14 +34,14 @@ internal sealed class ServerTime
         return now;
     }
 
-    /// <summary>Whether the clock is set. A time server alone isn't enough: an app configuration must have been loaded, too.</summary>
+    /// <summary>Whether the server's time is known. Always false until an app configuration has been loaded.</summary>
     public bool IsSynchronizedServerTime()
     {
         UniformLogger.Info(nameof(ServerTime), $"isSynchronized：{_isSynchronized}");
         return _isSynchronized;
     }
 
-    /// <summary>Sets the clock from a public time server. After a failure, the next call asks the next server in the list. Does nothing if the list is empty.</summary>
+    /// <summary>Sets the clock from a public time server, at most once a minute. After a failure, the next call asks the next server in the list.</summary>
     public async Task SyncServerTime()
     {
         var servers = VantorConfigurationManager.Configuration.Game.TimeServers;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.SDK;
 
-/// <summary>Runs a task at once and then repeatedly. After <see cref="Cancel"/>, it can't be started again.</summary>
+/// <summary>Runs a task at once and then repeatedly, until <see cref="Cancel"/>. A timer can be started only once.</summary>
 public sealed class Timer(VantorBehaviour behaviour)
 {
     private bool _isScheduled;

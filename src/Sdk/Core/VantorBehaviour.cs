@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Runs the SDK's work on the main thread: queued actions, one per frame, and delayed actions when they are due. The methods that add them are in
-/// VantorBehaviour.Spare.cs; nothing calls them yet.
+/// The component on which each <see cref="Timer"/> of the SDK runs. It can also run queued actions, one per frame, and delayed actions when they are due.
+/// The game doesn't add any yet; the methods for this are in VantorBehaviour.Spare.cs.
 /// </summary>
 public partial class VantorBehaviour : Component
 {

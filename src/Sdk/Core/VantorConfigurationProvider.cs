@@ -19,8 +19,8 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     public abstract IReadOnlyList<string> ServiceAddresses { get; }
 
     /// <summary>
-    /// Addresses of the app configuration, in the order in which they are tried. The first one also lists the stores that sell the game. {0} stands
-    /// for the first of <see cref="Domains"/>.
+    /// Addresses of the app configuration, in the order in which they are tried. The first server also says in which app store players can rate the
+    /// game. {0} stands for the first of <see cref="Domains"/>.
     /// </summary>
     public abstract IReadOnlyList<string> ConfigAddresses { get; }
 

@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 
 /// <summary>
 /// The outcome of an operation. Its code has six digits, two each for the module, the operation and the kind of error; "0" means success. The
-/// underlying error has a code of another kind: one of the request layer, such as <see cref="NoAddress"/>, or the web service's own.
+/// underlying error has a code of another kind, such as <see cref="NoAddress"/> or the web service's own.
 /// </summary>
 /// <param name="Situation">A rough reason, see <see cref="ErrorSituation"/>; empty if it isn't given.</param>
 public sealed partial record VantorError(string Code, string Situation = "", VantorError? UnderlyingError = null)
@@ -30,7 +30,7 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
     /// <summary>Returns the code that the player can tell the help desk. It includes the code of the underlying error.</summary>
     public string GetReadableUniqueCode() => UnderlyingError == null ? Code : $"{Code}-{UnderlyingError.Code}";
 
-    /// <param name="baseErrorCode">The web service's own code; -1 if it is unknown.</param>
+    /// <param name="baseErrorCode">Code of the underlying error, such as the web service's own; -1 if it is unknown.</param>
     public static VantorError Instantiated(string errorCode, string situationCode, int baseErrorCode = -1) =>
         new(errorCode, situationCode, new(baseErrorCode.ToString(CultureInfo.InvariantCulture)));
 

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Base class of the event that describes the device. Derived classes decide when it is due.</summary>
+/// <summary>Base class of the statistics event that describes the device. Derived classes decide when it is due.</summary>
 internal abstract class AbstractDeviceEvent
 {
     public const string Name = "sdk.device";

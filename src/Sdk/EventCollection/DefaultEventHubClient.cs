@@ -1,6 +1,8 @@
 namespace Vantor.SDK;
 
-/// <summary>Records all events until the app configuration has been loaded. The first one of a day is preceded by an event that describes the device.</summary>
+/// <summary>
+/// Records all statistics events until the app configuration has been loaded. The first one of a day is preceded by an event that describes the device.
+/// </summary>
 internal sealed class DefaultEventHubClient(EventRecorder recorder)
     : EventHubClient(
         Mode.Normal,

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The event that describes the device to the publisher. It is due once a day, and when the device's data have changed.</summary>
+/// <summary>The statistics event that describes the device to the publisher. It is due once a day, and when the device's data have changed.</summary>
 internal sealed class DeviceEvent : AbstractDeviceEvent
 {
     private const string _hasBeenDueKey = "vantor.sdk.payment.is.not.first.send.device.info";

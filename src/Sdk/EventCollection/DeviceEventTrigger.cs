@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Decides that events are sent as soon as a device event is recorded, which describes the player's device.</summary>
+/// <summary>Decides to send the recorded statistics events as soon as one of them describes the player's device.</summary>
 internal sealed class DeviceEventTrigger : Trigger
 {
     /// <summary>The last decision and its reason, for the log.</summary>
@@ -9,8 +9,8 @@ internal sealed class DeviceEventTrigger : Trigger
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
     {
         UniformLogger.Info(nameof(DeviceEventTrigger), $"event.name:{packet.RawEvent.Name}");
-        var isDevice = packet.RawEvent.Name == AbstractDeviceEvent.Name;
-        FlushCondition = $"{packet.RawEvent.Name}-{nameof(DeviceEventTrigger)}-{AbstractDeviceEvent.Name}-{isDevice}";
-        return isDevice;
+        var isDeviceEvent = packet.RawEvent.Name == AbstractDeviceEvent.Name;
+        FlushCondition = $"{packet.RawEvent.Name}-{nameof(DeviceEventTrigger)}-{AbstractDeviceEvent.Name}-{isDeviceEvent}";
+        return isDeviceEvent;
     }
 }

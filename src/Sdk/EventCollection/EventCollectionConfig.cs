@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// The settings for collecting events, from the app configuration. The SDK and the game each have a stream, the place on a server to
+/// The settings for collecting statistics events, from the app configuration. The SDK and the game each have a stream, the place on a server to
 /// which their events are sent.
 /// </summary>
 /// <param name="Mode">Whether events are sent, or only recorded.</param>
@@ -30,8 +30,8 @@ internal sealed record EventCollectionConfig(
             Strategy("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
             new(VerifyVIPs(settings), EventStrategyConfig.Resolve("VantorID", sections: [user], filters: [user])));
 
-        // Reads the settings of a stream. Each value comes from the section for this version, or else from the stream's section, or else from the common
-        // one. But the patterns for the names of events never come from the stream's section.
+        // Reads the settings of a stream. Each value comes from the first section that has it: the one for this version, the stream's, or the common one.
+        // The names of events to drop are only taken from the first and the last section.
         EventStrategyConfig Strategy(string stream, string version)
         {
             var own = EventStrategySection.Create(settings[$"{stream}-{version}"]);

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Collects the events of the SDK and the game, from <see cref="Init"/> on. They stay on the device until the player consents. Until the app
+/// Collects the statistics events of the SDK and the game, from <see cref="Init"/> on. They stay on the device until the player consents. Until the app
 /// configuration has been loaded, all events go to one stream.
 /// </summary>
 public sealed partial class EventHub
@@ -44,7 +44,9 @@ public sealed partial class EventHub
         center.RemoveObserver(VantorNotification.LoggedIn, OnLoggedIn);
     }
 
-    /// <summary>Records an event of the game. Its level is the sum of escalation and importance.</summary>
+    /// <summary>
+    /// Records an event of the game. Escalation and importance add up to its level; the app configuration says which levels are recorded.
+    /// </summary>
     public void PushGame(string name, JsonObject value, VantorEventEscalation escalation = VantorEventEscalation.None, VantorEventImportance importance = VantorEventImportance.Basic) =>
         (_gameClient ?? DefaultClient)?.Send(new(name, value), escalation, importance);
 

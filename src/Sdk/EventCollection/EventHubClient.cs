@@ -1,12 +1,12 @@
 namespace Vantor.SDK;
 
-/// <summary>Records the events for one stream, and sends them when they are due and the player has consented.</summary>
+/// <summary>Records statistics events, and sends them to an event stream when they are due and the player has consented.</summary>
 /// <param name="mode">Normal records and sends events, OnlyRecord keeps them on the device, Close drops them.</param>
 /// <param name="writeEventFilter">Decides which events are recorded; null to record all.</param>
-/// <param name="ip">The device's IP address, as the server sees it.</param>
+/// <param name="ip">The device's IP address, as the server sees it; empty if it is unknown.</param>
 internal abstract class EventHubClient(Mode mode, EventRecorder recorder, StreamConfig stream, UploadingTrigger uploadingTrigger, WriteEventFilter? writeEventFilter, string ip)
 {
-    /// <summary>Whether events are due, but haven't been sent because the player's consent is missing.</summary>
+    /// <summary>Whether events are due, but can't be sent yet.</summary>
     private bool _isDue;
 
     /// <summary>Creates a client with the settings of the app configuration.</summary>
@@ -36,14 +36,14 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
         return true;
     }
 
-    /// <summary>Called when the client is new. Sends events that earlier clients have left, if they are due.</summary>
+    /// <summary>Called when the client is new. Sends the events that earlier clients have recorded, if they are due.</summary>
     public virtual void OnEventHubInit()
     {
         UniformLogger.Info(GetType().Name, "OnEventHubInit");
         ShouldFlush(new EmptyEventPacket());
     }
 
-    /// <summary>Called when the game id changes, for example with the language. Not called for the first change, which only records the id.</summary>
+    /// <summary>Called when the game id changes, for example with the language. The first change isn't reported, because no former id is known.</summary>
     public virtual void OnGameIdChanged()
     {
     }
@@ -54,7 +54,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
     }
 
     /// <summary>Sends the recorded events if they are due and the player has consented. Returns whether they are being sent.</summary>
-    /// <param name="packet">The packet that has just been recorded.</param>
+    /// <param name="packet">The packet that has just been recorded; an <see cref="EmptyEventPacket"/> if there is none.</param>
     public bool ShouldFlush(EventPacket packet)
     {
         _isDue |= uploadingTrigger.ShouldFlush(packet);

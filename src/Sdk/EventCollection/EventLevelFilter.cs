@@ -9,7 +9,7 @@ internal sealed class EventLevelFilter : EventFilter
         {
             return true;
         }
-        var level = 1 << (packet.Level - 1); // level 0 results in the highest bit, which no strategy has
+        var level = 1 << (packet.Level - 1); // a single bit; for level 0 the highest one, which no strategy has
         var isWanted = (strategy.EventLevel & level) != 0;
         UniformLogger.Info(nameof(EventLevelFilter), $"limitLevelUse level:{strategy.EventLevel} packet level:{level} ret:{isWanted}");
         return isWanted;

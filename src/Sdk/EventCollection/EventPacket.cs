@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>An event in the form in which it is sent.</summary>
-/// <param name="IP">The device's IP address, as the server sees it.</param>
-/// <param name="Level">Importance of the event, from 1 to 9; 9 is the most important.</param>
+/// <param name="IP">The device's IP address, as the server sees it; empty if it is unknown.</param>
+/// <param name="Level">Importance of the event, from 0 to 9; 9 is the most important.</param>
 internal abstract record EventPacket(EventPacketContext Context, RawEvent RawEvent, string IP, int Level)
 {
     /// <summary>Returns the number of events in the packet: 1, or 0 for an <see cref="EmptyEventPacket"/>.</summary>

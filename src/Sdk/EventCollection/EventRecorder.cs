@@ -37,7 +37,7 @@ internal sealed class EventRecorder(string name)
         return true;
     }).Forget();
 
-    /// <summary>Sends all stored events. If that fails, the next call sends them again.</summary>
+    /// <summary>Sends the current player's events if the player has consented. If that fails, the next call sends them again.</summary>
     public async Task Flush(StreamConfig stream)
     {
         UniformLogger.Info(nameof(EventRecorder), $"flush {_folder} to {stream}");

@@ -15,8 +15,8 @@ internal sealed record EventStrategyConfig(string Name, IReadOnlyList<string> Ev
 
     public override string ToString() => $"{Name}{{{Values}}}";
 
-    /// <param name="sections">Settings from the app configuration, the most specific first. Values that are missing everywhere get defaults.</param>
-    /// <param name="filters">Settings from which the patterns for names are taken: the first ones that have any.</param>
+    /// <summary>Combines sections of the app configuration. Each value comes from the first section that sets it, or else is a default.</summary>
+    /// <param name="filters">The sections for <see cref="EventNameFilters"/>. All other values come from <paramref name="sections"/>.</param>
     public static EventStrategyConfig Resolve(string name, EventStrategySection[] sections, EventStrategySection[] filters)
     {
         sections = [.. sections, EventStrategySection.Default];

@@ -8,8 +8,8 @@ internal sealed class FlushTrigger : Trigger
 
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
     {
-        var isOther = packet.RawEvent.Name != AbstractDeviceEvent.Name;
-        FlushCondition = $"{packet.RawEvent.Name}-{nameof(FlushTrigger)}-{AbstractDeviceEvent.Name}-{isOther}";
-        return isOther;
+        var isDue = packet.RawEvent.Name != AbstractDeviceEvent.Name;
+        FlushCondition = $"{packet.RawEvent.Name}-{nameof(FlushTrigger)}-{AbstractDeviceEvent.Name}-{isDue}";
+        return isDue;
     }
 }

@@ -6,10 +6,10 @@ internal interface Trigger
     /// <summary>The last decision and its reason, for the log.</summary>
     string FlushCondition { get; }
 
-    /// <param name="packet">The packet that has just been recorded.</param>
+    /// <param name="packet">The packet that has just been recorded; an <see cref="EmptyEventPacket"/> if there is none.</param>
     bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy);
 
-    /// <summary>Called when events are sent, whichever trigger was the reason.</summary>
+    /// <summary>Called when events are sent because this or another trigger applied.</summary>
     void OnFlush()
     {
     }

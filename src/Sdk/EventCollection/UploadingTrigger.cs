@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 internal sealed class UploadingTrigger(EventStrategyConfig config, VantorIDConfig? currentUserConfig, params Trigger[] triggers)
 {
     /// <summary>Whether the recorded events have to be sent now.</summary>
-    /// <param name="packet">The packet that has just been recorded.</param>
+    /// <param name="packet">The packet that has just been recorded; an <see cref="EmptyEventPacket"/> if there is none.</param>
     public bool ShouldFlush(EventPacket packet)
     {
         var strategy = currentUserConfig?.GetStrategy(config) ?? config;

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Reports failed requests as events, if the publisher asks for this in the app configuration.</summary>
+/// <summary>Reports failed requests as statistics events, unless the app configuration turns this off.</summary>
 internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
 {
     private const string _noContentMessage = "response body and header is null.";
@@ -23,6 +23,6 @@ internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
         }
     }
 
-    /// <summary>Whether the app configuration asks for reports of requests with this status.</summary>
+    /// <summary>Whether requests with this status are reported, according to the app configuration.</summary>
     private static bool IsReported(int status) => RunningTimeStateLogger.SharedInstance.Profiling.RemoteApi is { IsOpen: true } api && api.IsValidResponseCode(status);
 }

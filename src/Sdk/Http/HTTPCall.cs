@@ -4,8 +4,8 @@ namespace Vantor.SDK;
 internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest request)
 {
     /// <summary>
-    /// Status of a request that was refused, for example because of a wrong time. Its answer's text says why, so the caller gets the answer
-    /// instead of an exception.
+    /// Status of a request that was refused, for example because the device's clock is wrong. Its answer's text says why, so the caller gets
+    /// the answer instead of an exception.
     /// </summary>
     private const int _unauthorised = 401;
 

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>The failure of a request.</summary>
-/// <param name="error">One of the constants below.</param>
+/// <param name="error">One of the constants of this class.</param>
 /// <param name="status">Status of the answer; 0 if there is none.</param>
 internal sealed class HTTPException(int error, string message, int status = 0, Exception? cause = null) : Exception(message, cause)
 {

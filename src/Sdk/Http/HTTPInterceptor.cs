@@ -7,10 +7,12 @@ internal interface HTTPInterceptor
     {
     }
 
+    /// <summary>Called for an answer with a status below 400, or with 401.</summary>
     void InterceptResponse(HTTPRequest request, HTTPResponse response)
     {
     }
 
+    /// <summary>Called if there was no answer, or a status of 400 or more, except 401.</summary>
     void InterceptException(HTTPRequest request, HTTPException exception)
     {
     }

@@ -42,7 +42,7 @@ internal abstract class HTTPParamsSignHelper
         return sorted;
     }
 
-    /// <summary>Whether the first name belongs after the second one.</summary>
+    /// <summary>Whether the two names must be swapped.</summary>
     private static bool CompareString(string name, string next)
     {
         var length = Math.Min(name.Length, next.Length);

@@ -4,7 +4,7 @@ using Decider = Vantor.SDK.IncidentServiceAPIGatewayDecider; // path and error c
 
 namespace Vantor.SDK;
 
-/// <summary>Sends incident reports to the publisher. They go through the gateway, so the service has no address of its own.</summary>
+/// <summary>Sends incident reports to the publisher, through the gateway that most of its services share.</summary>
 internal sealed class IncidentService() : SimpleServiceClient(VantorConfigurationManager.Configuration, apiVersion: "1.0", baseUrl: "")
 {
     /// <summary>Sends a report. If its file can't be read, the report is sent without it, and the result is an error.</summary>

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Base class of the push services, which send messages while the game is closed. Tells them who plays, and when to register again.
+/// Base class of the push services, which send messages while the game is closed. Tells them who plays, and when the phone must register again.
 /// </summary>
 public abstract class BasePushNotification : AbstractBaseModule
 {
@@ -17,8 +17,8 @@ public abstract class BasePushNotification : AbstractBaseModule
 
     public override void Destroy() => Uninitialize();
 
-    /// <summary>Called when an id has changed under which the phone is registered.</summary>
-    /// <param name="key">Name of the id. It is always "gameId".</param>
+    /// <summary>Called when the game's id has changed.</summary>
+    /// <param name="key">Always "gameId".</param>
     protected abstract void SDKValueChanged(string key, string value);
 
     /// <summary>Called when the session has ended, so that the next player's login registers the phone again.</summary>

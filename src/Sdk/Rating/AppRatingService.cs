@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Requests information about the app store that sells the game, in which players can rate it.</summary>
+/// <summary>Requests information about the app store in which players can rate the game.</summary>
 internal sealed class AppRatingService() : SimpleServiceClient(
     VantorConfigurationManager.Configuration, "1.0", new AppRatingServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/appdist"), useGateway: false)
 {

@@ -5,7 +5,7 @@ public static class VantorAppRatingUI
 {
     /// <summary>
     /// Asks in the way that the app configuration sets: "standard" first asks whether the player likes the game, "minimized" only offers to open the
-    /// store. Does nothing if the player isn't to be asked now.
+    /// app store. Does nothing if ratings are disabled, or after an error.
     /// </summary>
     public static async Task Ask(VantorAppRating rating)
     {

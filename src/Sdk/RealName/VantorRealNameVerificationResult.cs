@@ -4,6 +4,7 @@ using System.Text.Json.Serialization;
 namespace Vantor.SDK;
 
 /// <summary>The result of checking the player's real name.</summary>
+/// <param name="IsLegalHoliday">Whether the day of the check is a public holiday, on which other rules may apply to minors.</param>
 public sealed record VantorRealNameVerificationResult(VantorRealNameVerificationState State, bool IsMinor, VantorJuvenilesLevel JuvenilesLevel, bool IsLegalHoliday)
 {
     /// <summary>The player's real name. It is never saved, so it is empty in a saved result.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The headers with the ids of the device and the installation, for services that don't require a signature.</summary>
+/// <summary>The headers with the ids of the device and the installation.</summary>
 internal static class DefaultRequestHeaders
 {
     public static HTTPRequestHeaders GetHeaders() => new([

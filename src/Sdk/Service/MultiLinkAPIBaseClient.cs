@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// The client for a service with several servers, which are tried in turn until one answers. Later requests only use this server, unless it has answered
-/// with an error other than 401 and further servers are left.
+/// The client for a service with several servers, which are tried in turn until one answers. Clients that are created later only use this
+/// server.
 /// </summary>
 internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder, ServiceURLBuilder serviceURLBuilder) : APIBaseClient(headersBuilder)
 {
@@ -31,7 +31,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
             {
                 if (isLast && !error.IsNeedRetry)
                 {
-                    serviceURLBuilder.SetPickPrefix(request.Domain); // no other server is left, so later requests use this one despite its error
+                    serviceURLBuilder.SetPickPrefix(request.Domain); // no other server is left, so later clients use this one despite its error
                 }
                 throw;
             }

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The servers of a service, in the order in which they are tried. After a server has answered, only that one is used.</summary>
+/// <summary>The servers of a service, in the order in which they are tried. After a server has answered, new clients only use that one.</summary>
 /// <param name="persistentFileName">Despite its name, the prefix of the list's keys in the settings.</param>
 internal sealed class ServerListModel(string persistentFileName)
 {

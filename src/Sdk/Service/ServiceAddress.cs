@@ -11,7 +11,7 @@ public static class ServiceAddress
 
     /// <summary>
     /// Whether an address in a downloaded document can be used, although the document may have been tampered with. The address must be on this device, or
-    /// be safe and belong to the publisher, with an ASCII host name.
+    /// be safe and belong to the publisher.
     /// </summary>
     public static bool IsTrusted(string address) => IsSafe(address) && new Uri(address) is var uri &&
         (uri.IsLoopback || (Ascii.IsValid(uri.Host) && VantorConfigurationManager.Configuration.Game.Domains.Any(domain => IsBelow(uri.Host, domain))));

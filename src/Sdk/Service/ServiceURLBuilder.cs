@@ -2,8 +2,7 @@ namespace Vantor.SDK;
 
 /// <summary>
 /// The servers for one path, in the order in which they are tried. Despite its name, this class builds no URLs:
-/// <see cref="MultiLinkAPIBaseClient"/> sets the server in each request. The list doesn't change after the object has been created. There is one
-/// subclass for each <see cref="RuleType"/>.
+/// <see cref="MultiLinkAPIBaseClient"/> sets the server in each request. The list doesn't change after the object has been created.
 /// </summary>
 /// <param name="type">Which of the lists in the app configuration this is.</param>
 /// <param name="name">Name of the list in the log.</param>
@@ -23,6 +22,6 @@ internal abstract class ServiceURLBuilder(RuleType type, string name, IReadOnlyL
         return VantorConfigurationManager.Configuration.Game.ServiceAddresses;
     }
 
-    /// <summary>Stores which server has answered, so that later requests only use that one.</summary>
+    /// <summary>Stores which server has answered, so that new clients only use that one.</summary>
     public void SetPickPrefix(string prefix) => ServiceURLBuilderManager.SharedInstance.SetPickPrefix(type, prefix);
 }

@@ -7,7 +7,7 @@ namespace Vantor.SDK;
 internal sealed class ServiceURLBuilderManager
 {
     /// <summary>The readers of the lists in the app configuration.</summary>
-    private readonly Dictionary<RuleType, RuleParser> _parses = new() { [RuleType.UMS] = new CGIRuleParser(), [RuleType.APIGATEWAY] = new APIGatewayRuleParser() };
+    private readonly Dictionary<RuleType, RuleParser> _parsers = new() { [RuleType.UMS] = new CGIRuleParser(), [RuleType.APIGATEWAY] = new APIGatewayRuleParser() };
     private readonly Dictionary<RuleType, ServerListModel> _serverListModels = [];
 
     public ServiceURLBuilderManager() => ReadRules([]);
@@ -27,7 +27,7 @@ internal sealed class ServiceURLBuilderManager
         return type == RuleType.UMS ? new CGIServiceURLBuilder(prefixes, path) : new APIGatewayURLBuilder(prefixes, path);
     }
 
-    /// <summary>Makes all further requests go to a server that has answered.</summary>
+    /// <summary>Stores which server has answered, so that new clients only use that one.</summary>
     /// <param name="prefix">Address of the server, without a path.</param>
     public void SetPickPrefix(RuleType type, string prefix) => GetServerListModel(type).SetPickPrefix(prefix);
 
@@ -52,7 +52,7 @@ internal sealed class ServiceURLBuilderManager
     /// <param name="rules">The lists in the app configuration, which the SDK calls rules. Without them, the servers of the build are used.</param>
     private void ReadRules(JsonObject rules)
     {
-        foreach (var (type, parser) in _parses)
+        foreach (var (type, parser) in _parsers)
         {
             // An empty list stands for the servers of the build. FileName is a prefix for the names of settings, not a file.
             _serverListModels[type] = parser.Parse(rules) ?? new(parser.FileName);

@@ -1,7 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Base class of tasks that run on a background thread and handle the result on the main thread. If the work throws, there is no result.
+/// Base class of tasks that run on a background thread and handle the result on the main thread. If <see cref="DoInBackground"/> throws,
+/// <see cref="OnPostExecute"/> isn't called.
 /// </summary>
 public abstract class AsyncTask<TParams, TResult>(VantorBehaviour behaviour)
 {

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>A screen in which the player gets help from the publisher, made with a phone's own controls instead of the game's.</summary>
+/// <summary>A screen of Parley, the publisher's help desk on phones.</summary>
 public interface IParleyHybridHelper
 {
     void Hide();

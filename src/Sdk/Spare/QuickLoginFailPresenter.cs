@@ -13,7 +13,7 @@ internal sealed class QuickLoginFailPresenter(Func<Task<(VantorError Error, Vant
     {
         UniformLogger.Info("AutoLoginFailPresenter", error.Code);
         var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
-        const string reservedCode = "110103"; // nothing creates this code yet
+        const string reservedCode = "110103"; // for another reason to sign in again; nothing creates this code yet
         // Another try can't help after these codes: the player must sign in again.
         while (error.Code is not (VantorLogin.Expired or VantorLogin.Invalidated or reservedCode))
         {

@@ -32,7 +32,7 @@ public sealed class VantorURLBundle : AbstractBaseModule
         return regionalSite != "" ? regionalSite : Configuration.Game.GetPagesServer("");
     }
 
-    /// <summary>Creates the address with a token, or without one if others could read it on its way to the server.</summary>
+    /// <summary>Creates the address with a token. The token is empty if no player is signed in, or if others could read it on its way to the server.</summary>
     private async Task<(VantorError Error, string Address)> WithToken(Func<string, string> page)
     {
         if (VantorSession.currentSession is not { } session || !ServiceAddress.IsSafe(Domain))

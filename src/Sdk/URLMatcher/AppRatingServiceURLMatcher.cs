@@ -6,8 +6,6 @@ namespace Vantor.SDK;
 /// </summary>
 internal sealed class AppRatingServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
-    /// <summary>
-    /// Returns the server's address; empty if there is none. If it contains {0}, this becomes the domain that all brands ("families") of the publisher share.
-    /// </summary>
+    /// <summary>Returns the server's address; empty if there is none.</summary>
     public override string URL() => FamilyBasedURLWithTemplate(Game.ConfigAddresses.FirstOrDefault(""));
 }

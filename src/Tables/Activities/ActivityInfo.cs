@@ -72,7 +72,7 @@ public sealed class DailyGiftInfo
     public int Id;
     /// <summary>The offer that sells the gift for money: its id in <see cref="MallInfoList._Mall_GiftDailyInfoList"/>; 0 or less if there is none.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
-    /// <summary>Period after which purchases are counted anew: 1 and 901 a day, 7 a week, 30 a month. Any other value means never.</summary>
+    /// <summary>How often purchases are counted anew: each day for 1 and 901 (gifts for gems), each week for 7, each month for 30, otherwise never.</summary>
     public int GiftType;
     /// <summary>Maximum number of purchases in the period that <see cref="GiftType"/> sets.</summary>
     public int LimitNum;
@@ -85,7 +85,7 @@ public sealed class DailyGiftInfo
     public int Price;
     public int Icon;
     [Unread] public int banner;
-    /// <summary>Class in raids, from 1. Players of other classes don't get this gift. Classes above 8 count as 8. Gifts for money are for all classes.</summary>
+    /// <summary>The class in raids that gets this gift, from 1; 8 also stands for all higher classes. Not used for gifts that are sold for money.</summary>
     public int LimitLv;
 }
 
@@ -130,7 +130,7 @@ public sealed class HeroSummonActivity
 /// <summary>The reward for drawing heroes a number of times.</summary>
 public sealed class HeroSummonInfo
 {
-    /// <summary>Number of the step, starting at 1.</summary>
+    /// <summary>Number of this reward, starting at 1.</summary>
     public int List;
     /// <summary>Number of draws needed.</summary>
     public int PumpCount;
@@ -143,7 +143,7 @@ public sealed class IsLandFundActivity
 {
     /// <summary>Days added to <see cref="Duration"/>. The sale always begins on the day of the player's registration.</summary>
     public int StartTime;
-    /// <summary>Length of the sale in days.</summary>
+    /// <summary>Length of the sale in days, to which <see cref="StartTime"/> is added.</summary>
     public int Duration;
     public Dictionary<int, IslandFundInfo> _IslandFundInfoList;
 }
@@ -188,11 +188,11 @@ public sealed class DiamondLegendInfo
 /// <summary>Rewards for the gems that the player tops up in one day.</summary>
 public sealed class DailyStoredActivity
 {
-    /// <summary>Not used: each event lasts for one week.</summary>
+    /// <summary>Not used: a new event begins each week.</summary>
     public string StartTime;
-    /// <summary>Not used: each event lasts for one week.</summary>
+    /// <summary>Not used: a new event begins each week.</summary>
     public string CloseTime;
-    /// <summary>Not used: each event lasts for one week.</summary>
+    /// <summary>Not used: a new event begins each week.</summary>
     public short Duration;
     public List<DailyStoredInfo> _List;
 }
@@ -210,11 +210,11 @@ public sealed class DailyStoredInfo
 /// <summary>Rewards for the number of days on which the player tops up.</summary>
 public sealed class ContinuStoredActivity
 {
-    /// <summary>Not used: each event lasts for one week.</summary>
+    /// <summary>Not used: a new event begins each week.</summary>
     public string StartTime;
-    /// <summary>Not used: each event lasts for one week.</summary>
+    /// <summary>Not used: a new event begins each week.</summary>
     public string CloseTime;
-    /// <summary>Not used: each event lasts for one week.</summary>
+    /// <summary>Not used: a new event begins each week.</summary>
     public short Duration;
     public List<ContinuStoredInfo> _List;
 }
@@ -232,11 +232,11 @@ public sealed class ContinuStoredInfo
 /// <summary>Rewards for the total that the player tops up during the event.</summary>
 public sealed class GrandTotalStoredActivity
 {
-    /// <summary>Not used: each event lasts for one week.</summary>
+    /// <summary>Not used: a new event begins each week.</summary>
     public string StartTime;
-    /// <summary>Not used: each event lasts for one week.</summary>
+    /// <summary>Not used: a new event begins each week.</summary>
     public string CloseTime;
-    /// <summary>Not used: each event lasts for one week.</summary>
+    /// <summary>Not used: a new event begins each week.</summary>
     public short Duration;
     public List<GrandTotalStoredInfo> _List;
 }

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("Ad.txt")]
 public sealed class AdInfoList
 {
-    /// <summary>Keyed by type of advert: 1 improves the result of an arena battle, 2 opens a box sooner.</summary>
+    /// <summary>Keyed by type of advert: 1 improves the result of an arena battle, 2 opens a reward box sooner.</summary>
     public Dictionary<int, AdInfo> _List;
 }
 

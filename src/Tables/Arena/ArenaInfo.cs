@@ -16,7 +16,7 @@ public sealed class ArenaBaseInfo
 {
     /// <summary>Length of the season in days.</summary>
     public short Duration;
-    /// <summary>Maximum number of challenges that a player can hold.</summary>
+    /// <summary>Maximum number of challenges that a player can save up. Each battle costs one.</summary>
     public short MaxNum;
     /// <summary>Seconds until the player gets back one used challenge.</summary>
     public short AddTime;
@@ -28,7 +28,7 @@ public sealed class ArenaBaseInfo
     [ItemId] public int AddItem;
 }
 
-/// <summary>A class in the showdown.</summary>
+/// <summary>A class that players reach with arena points in the showdown.</summary>
 public sealed class ArenaClassInfo
 {
     /// <summary>The steps of the class.</summary>

@@ -26,8 +26,10 @@ public sealed class ArenaRobInfo
 public sealed class ArenaRobHeroInfo
 {
     [RowOf(typeof(HeroInfoList))] public int HeroId;
+    /// <summary>Not used: the hero's level depends on the player's power.</summary>
     public short HeroLevel;
+    /// <summary>Not used: the number of stars depends on the player's power.</summary>
     public short HeroStar;
-    /// <summary>Number of the hero's place in the formation.</summary>
+    /// <summary>Number of the hero's place in the formation, starting at 1.</summary>
     public short CellId;
 }

@@ -18,7 +18,7 @@ public sealed class PeakArenaBaseInfo
     public List<byte> DoublePointList;
 }
 
-/// <summary>A class in the peak arena.</summary>
+/// <summary>A class that players reach with arena points in the peak arena.</summary>
 public sealed class PeakArenaClassInfo
 {
     /// <summary>Number of the class, starting at 1.</summary>

@@ -25,7 +25,7 @@ public sealed class PlunderArenaClassInfo
     public int Id;
     /// <summary>Text id of the class's name.</summary>
     [TextId] public int Name;
-    /// <summary>Id of the background picture.</summary>
+    /// <summary>Not used.</summary>
     public short BG;
     /// <summary>Ids of the heroes whose cards the class unlocks.</summary>
     [RowOf(typeof(HeroInfoList))] public List<int> KardsId;

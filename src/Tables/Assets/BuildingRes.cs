@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Table of the building models. BuildingRes.txt is for all races, the other file for the looks of a single race.</summary>
+/// <summary>Table of the building models. BuildingRes.txt has the models that all races use. The other file is for models of a single race.</summary>
 [Table("BuildingRes.txt", "BuildingRes_angleTerran.txt")]
 public sealed class BuildingRes
 {

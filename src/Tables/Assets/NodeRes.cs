@@ -2,10 +2,10 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Table of effects, marks and other objects of the 3D world. In battles, many are created by nodes of behaviours.</summary>
+/// <summary>Table of effects, marks and other objects of the 3D world, many of them for an <see cref="Vantor.Data.Scheme.Info.Bev.ActionNode"/>.</summary>
 [Table("NodeRes.txt")]
 public sealed class NodeRes
 {
-    /// <summary>Keyed by asset id, which nodes of behaviours contain as a parameter.</summary>
+    /// <summary>Keyed by asset id.</summary>
     public Dictionary<int, AssetInfo> NodeAssetList = [];
 }

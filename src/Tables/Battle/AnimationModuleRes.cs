@@ -35,7 +35,7 @@ public sealed class AnimConfig
     public Dictionary<string, EffectConfig> effectConfigs = [];
 }
 
-/// <summary>An effect that accompanies an animation.</summary>
+/// <summary>An effect that accompanies an animation. Below the key "Setting" of the table, it is a setting for all battles instead.</summary>
 public sealed class EffectConfig
 {
     /// <summary>

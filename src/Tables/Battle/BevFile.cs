@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info.Bev;
 
-/// <summary>Table of what skills and buffs look like in battle. Each behaviour is a small graph of action nodes.</summary>
+/// <summary>Table of behaviours: small graphs of action nodes, which show skills, buffs and deaths in battle.</summary>
 [Table("BevActionList.txt")]
 public sealed class BevFile
 {
@@ -16,7 +16,7 @@ public sealed class BevAction
     public Dictionary<int, ActionNode> NodeList;
 }
 
-/// <summary>A behaviour: what a skill or buff looks like.</summary>
+/// <summary>A behaviour: what a skill, a buff or a death looks like.</summary>
 public sealed class Bev
 {
     [RowId] public int BevID;

@@ -34,16 +34,16 @@ public sealed class BuffInfo
     [Unread] public int Angle;
     /// <summary>Maximum number of units that are affected around the target.</summary>
     public int MaxNum;
-    /// <summary>Duration in milliseconds; 0 if the buff acts only once. Buffs that come from a talent last as long as the unit lives.</summary>
+    /// <summary>Duration in milliseconds; 0 if the buff acts only once. Talents can also give a buff permanently.</summary>
     public int LastTime;
     [Unread] public int Immunity;
     /// <summary>Interval at which the buff changes health and energy again, in milliseconds; 0 for no repetition.</summary>
     public int HeartbeatTime;
-    /// <summary>Type of the buff, by which behaviours choose what it looks like.</summary>
+    /// <summary>Type of the buff. Buffs of one type usually look alike in battle.</summary>
     public byte Type;
     /// <summary>Up to five effects of the buff, each a value of the battle rules' BuffEffect.</summary>
     public List<byte> Effect;
-    /// <summary>Strength of each effect in ten-thousandths. With 0, the buff is as strong as its skill. For effect 36 (Binding), this is the id of another buff.</summary>
+    /// <summary>Strength of each effect in ten-thousandths; 0 to use the strength of the skill. For effect 36 (Binding), the id of another buff to give.</summary>
     public List<int> Enhance;
     /// <summary>Health that each effect adds regardless of its strength; below 0 for a loss.</summary>
     public List<int> Value;

@@ -10,7 +10,7 @@ public sealed class SkillInfoList
 /// <summary>A skill at one level.</summary>
 public sealed class SkillInfo
 {
-    /// <summary>The unit of distances in texts for players: two cells, here in thousandths of a cell, like the distances below.</summary>
+    /// <summary>Players read distances in units of two cells. This is one such unit, in thousandths of a cell.</summary>
     public const double DistanceUnit = 2000;
 
     [RowId] public int Id;
@@ -40,7 +40,7 @@ public sealed class SkillInfo
     public byte TargetFavorite;
     /// <summary>
     /// Who gets the buffs of a talent: 1 the targets of the hero's skill, 3 all heroes of the island, 4 the heroes stationed in the building. Any
-    /// other value means the hero. With 2, the hero's card also shows the range of the skill while it is dragged.
+    /// other value means the hero. 2 also shows the skill's range while the player drags the hero's card.
     /// </summary>
     public byte TriggerType;
     [Unread] public int Probability;
@@ -82,7 +82,7 @@ public sealed class SkillInfo
     public int ExtraEnhance;
     /// <summary>Up to five buffs for the targets. If the skill targets enemies, good buffs go to the user instead.</summary>
     [RowOf(typeof(BuffInfoList))] public List<int> Buffs;
-    /// <summary>Chance of each buff in ten-thousandths. Lasting buffs of talents ignore it.</summary>
+    /// <summary>Chance of each buff in ten-thousandths. Buffs that a talent gives permanently ignore it.</summary>
     public List<int> BuffPros;
     [Unread][RowOf(typeof(SkillInfoList))] public List<int> ExSkills;
     /// <summary>Milliseconds from the start of the animation until the skill hits or its missile is launched; 0 for 250.</summary>

@@ -74,7 +74,7 @@ public sealed class BuildingBaseInfo
     public sbyte Quality;
     /// <summary>1 if players can own the building. The lists of building cards and guild wishes contain only these buildings.</summary>
     public sbyte UserBuild;
-    /// <summary>The class (rank) in raids that unlocks the building, starting at 1. The local servers check it only for looks of the core.</summary>
+    /// <summary>The class (rank) in raids that unlocks the building, starting at 1. The local servers check it only for cores.</summary>
     public byte ArenaLv;
     [Unread] public int DropTime;
     [Unread] public int AttackFavorite;
@@ -147,10 +147,7 @@ public sealed class BuildingLevelInfo
     public int DefHp;
     /// <summary>Bonus to the garrison's attack on the building's page, in ten-thousandths. Battles use the building's skills.</summary>
     public int DefAtack;
-    /// <summary>
-    /// The range that a layout shows as a ring around a selected hero camp. The ring only appears if the player has raised a flag on the camp, for which
-    /// the game has no button yet. A range of 1500 is a radius of 4.45 world units.
-    /// </summary>
+    /// <summary>Range of a hero camp, for a ring that the game doesn't show yet. 1500 is a radius of 4.45 world units.</summary>
     public int Favorite;
     /// <summary>The look of the building at this level: which parts its model shows, and which picture it has in lists.</summary>
     public int Icon;

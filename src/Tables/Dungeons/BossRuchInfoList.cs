@@ -20,9 +20,9 @@ public sealed class BossRuchInfo
     public int Icon;
     /// <summary>Danger of the boss as shown to the player, 1 to 5.</summary>
     public int DangerLv;
-    /// <summary>A sentence about how the boss fights.</summary>
+    /// <summary>Text id of a sentence about how the boss fights.</summary>
     [TextId] public int Desc;
-    /// <summary>A hint about how to defeat the boss.</summary>
+    /// <summary>Text id of a hint about how to defeat the boss.</summary>
     [TextId] public int Desc2;
     /// <summary>The expedition stage that the player must have won.</summary>
     public int UnlockStage;

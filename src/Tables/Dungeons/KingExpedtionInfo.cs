@@ -8,7 +8,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class KingExpedtionInfo
 {
     public Dictionary<int, ChapterInfo> _List;
-    /// <summary>The features for <c>FunctionNoticePanel</c>, which lists them all with their rewards. Keyed by the id of the stage that unlocks them.</summary>
+    /// <summary>The features that stages unlock, for the panel that announces them. Keyed by stage id.</summary>
     public Dictionary<int, KingExpedtion_FunctionNotice> FuncIdList;
 }
 
@@ -18,9 +18,9 @@ public sealed class ChapterInfo
     [RowId] public int ChapterId;
     /// <summary>Not used.</summary>
     public int Scene;
-    /// <summary>The player level required.</summary>
+    /// <summary>The player level for which the chapter is meant. Players with a lower level can play it, too.</summary>
     public int UnlockLv1;
-    /// <summary>The stage of an earlier chapter that the player must have won.</summary>
+    /// <summary>The last stage before this chapter. Not used by the game.</summary>
     public int UnlockStage;
     public Dictionary<int, ExpStageInfo> ExpStageInfoList;
     /// <summary>Quests that the player fulfils by winning stages. Their rewards are the gifts on the expedition's screen.</summary>
@@ -36,7 +36,7 @@ public sealed class ExpStageInfo
     [TextId] public int StageName;
     /// <summary>Ids of the features that the stage unlocks, separated by commas, for the expedition's screen.</summary>
     public string FunId;
-    /// <summary>The player level required.</summary>
+    /// <summary>The player level for which the stage is meant. Players with a lower level can play it, too.</summary>
     public int Lv;
     /// <summary>Model of the arrow at the island's left side; 0 if the player can't attack from there.</summary>
     public int Direction1;

@@ -17,11 +17,11 @@ public sealed class GuildBossInfo
     [RowOf(typeof(HeroInfoList))] public int BossId;
     /// <summary>Number of free challenges that each member has while the boss is awake.</summary>
     public short Challenge;
-    /// <summary>Number of additional challenges that a member has to pay for.</summary>
+    /// <summary>Number of additional challenges that a member can buy. The game doesn't sell them yet.</summary>
     public short PayChallenge;
-    /// <summary>Price of the first additional challenge, in gems.</summary>
+    /// <summary>Price of the first additional challenge, in gems. Not used yet.</summary>
     public short PayCost;
-    /// <summary>Gems by which the price rises with each further challenge.</summary>
+    /// <summary>Gems by which the price rises with each further challenge. Not used yet.</summary>
     public short AddCost;
     public int Icon;
     /// <summary>The boss's level.</summary>

@@ -7,7 +7,7 @@ public sealed class GuildInfo
     public GuildCreateCondition _GuildCreateCondition;
     /// <summary>Keyed by guild level.</summary>
     public Dictionary<int, GuildLevelInfo> _GuildLevelInfoList;
-    /// <summary>Keyed by rank in the guild.</summary>
+    /// <summary>Keyed by rank in the guild, from 1 for the leader to 5 for ordinary members.</summary>
     public Dictionary<int, GuildRoleInfo> _GuildRoleInfoList;
 }
 
@@ -73,6 +73,6 @@ public sealed class GuildRoleInfo
     [Unread] public string TitleName;
     /// <summary>Maximum number of members who can hold the rank.</summary>
     public int TitleNumber;
-    /// <summary>Ids of the rights that the rank gives, from 80001 to 80016.</summary>
+    /// <summary>Ids of the rights that the rank gives. Only 80007 has an effect: the right to change the guild's territory.</summary>
     public List<int> RightList;
 }

@@ -25,10 +25,10 @@ public sealed class WishQualityInfo
     [RowId] public int Quality;
     /// <summary>Number of fragments or cards in a wish.</summary>
     public int Num;
-    /// <summary>Number of likes for which the guild itself gives some fragments or cards.</summary>
+    /// <summary>Number of likes after which the guild itself adds some fragments or cards.</summary>
     public int HelpNum;
-    /// <summary>Rewards for liking a wish.</summary>
+    /// <summary>Rewards for liking a wish. For building cards, the game uses the rewards of hero fragments.</summary>
     public List<QuestReward> HelpAwardList;
-    /// <summary>Rewards for giving fragments to a wish.</summary>
+    /// <summary>Rewards for giving fragments or cards to a wish. For building cards, the game uses the rewards of hero fragments.</summary>
     public List<QuestReward> GiftAwardList;
 }

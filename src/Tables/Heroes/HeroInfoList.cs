@@ -114,7 +114,7 @@ public sealed class HeroStarInfo
     public int ReviveLimit;
     /// <summary>Power that is added to the calculated one. Negative in the tables, so that the power starts low and grows quickly.</summary>
     public int ComPow;
-    /// <summary>Raises the hero's power, in ten-thousandths. Heroes count more than buildings, because they decide battles.</summary>
+    /// <summary>Raises the hero's power, in ten-thousandths.</summary>
     public int PowC;
     /// <summary>Number of figures that stand on a building. Only for soldiers.</summary>
     public int Consumption;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the skills that heroes unlock with their stars.</summary>
+/// <summary>Table of how stars improve the heroes' skills, for the list that players see. Battles use <see cref="HeroStarInfo.Skill"/>.</summary>
 [Table("rankeffect.txt")]
 public sealed class HeroRankEffectInfoList
 {

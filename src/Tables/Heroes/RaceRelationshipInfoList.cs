@@ -20,11 +20,11 @@ public sealed class RaceRelationshipInfo
 public sealed class RaceRelationshipLevelInfo
 {
     public short Level;
-    /// <summary>Says which heroes the level needs.</summary>
+    /// <summary>Text id: which heroes the level needs.</summary>
     [TextId] public int Desc1;
-    /// <summary>Says whom the bonus helps.</summary>
+    /// <summary>Text id: whom the bonus helps.</summary>
     [TextId] public int Desc2;
-    /// <summary>Says what the bonus brings.</summary>
+    /// <summary>Text id: what the bonus brings.</summary>
     [TextId] public int Desc3;
     public int Icon;
     /// <summary>Number of heroes that the level needs: of the most frequent race or, if the type is 2, of the shadow race.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>An item and the range of its quantity.</summary>
 public sealed class DropInfo
 {
-    /// <summary>1 for a resource, any other value for an item.</summary>
+    /// <summary>0 in all tables. 1 marks a resource whose <see cref="ItemId"/> is positive; only the panel of a monster supports this.</summary>
     public byte ItemType;
     /// <summary>Id of the item. For a resource it is the negated resource type, so below 0.</summary>
     [ItemId] public int ItemId;

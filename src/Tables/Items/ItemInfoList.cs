@@ -36,9 +36,9 @@ public sealed class ItemInfo
     public int value3;
     /// <summary>For a box with random items, the player level that it needs; for a fragment, how many make a hero.</summary>
     public int value4;
-    /// <summary>For an item that brings some hours of production, the resource that is produced; for something to sell, a number of days that its cell shows.</summary>
+    /// <summary>For an item that brings some hours of production, the resource that is produced.</summary>
     public int value5;
-    /// <summary>For an item that brings some hours of production, a second resource; for something to sell, a number in its description. 0 for none.</summary>
+    /// <summary>Not set in any item yet.</summary>
     public int value6;
     /// <summary>The expedition stage that the player must have won to use the item; 0 for none.</summary>
     public int StageLimite;
@@ -51,7 +51,7 @@ public sealed class ItemInfo
     public int Icon;
     /// <summary>Sort order in the bag. Items with higher values come first.</summary>
     public int SortList;
-    /// <summary>For a rune, the level that one of the player's heroes must have.</summary>
+    /// <summary>For a rune, the level that one of the player's heroes must have before the rune can be used.</summary>
     public int HeroLvLimite;
     /// <summary>For a box with a choice, the rewards from which the player chooses one.</summary>
     public List<QuestReward> GiftPackList;

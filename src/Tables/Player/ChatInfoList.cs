@@ -11,7 +11,7 @@ public sealed class ChatInfoList
 /// <summary>A chat channel.</summary>
 public sealed class ChatInfo
 {
-    /// <summary>Type of the channel; 6 is the private chat.</summary>
+    /// <summary>A <c>ChannelType</c>, such as 6 for the private chat.</summary>
     public int Channel;
     [TextId] public int Title;
     /// <summary>1 if players can use emoji in the channel, otherwise 0.</summary>

@@ -24,9 +24,9 @@ public sealed class FeatsInfo
     [Unread] public int SaveHomeXp;
     /// <summary>The player level required.</summary>
     public int LvXp;
-    /// <summary>The level of the core that is required.</summary>
+    /// <summary>The level of the core that is required, counted from 1.</summary>
     public int BuildingXp;
-    /// <summary>The power required.</summary>
+    /// <summary>The power that the player must have.</summary>
     public int Pow;
     /// <summary>Rewards for reaching the step.</summary>
     public List<QuestReward> FirstItems;

@@ -21,7 +21,7 @@ public static class Feature
     /// <summary>Arena in which players win points by raids, and rise from class to class.</summary>
     public const FunctionOpenType SkyArena = FunctionOpenType.天空竞技场;
     public const FunctionOpenType Friends = FunctionOpenType.好友;
-    /// <summary>Profile page with the power.</summary>
+    /// <summary>Profile page, which shows the player's power.</summary>
     public const FunctionOpenType Profile = FunctionOpenType.战斗力;
     public const FunctionOpenType Rankings = FunctionOpenType.排行榜;
     public const FunctionOpenType Achievements = FunctionOpenType.成就;

@@ -29,11 +29,11 @@ public enum FunctionOpenType
     聊天 = 12,
     /// <summary>Mail.</summary>
     邮件 = 13,
-    /// <summary>Sky arena.</summary>
+    /// <summary>Sky Arena.</summary>
     天空竞技场 = 14,
     /// <summary>Friends.</summary>
     好友 = 15,
-    /// <summary>Profile page with the power.</summary>
+    /// <summary>Profile page, which shows the player's power.</summary>
     战斗力 = 16,
     /// <summary>Rankings.</summary>
     排行榜 = 17,
@@ -83,7 +83,7 @@ public enum FunctionOpenType
     问卷调查 = 39,
     /// <summary>Second builder.</summary>
     建造队列2 = 40,
-    /// <summary>Peak arena.</summary>
+    /// <summary>Peak Arena.</summary>
     巅峰对决 = 41,
     /// <summary>Kingdom orders, on which heroes are sent away.</summary>
     王国悬赏 = 42,
@@ -95,7 +95,7 @@ public enum FunctionOpenType
     钻石购买资源包 = 45,
     /// <summary>Arena shop.</summary>
     荣耀商店 = 47,
-    /// <summary>Homeland defence.</summary>
+    /// <summary>Homeland Defence.</summary>
     家园保卫战 = 48,
     /// <summary>Feats: grades that the player reaches one after the other. Each gives a daily reward.</summary>
     战勋系统 = 49,
@@ -113,7 +113,7 @@ public enum FunctionOpenType
     领主基金 = 55,
     /// <summary>Raid season.</summary>
     掠夺争霸赛 = 56,
-    /// <summary>Boss rush.</summary>
+    /// <summary>Boss Rush.</summary>
     首领讨伐 = 57,
     /// <summary>Looks of the island.</summary>
     皮肤系统 = 58,
@@ -143,7 +143,7 @@ public enum FunctionOpenType
     限时活动 = 102,
     /// <summary>Raid pass.</summary>
     初级竞技场犒赏 = 103,
-    /// <summary>Peak arena pass.</summary>
+    /// <summary>Peak Arena pass.</summary>
     高级竞技场犒赏 = 104,
     /// <summary>Doubling or protecting arena points.</summary>
     竞技场积分双倍与保护 = 105,

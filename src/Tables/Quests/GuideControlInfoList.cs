@@ -1,10 +1,10 @@
 namespace Vantor.Data.UI;
 
-/// <summary>Table of the buttons that the tutorial can point at.</summary>
+/// <summary>Table of the controls that the tutorial can point at.</summary>
 [Table("GuideControl.txt")]
 public sealed class GuideControlInfoList
 {
-    /// <summary>Keyed by the number with which the tutorial's steps name a control.</summary>
+    /// <summary>Keyed by control id.</summary>
     public Dictionary<int, GuideControlInfo> _List;
 }
 

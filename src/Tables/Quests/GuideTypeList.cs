@@ -24,7 +24,7 @@ public sealed class GuideInfo
     public uint GuideId;
     /// <summary>Id of a guide after which this one is no longer shown; 0 for none.</summary>
     public uint Repel;
-    /// <summary>When the guide counts as seen: 1 at its end, 2 at its beginning, any other value after its key step.</summary>
+    /// <summary>When the guide counts as seen: 1 at its end, 2 at its beginning, any other value after the step with <see cref="GuideStepInfo.KeyFlag"/>.</summary>
     public byte GuideType;
     /// <summary>Type of the condition that starts the guide. The page content/data/Numbers.md lists the types and their values.</summary>
     public byte Type;
@@ -54,7 +54,7 @@ public sealed class GuideStepInfo
     public byte Type;
     /// <summary>Kind of the building at which the camera looks; 0 for none.</summary>
     public int SelectedBulid;
-    /// <summary>Level of the building in <see cref="SelectedBulid"/> and <see cref="HomeBulidArrow"/>.</summary>
+    /// <summary>Level of the building in <see cref="SelectedBulid"/> and <see cref="HomeBulidArrow"/>, counted from 1; 0 for any level.</summary>
     public int SelectedBulidLevel;
     /// <summary>
     /// Where the step points in a battle; 0 for nowhere. Up to 1000, this is a kind of building on the player's island, or with a negative sign, on the
@@ -71,7 +71,11 @@ public sealed class GuideStepInfo
     public bool Follow;
     /// <summary>Whether the screen is dimmed behind the conversation.</summary>
     public bool ShadowFlag;
-    /// <summary>Id of the control at which the step points, from <see cref="UI.GuideControlInfoList"/>; 0 or less for none.</summary>
+    /// <summary>
+    /// Id of the control at which the step points, from <see cref="UI.GuideControlInfoList"/>. Other values:
+    /// 0 a click on a place in the world, or anywhere; -1 a click anywhere, which the control there also receives;
+    /// -2 a click anywhere, which closes the open panel; -99 no click.
+    /// </summary>
     public int Icon;
     /// <summary>Id of the control that the step clicks by itself; 0 for none.</summary>
     public int AutoIcon;
@@ -96,11 +100,11 @@ public sealed class GuideStepInfo
     public short SpoltY;
     /// <summary>Despite its name, the width of the bright spot on the dimmed screen; 0 for none.</summary>
     public short SpoltRadius;
-    /// <summary>X coordinate of the point to which the player has to drag a card or a building. 0 in both coordinates if there is nothing to drag.</summary>
+    /// <summary>Where the player has to drag something: the column of a cell for a building, the X coordinate on the screen for a hero's card.</summary>
     public short MoveX;
-    /// <summary>Y coordinate of the point to which the player has to drag a card or a building.</summary>
+    /// <summary>The row or Y coordinate that belongs to <see cref="MoveX"/>. Both are 0 if there is nothing to drag.</summary>
     public short MoveY;
-    /// <summary>Distance from the goal at which a drag still counts.</summary>
+    /// <summary>How far from the goal the player can drop a hero's card.</summary>
     public short MoveMistake;
     /// <summary>The frame of the battle at which the camera moves; 0 for none.</summary>
     public short CameraFPS;

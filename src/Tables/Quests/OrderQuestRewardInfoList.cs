@@ -12,7 +12,7 @@ public sealed class OrderQuestRewardInfoList
 public sealed class OrderQuestRewardInfo
 {
     [RowId] public short Lv;
-    /// <summary>Number of orders that the player must complete to reach this level.</summary>
+    /// <summary>Number of orders that the player must complete at the previous level to reach this one.</summary>
     public short Num1;
     /// <summary>Minimum quality of the orders that count towards <see cref="Num1"/>.</summary>
     public short QualityLimit;

@@ -49,7 +49,7 @@ public sealed class QuestStepInfo
     public int Step;
     /// <summary>What the player has to do, a <c>Goal</c>. content/data/Numbers.md says what QuestValue1 to QuestValue6 mean for each.</summary>
     public int SubType;
-    /// <summary>1 if the step completes by itself while the player continues. The quest's button then leads nowhere.</summary>
+    /// <summary>1 if the player completes the step just by playing on. The quest's button then says so, instead of leading somewhere.</summary>
     public byte ButtonFlag;
     /// <summary>Text that says what the player has to do. It can contain "{0}" for the target.</summary>
     [TextId] public int Desc2;
@@ -66,7 +66,7 @@ public sealed class QuestStepInfo
     /// <summary>The progress that completes the step, for most goals. <see cref="GetTargetValue"/> returns it for all.</summary>
     public int QuestValue6;
 
-    /// <summary>Returns the progress that completes the step. The client's pages and the server's counters both use it.</summary>
+    /// <summary>Returns the progress that completes the step.</summary>
     public int GetTargetValue() => SubType switch
     {
         _conversation or _expeditionStage or _specialConversation => 1,

@@ -2,11 +2,7 @@ using System.Text.Json;
 
 namespace Vantor.Data.Serialize;
 
-/// <summary>
-/// Reads and writes files that contain a single object. The caller specifies
-/// its type. Files can't name a type, so they can't create any other object.
-/// Only spare code reads such files, so Read is in the spare part of the class.
-/// </summary>
+/// <summary>Converts objects to the content of JSON files, and back. Only spare code reads such files, so <c>Read</c> is in ObjectFormat.Spare.cs.</summary>
 public static partial class ObjectFormat
 {
     private static readonly JsonSerializerOptions _options = new() { IncludeFields = true };

@@ -7,7 +7,7 @@ namespace Vantor.Data.Scheme.Info;
 /// </content>
 public static partial class GlobalInfo
 {
-    // Three values for the search for raid targets. The minimum is larger than the maximum, perhaps because they have different units.
+    // Three values for the search for raid targets. Their units aren't known.
     public const int SearchMin = 5;
     public const int SearchMax = 1;
     public const int SearchRange = 50;

@@ -82,11 +82,11 @@ public static partial class GlobalInfo
     public const int TreasureTip = 21600;
     /// <summary>Id of the guide (a part of the tutorial) after which the player is asked to agree to the terms.</summary>
     public const int GuideId = 1006;
-    /// <summary>The core level from which the arrow for the next extension of the island is hidden.</summary>
+    /// <summary>The core level, counted from 1, from which the arrow for the next extension of the island is hidden.</summary>
     public const int ArrowLv = 15;
     /// <summary>Price for resetting a hero above <see cref="HeroFreeLv"/>, in gems.</summary>
     public const int HeroLvReset = 100;
-    /// <summary>The player level from which the menu button of the main screen works.</summary>
+    /// <summary>The player level from which the menu of the main screen can be folded.</summary>
     public const int MainArrow = 2;
     /// <summary>Gems for rating the game.</summary>
     public const int LinkReward2 = 30;
@@ -122,7 +122,7 @@ public static partial class GlobalInfo
     public const int PlunderArenaAwardLimit = 4;
     /// <summary>Seconds of waiting for a reward box that one gem saves.</summary>
     public const int PlunderArenaGemTime = 300;
-    /// <summary>In the legend event, a hero is drawn by weight. This is added to the weight of heroes of the race that the player chooses.</summary>
+    /// <summary>Added to the weight of heroes of the race that the player chooses in the legend event. Heroes with more weight are drawn more often.</summary>
     public const int DiamondLegend = 350;
     /// <summary>Weight added instead of <see cref="DiamondLegend"/> if the player chooses the star race.</summary>
     public const int DiamondLegendDragon = 50;

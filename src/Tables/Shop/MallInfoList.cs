@@ -39,7 +39,7 @@ public sealed class Mall_ProductInfo
     [RowId] public int Id;
     /// <summary>Number of gems that the player gets.</summary>
     public short Token;
-    /// <summary>Additional gems with the player's first purchase.</summary>
+    /// <summary>Additional gems when the player buys this pack for the first time.</summary>
     public short TokenFirst;
     public int Icon;
     [TextId] public int Desc;

@@ -1,13 +1,13 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the pass for the peak arena.</summary>
+/// <summary>Table of the pass for the Peak Arena.</summary>
 [Table("TopArenaPass.txt")]
 public sealed class TopArenaPassInfoList
 {
     public TopArenaPassInfo _TopArenaPassInfo;
 }
 
-/// <summary>The pass for the peak arena with its steps.</summary>
+/// <summary>The pass for the Peak Arena with its steps.</summary>
 public sealed class TopArenaPassInfo
 {
     /// <summary>The number of the pass among the features, a <see cref="FunctionOpenType"/>. Not used.</summary>
@@ -17,7 +17,7 @@ public sealed class TopArenaPassInfo
     public List<TopArenaPassPointInfo> PointList;
 }
 
-/// <summary>A step of the pass: the victories that it needs, and its rewards.</summary>
+/// <summary>A step of the pass: the wins that it needs, and its rewards.</summary>
 public sealed class TopArenaPassPointInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>

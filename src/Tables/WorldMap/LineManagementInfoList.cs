@@ -1,12 +1,12 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the servers, called lines: their names, and the loads from which they are shown as busy.</summary>
+/// <summary>Table of the servers, called lines: their names, and how full they must be to be shown as busy.</summary>
 [Table("LineManagement.txt")]
 public sealed class LineManagementInfoList
 {
-    /// <summary>Load above which a server is shown as busy, as a fraction of 1.</summary>
+    /// <summary>Share of the places for players, from 0 to 1, above which a server is shown as busy.</summary>
     public float range1;
-    /// <summary>Load above which a server is shown as crowded, as a fraction of 1.</summary>
+    /// <summary>Share of the places for players, from 0 to 1, above which a server is shown as crowded.</summary>
     public float range2;
     /// <summary>Keyed by server id.</summary>
     public Dictionary<int, LineManagementInfo> _List;

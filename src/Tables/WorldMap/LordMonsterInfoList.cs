@@ -7,7 +7,7 @@ public sealed class LordMonsterInfoList
     public Dictionary<int, LordMonsterInfo> _List;
 }
 
-/// <summary>A lord with the guards.</summary>
+/// <summary>A lord and its guards.</summary>
 public sealed class LordMonsterInfo
 {
     /// <summary>Id of the lord's NPC.</summary>
@@ -16,7 +16,7 @@ public sealed class LordMonsterInfo
     [RowOf(typeof(HeroInfoList))] public int BossId;
     /// <summary>Full health of the lord.</summary>
     public int BossHp;
-    /// <summary>Seconds for which the lord stays on the map, approximately.</summary>
+    /// <summary>Average number of seconds for which the lord stays on the map.</summary>
     public int BossTime;
     /// <summary>Not used.</summary>
     public string Monsters;

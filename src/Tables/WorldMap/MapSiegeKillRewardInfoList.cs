@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the rewards in the monster siege for the number of kills.</summary>
+/// <summary>Table of the rewards for the monsters that a player has killed in the monster siege.</summary>
 [Table("MapSiegekillReward.txt")]
 public sealed class MapSiegeKillRewardInfoList
 {

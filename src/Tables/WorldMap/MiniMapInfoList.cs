@@ -19,9 +19,9 @@ public sealed class MiniMapInfo
 public sealed class NpcNode
 {
     [RowId][RowOf(typeof(NPCInfoList))] public int NpcId;
-    /// <summary>Column of the NPC's cell; only needed for NPCs who appear during a siege.</summary>
+    /// <summary>Column of the NPC's cell if the NPC only appears during a monster siege; otherwise not used.</summary>
     public int PointX;
-    /// <summary>Row of the NPC's cell; only needed for NPCs who appear during a siege.</summary>
+    /// <summary>Row of the NPC's cell if the NPC only appears during a monster siege; otherwise not used.</summary>
     public int PointY;
     /// <summary>Id of an item that the NPC gives; 0 for none. There are up to four of them.</summary>
     [ItemId] public int Gain1;

@@ -11,7 +11,7 @@ public sealed class NPCInfoList
 public sealed class NPCInfo
 {
     [RowId] public int Id;
-    /// <summary>1 a monster, 2 a person, 3 a lord, 4 a monster of the siege.</summary>
+    /// <summary>1 a monster, 2 a person, 3 a lord (a strong monster), 4 a monster of the siege.</summary>
     public int Type;
     /// <summary>
     /// Monsters: 30 or 31 for a lord, 60 for an elite monster. People: 50 for the treasure hunter, 99 for a person with a <see cref="GuideId"/>,
@@ -47,13 +47,13 @@ public sealed class NPCInfo
     public int Function;
     /// <summary>Text id of the description on the mini-map.</summary>
     [TextId] public int TextId;
-    /// <summary>Any value but 0 if the monster appears in a cloud.</summary>
+    /// <summary>0 if the monster appears without a cloud around it.</summary>
     public int BbirthEffect;
     /// <summary>1 if players can look for a team against the monster.</summary>
     public int QuickTeam;
     /// <summary>Text id of the chat message that calls for a team. The text contains "{0}" for the name and "{1}" for the level.</summary>
     [TextId] public int TeamText;
-    /// <summary>Id of the guide during which the NPC doesn't talk; 0 for none.</summary>
+    /// <summary>Id of the guide (a part of the tutorial) during which the NPC doesn't talk; 0 for none.</summary>
     public int GuideId;
     [RowOf(typeof(DialogueGroupList))] public int Dialogue;
 }

@@ -8,7 +8,7 @@ public sealed class TreasureMapInfoList
     public Dictionary<int, TreasureMapInfo> _List;
     /// <summary>Seconds until a treasure disappears.</summary>
     public int ExistTime;
-    /// <summary>The text that tells the player that a monster guards the treasure.</summary>
+    /// <summary>Not used.</summary>
     [TextId] public int TextId;
     /// <summary>Not used.</summary>
     public int OpenTime;

@@ -140,7 +140,7 @@ public sealed class ActivityCentreTests : IDisposable
         Open(_firstWeekTab);
         Claim("Button_Reward");
         var mine = BuildingSys.GetInstance().GetBuildingData(goldMine, Level: -1)!; // -1: of any level
-        for (var level = 1; level <= 2; level++)
+        for (var level = 1; level <= 2; level++) // counted from 0, so 2 is the level 3 that the quest requires
         {
             BuildingSys.GetInstance().UpgradeBuilding(mine.IndexId, LimitCompletion: false);
             WaitForServer();
@@ -176,7 +176,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.True(Gems < gems);
         Assert.False(_game.IsShown("Button_Gift"));
         SevenQuestSys.GetInstance().RequestBuy7DayGift(day: 0); // the gift of the first day can't be bought twice
-        _game.WaitForMessage(MessagePanelMgr.GetRefusalText(1));
+        _game.WaitForMessage(MessagePanelMgr.GetRefusalText(code: 1));
 
         const string questOfTomorrow = "Raise the crystal well to level 7";
         _game.Press("SevenDayButton2");
@@ -221,7 +221,7 @@ public sealed class ActivityCentreTests : IDisposable
         var gems = Gems;
         Claim("Button_Reward");
         Assert.Equal(gems + 50, Gems);
-        // The reward counts as claimed, but the button keeps its caption.
+        // The reward is claimed. The button still says "Claim", because its caption is part of the notice.
         Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward")));
         ActivityBulletinSys.GetInstance().RequestReward(1); // can't be claimed twice
         WaitForServer();
@@ -231,7 +231,7 @@ public sealed class ActivityCentreTests : IDisposable
 
         ReachLevel(8); // opens the rankings
         Open(_noticesTab);
-        // The reward still counts as claimed.
+        // The reward is still claimed after the restart.
         Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward")));
         PassDays(2); // the builders' holiday begins while the notice board is open
         _game.Until(static () => ActivityBulletinSys.GetInstance().HasReward(), "the new notice");

@@ -11,7 +11,7 @@ public sealed class EmptyActivityCentreTests
     public void Empty_activity_centre_closes_with_a_message()
     {
         using var game = TestGame.Playing();
-        game.Server!.Game.Send(new MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 4 }); // the gifts for the first top-up are taken
+        game.Server!.Game.Send(new MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 4 }); // the gifts for the first top-up are claimed, so their tab disappears
         game.Until(static () => !ActivitySys.GetInstance().HasFirstRecharge());
         UIMgr.instance.OpenPanel<ActivityBasePanel>();
         Assert.False(game.IsShown("ActivityBasePanel(Clone)"));

@@ -1,6 +1,6 @@
 namespace Vantor.Tests.Activities;
 
-/// <summary>Steps for the tests of all events: reaching the level that they need, claiming rewards and letting days pass.</summary>
+/// <summary>Steps that several test classes share: reaching level 14, claiming rewards and letting days pass.</summary>
 internal static class EventPlay
 {
     private const int _secondsADay = 86_400;

@@ -39,7 +39,7 @@ public sealed class HeroEventTests : IDisposable
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
-    /// <summary>The guest hero; null if they aren't with the player.</summary>
+    /// <summary>The guest hero; null while the hero isn't with the player.</summary>
     private static HeroData? Guest => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel);
 
     private static int Fragments => ItemSys.GetInstance().GetItemCount(_lumen);
@@ -187,7 +187,7 @@ public sealed class HeroEventTests : IDisposable
         var fragments = Fragments;
         _game.Claim("Item0/Button_Reward");
         Assert.Equal(fragments + freeGift, Fragments);
-        _game.Press("Button_Unlock"); // buys premium, which adds a second gift for each star
+        _game.Press("Button_Unlock"); // offers premium, which adds a second gift for each star
         _game.Pass(1);
         _game.Press("Btn_Buy");
         _game.Press("Btn_Ok");
@@ -209,7 +209,7 @@ public sealed class HeroEventTests : IDisposable
         var mailCount = MailSys.GetInstance().GetAttachmentNum();
         _game.PassDays(7);
         Assert.True(MailSys.GetInstance().GetAttachmentNum() > mailCount);
-        Assert.False(Activity_HeroRewardSys.IsPayMode(Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0])); // premium is only bought for a week
+        Assert.False(Activity_HeroRewardSys.IsPayMode(Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0])); // premium lasts only for a week
     }
 
     /// <summary>Invites the guest hero without opening the event's tab.</summary>

@@ -6,13 +6,13 @@ using Vantor.UI.Activity;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Tests events that begin some days after the player has started to play: before they begin, while they run, and after their end.</summary>
+/// <summary>Tests events that run on certain days after a player's registration: gifts for hero draws, the island fund and legend visits.</summary>
 public sealed class LaterEventTests : IDisposable
 {
     /// <summary>The item that stands for gems.</summary>
     private const int _gems = -2;
 
-    /// <summary>How many seconds a legend visit takes.</summary>
+    /// <summary>Seconds that the player is away on a legend visit, after which a hero offers to join.</summary>
     private const int _visitTime = 300;
 
     private readonly TestGame _game = EventPlay.StartAtLevel14();

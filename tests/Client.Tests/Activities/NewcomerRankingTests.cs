@@ -72,7 +72,7 @@ public sealed class NewcomerRankingTests : IDisposable
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
         _game.ClosePanels();
         OpenRanking();
-        Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank()); // the fifth, counted from 0: four simulated players have won more stages
+        Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank()); // ranks count from 0: four simulated players have won more stages
 
         const int dailyRewardText = 677186;
         _game.PassDays(1); // brings the next daily reward
@@ -110,7 +110,7 @@ public sealed class NewcomerRankingTests : IDisposable
         _game.Press("Button_Join"); // opens the ranking again; closing it there leads back to the expedition
         _game.Until(() => _game.IsShown("ActivityBasePanel(Clone)"));
         _game.Pass(1);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.WorldMap, null); // as if the captain called the team
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.WorldMap, null); // leaves for the world map while the ranking is open
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
         _game.Pass(3);
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));

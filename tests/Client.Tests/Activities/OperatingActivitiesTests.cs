@@ -6,7 +6,7 @@ using Vantor.UI.Activity.OperatingActivities;
 namespace Vantor.Tests.Activities;
 
 /// <summary>
-/// Tests the limited-time events of the local servers: a daily check-in, and trades. The events start again every week. Their panel has a tab for each event.
+/// Tests two limited-time events of the local servers: the daily check-in, and the trades. All events start again every week. Their panel has a tab for each event.
 /// </summary>
 public sealed class OperatingActivitiesTests : IDisposable
 {
@@ -25,7 +25,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     private const int _buyBlueprints = 2; // possible twice a week
     private const int _blueprintsPrice = 6;
 
-    /// <summary>Enough pearls for a hero and two boxes of blueprints.</summary>
+    /// <summary>Enough pearls to buy a hero once and blueprints twice.</summary>
     private const int _enoughPearls = 28;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -82,7 +82,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Give(_pearl, 7);
         _game.Until(static () => Pearls == 7); // the gold has then arrived, too, because it was sent first
         OpenTab(_trades);
-        _game.Claim("Button_Exchange", "Btn_Ok"); // in the last row: a pearl for gold
+        _game.Claim("Button_Exchange", "Btn_Ok"); // presses the last of these buttons, which buys a pearl for gold
         Assert.Equal(8, Pearls);
     }
 
@@ -118,7 +118,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.NotEqual(look, Events.Decoration); // the panel changes its look every week
     }
 
-    /// <summary>The game asks before it makes a trade. Meanwhile, another trade can be sold out. It then moves to the top of the list.</summary>
+    /// <summary>The game asks before it makes a trade. Meanwhile, another trade can sell out. Sold-out trades deliberately move to the top of the list.</summary>
     [Fact]
     public void Confirmed_trade_is_made_even_if_the_list_has_changed()
     {

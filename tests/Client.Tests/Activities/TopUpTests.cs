@@ -6,7 +6,7 @@ using Vantor.Tools;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Tests the week of rewards for top-ups: each purchase counts in all events at once, and unclaimed rewards arrive by mail.</summary>
+/// <summary>Tests a week of events that reward top-ups, which are purchases for real money. Another event rewards spent gems.</summary>
 public sealed class TopUpTests : IDisposable
 {
     /// <summary>A starter set, which counts as 300 gems.</summary>
@@ -103,7 +103,7 @@ public sealed class TopUpTests : IDisposable
         const int pearl = 5402;
         var pearls = ItemSys.GetInstance().GetItemCount(pearl);
         _game.Claim("Activitie_Consume_Item1/Btn_Claim");
-        _game.Claim("Activitie_Consume_Item2/Btn_Claim");
+        _game.Claim("Activitie_Consume_Item2/Btn_Claim"); // brings no pearls, but supply crates
         Assert.Equal(pearls + 1, ItemSys.GetInstance().GetItemCount(pearl));
         Assert.Equal("300/2400", _game.TextOf("Text_Value"));
         _game.Press("Button_Page2"); // the rewards for topping up

@@ -37,7 +37,7 @@ public sealed class PeakArenaTests : IDisposable
         {
             SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(arena)!.Level = 1;
         }
-        // The training battles are over. The game asks the server for this value again on a new day.
+        // Both training battles are won. The server must know this, too, because the game asks it again on a new day.
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = 2);
         _game.Server!.Game.Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = 2 });
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == 2);
@@ -64,13 +64,13 @@ public sealed class PeakArenaTests : IDisposable
         _game.Pass(2);
         _game.Press("Button_Bg");
         _game.Until(() => _game.IsShown("NpcDialoguePanel(Clone)"), "the welcome");
-        Assert.False(UserDataManager.GetInstance().GetBool("SendRationMsg2")); // the question whether the player likes the game would cover it
+        Assert.False(UserDataManager.GetInstance().GetBool("SendRationMsg2")); // the player hasn't been asked to rate the game, which would cover the welcome
         _game.Pass(8);
         _game.Press("Btn_Next");
         _game.Until(() => !_game.IsShown("NpcDialoguePanel(Clone)"));
         Assert.Equal(("Peak Bronze", "Find match"), (_game.TextOf("Text_Duan"), _game.TextOf("Text_Battle")));
 
-        // The rewards for each class can be looked up.
+        // The rewards for each class, such as Champion, can be looked up.
         _game.Press("Button_Duan");
         _game.Press("Button_Reward6");
         _game.Until(() => _game.IsShown("GO_RewardTip"));
@@ -187,11 +187,11 @@ public sealed class PeakArenaTests : IDisposable
         Enter();
         SetPoints(_peakArena, 3200);
         // The opponent only keeps the core and two mines, and so can't defeat the player during the restart.
-        const int firstFurtherBuilding = 10;
+        const int firstRemovedId = 10;
         foreach (var opponent in _game.Server!.Game.SimulatedPlayers.All)
         {
             opponent.Heroes.Data.Clear();
-            opponent.Buildings.RemoveAll(static building => building.IndexId >= firstFurtherBuilding);
+            opponent.Buildings.RemoveAll(static building => building.IndexId >= firstRemovedId);
         }
         _game.Press("Button_Battle");
         _game.Pass(7);

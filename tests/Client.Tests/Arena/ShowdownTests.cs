@@ -349,7 +349,7 @@ public sealed class ShowdownTests : IDisposable
     public void Arena_closes_with_one_notice_before_the_season_ends()
     {
         Open();
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _closingTime + 800); // the arena should have closed 800 seconds ago
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _closingTime + 800); // until 800 seconds after the arena's closing time
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press("Button_MaintainConfirm");
         _game.Until(() => !_game.IsShown("Button_BeginChallenge"), "the way out");
@@ -360,7 +360,7 @@ public sealed class ShowdownTests : IDisposable
     public void Arena_closes_even_if_the_notice_is_dismissed()
     {
         Open();
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _closingTime + 800); // the arena should have closed 800 seconds ago
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _closingTime + 800); // until 800 seconds after the arena's closing time
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("Button_MaintainConfirm"));

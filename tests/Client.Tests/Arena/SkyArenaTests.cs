@@ -24,7 +24,7 @@ public sealed class SkyArenaTests : IDisposable
     /// <summary>Length of a season in seconds.</summary>
     private const int _season = 28 * 86_400;
 
-    /// <summary>A box that raids bring, made of wood.</summary>
+    /// <summary>Item id of a wooden reward box, which raids can bring.</summary>
     private const int _woodenBox = 5801;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -133,7 +133,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Btn_Close");
         _game.Clock.Pass(9 * 3600);
         _game.Until(() => _game.IsShown("GO_Open"), "the open box");
-        // Asks for the content twice, as if the player had touched the box twice.
+        // Makes each click ask for the content twice, like a double click.
         var boxButton = Scene.FindAll<Button>().Single(static button => button.Owner.Name == "Button_Self" && button.Transform.Parent!.Owner.Name == "Box0");
         boxButton.Clicked.Add(static () => RewardBarSys.GetInstance().GainsRewardBar(0, RewardBarSys.GetInstance().GetRewardBarInfoBySlotId(0)!.ItemId));
         _game.Press("Box0/Button_Self");
@@ -151,7 +151,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Button_Battle");
         _game.Press("Btn_Cancel"); // keeps the protection, which a raid would end
         _game.Until(() => !_game.IsShown("Btn_Cancel"));
-        Assert.False(_game.IsShown("GO_Season")); // the arena has closed
+        Assert.False(_game.IsShown("GO_Season")); // the arena's screen closes before the question appears
         Assert.Equal((false, true), (Battle.Requested, PlayerSys.GetInstance().GetPlayerData().BeAttackedTime > 0));
     }
 

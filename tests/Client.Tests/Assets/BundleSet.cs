@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Vantor.Tests.Assets;
 
-/// <summary>Writes small sets of bundles, as they come with the program or from a server.</summary>
+/// <summary>Writes and changes sets of asset bundles, as they come with the program or from a server.</summary>
 internal static class BundleSet
 {
     /// <summary>The bundle with the version of the whole set.</summary>
@@ -36,14 +36,14 @@ internal static class BundleSet
         WriteManifest(folder, entries);
     }
 
-    /// <summary>Changes a text asset in a complete set of bundles.</summary>
+    /// <summary>Changes a text asset in a set of bundles, and the version of the set.</summary>
     public static void Change(string folder, int version, string bundle, string asset, Func<string, string> change)
     {
         Replace(folder, bundle, asset, content => Encoding.UTF8.GetBytes(change(Encoding.UTF8.GetString(content))));
         ChangeVersion(folder, version);
     }
 
-    /// <summary>Changes only the version of a complete set of bundles. The bundle that contains the version keeps its other assets.</summary>
+    /// <summary>Changes only the version of a set of bundles.</summary>
     public static void ChangeVersion(string folder, int version) => Replace(folder, _config, _versionAsset, _ => BitConverter.GetBytes(version));
 
     /// <summary>Changes the bytes of an asset, and the hash of its bundle in the manifest.</summary>

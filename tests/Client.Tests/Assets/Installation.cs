@@ -51,7 +51,7 @@ internal sealed class Installation : IDisposable
         }
     }
 
-    /// <summary>Ends the game, whatever state it is in, and starts it again.</summary>
+    /// <summary>Starts the game. If it is already running, ends it first.</summary>
     public void Start()
     {
         Loop.Stop();
@@ -60,7 +60,7 @@ internal sealed class Installation : IDisposable
         CoroutineRunner.Run(Loader.InitAssetBundleLoader());
     }
 
-    /// <summary>Installs the update, if there is one, and returns its announced size in bytes.</summary>
+    /// <summary>Installs the update, if there is one. Returns its announced size in bytes, otherwise 0.</summary>
     public int Update()
     {
         CoroutineRunner.Run(Loader.InitUpdate());

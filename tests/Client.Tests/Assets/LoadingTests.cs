@@ -29,7 +29,7 @@ public sealed class LoadingTests
             {
                 if (field.GetValue(folder) is not AssetInfo asset)
                 {
-                    if (field.Name is not ("parts" or "look")) // parts of skins, and samples for designers
+                    if (field.Name is not ("parts" or "look")) // parts of skins, and samples for designers: the game never loads them
                     {
                         Visit(field.GetValue(folder)!);
                     }

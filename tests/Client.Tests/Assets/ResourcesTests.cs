@@ -62,9 +62,9 @@ public sealed class ResourcesTests : IDisposable
     {
         var item = ((SceneObject)Resources.Load(_card)!).AddComponent<GoPoolItem>();
         (item.m_max_spawn_number_high, item.m_max_spawn_number_medium, item.m_max_spawn_number_low) = (2, 2, 2); // at most two copies, at any graphics quality
-        var map = new SceneObject("map");
-        map.Transform.LocalScale = new Vector3(2);
-        var first = Resources.Instantiate(_card, map.Transform)!;
+        var parent = new SceneObject("parent");
+        parent.Transform.LocalScale = new Vector3(2);
+        var first = Resources.Instantiate(_card, parent.Transform)!;
         var second = Resources.Instantiate(_card)!;
         Assert.Null(Resources.Instantiate(_card));
 
@@ -74,11 +74,11 @@ public sealed class ResourcesTests : IDisposable
         Assert.Same(second, Resources.Instantiate(_card));
         Assert.Null(Resources.Instantiate(_card));
 
-        // The object is destroyed with its map and then makes room for another one.
+        // An object that is destroyed with its parent makes room for another one.
         Resources.Destroy(first);
-        Assert.Same(first, Resources.Instantiate(_card, map.Transform));
+        Assert.Same(first, Resources.Instantiate(_card, parent.Transform));
         Assert.Equal(new Vector3(2), first.Transform.WorldScale);
-        EngineObject.Destroy(map);
+        EngineObject.Destroy(parent);
         _bare.Pass(0.03);
         Assert.NotNull(Resources.Instantiate(_card));
         Assert.Null(Resources.Instantiate(_card));

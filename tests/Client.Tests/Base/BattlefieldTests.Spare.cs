@@ -5,7 +5,7 @@ namespace Vantor.Tests.Base;
 /// <content>Tests of spare code.</content>
 public sealed partial class BattlefieldTests
 {
-    /// <summary>In other battles, such as raids, the player can only choose a side with the arrows on the field.</summary>
+    /// <summary>In other battles, the player taps an arrow on the field, or can't choose a side.</summary>
     [Fact]
     public void Battles_against_dungeons_and_monsters_have_buttons_for_the_attack_side() => Assert.Equal(
         [
@@ -15,8 +15,8 @@ public sealed partial class BattlefieldTests
         Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
 
     /// <summary>
-    /// The field counts how often the player triggers the same spell in a row. If the player lets go at a count of exactly two, a message with the payload
-    /// false cancels the spell. No screen uses this rule yet.
+    /// The field counts how often the player triggers the same spell in a row. If the player releases the spell after exactly two triggers, a message with
+    /// the payload false cancels it.
     /// </summary>
     [Fact]
     public void Spell_released_after_two_triggers_is_cancelled()

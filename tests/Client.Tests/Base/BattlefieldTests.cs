@@ -60,7 +60,7 @@ public sealed partial class BattlefieldTests : IDisposable
     [InlineData(20, "2 3 4 5")] // this target is open to all sides, whatever the dungeon says
     public void Dungeon_limits_the_attack_sides(ulong target, string open)
     {
-        _data.SetDungeonDirection([245, 0, 0, 2251]); // the arrow's model for each side from 2 on; 0 if it can't be attacked
+        _data.SetDungeonDirection([245, 0, 0, 2251]); // the arrow's model for each side, from side 2 on; 0 if there is no attack from that side
         var battle = Open(E_CombatType.Dungeon);
         battle.Data.targetUID = target;
         Fight.SelectTarget();
@@ -83,7 +83,7 @@ public sealed partial class BattlefieldTests : IDisposable
         battle.AddAttacker(side).Position += OffsetBeforeArrival(side); // the island still has to approach the target
         var contact = Arrive(-OffsetBeforeArrival(side));
         Assert.Equal(new Vector3(x, 0, y) * BaseGrid.CellSize, contact!.Value);
-        Assert.Null(Arrive(default)); // the island has already arrived
+        Assert.Null(Arrive(default)); // only the first call has an effect
         _stage.Pass(2);
         // A link is a model that appears where islands touch. It is 6 units long.
         var link = _data.MapObj[_buildings]!.Transform.Find($"moveScope/{Attacker}")!;
@@ -99,17 +99,18 @@ public sealed partial class BattlefieldTests : IDisposable
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Left);
         Arrive(default);
-        var whole = GetCameraTarget(Fight.PanelBack);
-        var defender = GetCameraTarget(() => Fight.MoveKernel(isOpponent: true));
-        var attacker = GetCameraTarget(() => Fight.MoveKernel(isOpponent: false));
+        var wholeTarget = FindViewCenter(Fight.PanelBack);
+        var defender = FindViewCenter(() => Fight.MoveKernel(isOpponent: true));
+        var attacker = FindViewCenter(() => Fight.MoveKernel(isOpponent: false));
         Assert.Equal((88, 88, 67, 88), (Cell(defender.X), Cell(defender.Z), Cell(attacker.X), Cell(attacker.Z)));
-        Assert.Equal(whole, GetCameraTarget(Fight.PanelBack));
+        Assert.Equal(wholeTarget, FindViewCenter(Fight.PanelBack));
 
         static int Cell(float position) => (int)MathF.Round(position / BaseGrid.CellSize);
 
-        Vector3 GetCameraTarget(Action move)
+        // Moves the camera, and returns the point on the ground in the middle of the screen.
+        Vector3 FindViewCenter(Action moveCamera)
         {
-            move();
+            moveCamera();
             _stage.Pass(1.5);
             var ray = Camera.Main!.ScreenToRay(Screen.Size / 2);
             Assert.True(ray.Meets(new Plane(Vector3.UnitY, 0), out var distance));
@@ -143,7 +144,7 @@ public sealed partial class BattlefieldTests : IDisposable
         }
 
         Assert.True(MovesWhenDragged());
-        battle.Data.targetUID = 1001001; // at this target, the camera always stands still
+        battle.Data.targetUID = 1001001; // the player can never move the camera over this target
         Fight.lockCamera(canMove: true, canZoom: true);
         Assert.False(MovesWhenDragged());
 
@@ -200,7 +201,7 @@ public sealed partial class BattlefieldTests : IDisposable
         Assert.True(_data.GetdelUIStop()); // true means that a dragged card no longer has an effect
     }
 
-    /// <summary>The plot of the attacker's core covers the cells 62 to 71 along x and 83 to 92 along y. Its outermost cells are free.</summary>
+    /// <summary>The plot of the attacker's core covers the cells 62 to 71 along x and 83 to 92 along y. The core leaves the plot's edge free.</summary>
     [Theory]
     [InlineData(64, 87, true)] // on the player's own core, so the hero lands beside it
     [InlineData(62, 91, true)] // on the plot, but beside the core
@@ -360,6 +361,7 @@ public sealed partial class BattlefieldTests : IDisposable
         return PrepareBattle(type);
     }
 
+    /// <summary>Puts the defender's island on the open battlefield.</summary>
     private SampleBattle PrepareBattle(E_CombatType type)
     {
         var battle = new SampleBattle(type);
@@ -370,7 +372,10 @@ public sealed partial class BattlefieldTests : IDisposable
         return battle;
     }
 
-    /// <summary>Tells the field that the attacker's island has arrived. Returns where it touches the target; null if the message is ignored.</summary>
+    /// <summary>
+    /// Tells the field where the attacker's island will stop. Returns the point where this island touches the target, or the island's middle if nothing
+    /// touches. Null from the second call on.
+    /// </summary>
     /// <param name="offset">How far the island still moves to its final position; zero if it is already there.</param>
     private static Vector3? Arrive(Vector3 offset)
     {

@@ -66,8 +66,8 @@ public sealed class BuildingScreenTests
         game.Until(() => Buildings.GetBuildingCount(_heroCamp) == 1);
         game.Pass(1);
         Assert.False(game.IsShown("BuildingLayListPanel(Clone)"));
-        Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, _anyLevel), CheckRes: true)); // its level rises with the core
-        Assert.Equal(1, selectedRace); // Button_Race_Item2 was pressed last. It stands for race 1, because the first button stands for all races
+        Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, _anyLevel), CheckRes: true)); // the level of a hero camp rises with the core instead
+        Assert.Equal(1, selectedRace); // Button_Race_Item2 stands for race 1, because the first button stands for all races
     }
 
     [Fact]
@@ -176,7 +176,7 @@ public sealed class BuildingScreenTests
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
         Assert.Equal("Catapult", game.TextOf("Text_Name"));
         game.Pass(1);
-        game.Press("HeroPositionList"); // opens a tip, whose left edge is that of this button
+        game.Press("HeroPositionList"); // opens a tip that is aligned with the left edge of this button
         game.Pass(1);
         Assert.Equal(LeftOf("HeroPositionList"), LeftOf("HeroPositionPanel(Clone)/Image_Base"), 0.01f);
         game.Press("TipsPaneBase(Clone)");
@@ -193,7 +193,7 @@ public sealed class BuildingScreenTests
     public void Info_panel_opened_by_a_quest_closes_with_its_list()
     {
         using var game = AtHome();
-        // Does what a click on the button of such a quest does.
+        // Does what a click on the quest's button does.
         new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = (int)Goal.BuildingLevel, QuestValue1 = _arrowTower }).Implement();
         game.Until(() => game.IsShown("BuildingInfoPanel(Clone)"));
         Assert.True(UIMgr.instance.PanelOpened<BuildingListViewPanel>());
@@ -208,7 +208,7 @@ public sealed class BuildingScreenTests
         using var game = AtHome();
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(_core);
-        Assert.Equal(3, Scene.FindAll<Vantor.UI.Build.Info.BuildingInfo_SkinItem>().Count); // the look of the monsters' lair isn't offered
+        Assert.Equal(3, Scene.FindAll<Vantor.UI.Build.Info.BuildingInfo_SkinItem>().Count); // the core has three looks
         PressIn("Button_Item", 2);
         Assert.Contains("arena tier 2", game.TextOf("Text_UnlockTip"));
         PressIn("Button_Item", 1);

@@ -159,9 +159,9 @@ public sealed class BuildingTests : IDisposable
         mine.EndTime = 1; // adds the timer again
         _game.Until(() => mine.Level == 1, "the end");
 
-        mine.Level = -1;
+        mine.Level = -1; // the level during the first construction
         Island.UpgradeOver(mine.IndexId, SendMsg: false);
-        Assert.Equal(0, mine.Level); // after its first construction, a building is at level 0, whatever the level of its card
+        Assert.Equal(0, mine.Level); // a new building begins at level 0, whatever the level of its card
     }
 
     [Fact]
@@ -182,7 +182,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Upgrade_is_cancelled_only_after_the_servers_answer()
+    public void Cancelling_an_upgrade_returns_its_gold_unless_the_server_refuses()
     {
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         StartUpgrade();
@@ -190,7 +190,7 @@ public sealed class BuildingTests : IDisposable
         _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == gold);
         Assert.Equal((0, 0f), ((int)Island.GetBuildingData(_mine, -1)!.Level, Island.GetBuildingData(_mine, -1)!.EndTime));
 
-        // If the server refuses, the construction continues.
+        // If the server refuses, the upgrade continues.
         StartUpgrade();
         BlockRequests();
         Island.CancelBuilding(_mine);
@@ -308,7 +308,7 @@ public sealed class BuildingTests : IDisposable
         HeroSys.GetInstance().BindHero(2001, heroCampId);
         _game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(heroCampId) != null);
 
-        // If a removal takes a while, the server reports its end in this message. It has the same effect as a removal at once.
+        // With this message, the server reports that a building has been removed.
         Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = 99 }); // ignored, because there is no such building
         Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = heroCampId });
         _game.Until(() => Buildings.Count == 3);
@@ -324,13 +324,13 @@ public sealed class BuildingTests : IDisposable
         Island.CreateBuilding(_tower, 27, 21, Flag: 0);
         _game.Until(() => Buildings.Count == 5);
         var tower = Island.GetBuildingData(_tower, -1)!;
-        Island.RequestSetHeroBaseStatus((uint)tower.IndexId, 2); // any number but 0 raises the flag, which only hero camps show
+        Island.RequestSetHeroBaseStatus((uint)tower.IndexId, 2); // raises the tower's flag, which is stored but not shown
         _game.Until(() => Island.GetHeroBaseStatus(tower.IndexId) == 2);
 
         var layouts = LayoutManagerSys.GetInstance();
         var layout = layouts.GetLayout(0)!.Clone();
         layout.Data.Remove(layout.Data.Single(entry => entry.BuildingId == _heroCamp));
-        layout.Data[0].IndexID = 10; // the core: the layout editor renumbers all buildings, but the core must keep its id
+        layout.Data[0].IndexID = 10; // the core: the layout editor numbers all buildings from 10, but the core must keep its id
         Assert.Equal(0, layouts.SaveLayout(layout));
         _game.Until(() => Buildings.Count == 4);
 

@@ -98,7 +98,7 @@ public sealed class FirstEveningTests : IDisposable
         Select(mine);
         _game.Press(Key.Escape); // also ends the selection, and doesn't ask whether to leave the game
         _game.Until(() => !_game.IsShown("Btn_Upgrade"));
-        Assert.False(_game.IsShown("Btn_Cancel")); // a button of this question
+        Assert.False(_game.IsShown("Btn_Cancel")); // a button of the question whether to leave
     }
 
     /// <summary>Upgrades the towers with a card. A card raises the level of all towers at once.</summary>
@@ -146,7 +146,7 @@ public sealed class FirstEveningTests : IDisposable
         Layouts.SetLayoutName(_secondLayout, "Fortress");
         _game.Press("Btn_Use");
         _game.Until(() => Layouts.CurLayoutId == _secondLayout);
-        Assert.Equal(4, Island.GetCityBuildingInfoList().Count); // the hero camp isn't part of this layout
+        Assert.Equal(4, Island.GetCityBuildingInfoList().Count); // core, mine, crystal well and tower; this layout has no hero camp
         _game.Pass(1);
         _game.Press("LayoutItem1");
         _game.Press("Btn_Use");

@@ -22,7 +22,7 @@ public sealed partial class GridTests : IDisposable
     private readonly BareEngine _game = new();
     private readonly MapData _data = MapData.GetInstance();
 
-    /// <summary>Says where buildings may stand. Its argument lianBool is whether all other buildings stay connected without the building.</summary>
+    /// <summary>Says where a building may stand. The argument lianBool is whether all other buildings stay connected without this one.</summary>
     private readonly MapVerify _rules = MapVerify.GetInstance();
 
     public GridTests()

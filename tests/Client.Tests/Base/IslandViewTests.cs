@@ -235,7 +235,7 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
-    public void Chosen_view_is_restored_after_an_automatic_camera_move()
+    public void Chosen_camera_position_is_restored_after_an_automatic_move()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -304,10 +304,10 @@ public sealed partial class IslandViewTests
 
     /// <summary>The ground consists of layers with little space between them. If they have the same depth, they flicker.</summary>
     [Fact]
-    public void Layers_of_the_ground_differ_in_depth_from_the_greatest_height()
+    public void Layers_of_the_ground_differ_in_depth_from_the_highest_camera_position()
     {
         const double layerSpace = 0.007; // 0.01 units, seen at an angle of 45 degrees
-        const double cameraDistance = 340; // from the greatest height to the ground
+        const double cameraDistance = 340; // from the highest camera position to the ground
         const double depthSteps = 1 << 24; // how many depths the depth buffer distinguishes
         const double minSteps = 4; // between two layers
         using var game = TestGame.Playing();
@@ -324,7 +324,7 @@ public sealed partial class IslandViewTests
         using var game = TestGame.Playing();
         var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
         player.Buildings.Find(static building => building.IndexId == BaseGrid.CoreId)!.Level = 3;
-        player.UnlockedBuildings.Data[_lookout] = 4; // the fifth level, since they count from 0
+        player.UnlockedBuildings.Data[_lookout] = 4; // the fifth level, because levels count from 0
         const int lookoutCards = 1400019;
         game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), lookoutCards, 50);
         game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), gold, 50_000);
@@ -356,7 +356,7 @@ public sealed partial class IslandViewTests
     [InlineData(true)]
     public void Building_upgraded_while_its_model_is_loading_shows_its_new_level(bool hasNewModel)
     {
-        const int levelWithNewLook = 5; // the sixth level, since they count from 0
+        const int levelWithNewLook = 5; // the sixth level, because levels count from 0
         using var game = TestGame.Playing();
         var (buildings, assets) = (BuildingController.GetInstance(), ResourcesMgr.GetInstance());
         if (hasNewModel)
@@ -454,7 +454,7 @@ public sealed partial class IslandViewTests
         Assert.True(Hand.GetIsMove());
         Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: false);
         game.Until(() => mine.EndTime > 0);
-        Buildings.RequestSetHeroBaseStatus((uint)mine.IndexId, Status: 1); // raises a flag, as at hero camps
+        Buildings.RequestSetHeroBaseStatus((uint)mine.IndexId, Status: 1); // raises the mine's flag, which is stored but not shown
         game.Until(() => Buildings.GetHeroBaseStatus(mine.IndexId) == 1);
         game.Touch(FreeGround);
         Assert.Equal((1, 1), StateOfMine());
@@ -502,7 +502,7 @@ public sealed partial class IslandViewTests
         game.Press(Key.Escape); // closes the mailbox
         game.Pass(1);
         Assert.False(game.IsShown("Btn_Cancel"));
-        game.Press(Key.Escape);
+        game.Press(Key.Escape); // would only end the selection if the core were still selected
         game.Until(() => game.IsShown("Btn_Cancel"), "the question whether to leave the game");
     }
 

@@ -31,15 +31,15 @@ public sealed partial class LayoutEditorTests
     [Fact]
     public void Island_can_get_the_look_of_another_race()
     {
-        const int shadows = 3; // a race
-        const int lookOfShadows = 7;
+        const int tide = 3; // a race
+        const int lookOfTide = 7;
         Open();
         AddCore();
         _game.Pass(1);
         var core = Scene.Find("MapLayoutBuildsing")!.Transform.Find("25,25");
-        View.EditPlotSkin(shadows);
+        View.EditPlotSkin(tide);
         _game.Pass(0.1);
-        Assert.Equal(lookOfShadows, MapData.GetInstance().GetPlotSkin());
+        Assert.Equal(lookOfTide, MapData.GetInstance().GetPlotSkin());
         Assert.True(core == null); // all buildings are created anew
         Assert.Equal("core 25,25", DescribeBuildings());
     }

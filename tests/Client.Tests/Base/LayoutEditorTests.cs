@@ -5,8 +5,8 @@ using Vantor.UI.LayoutManager;
 namespace Vantor.Tests.Base;
 
 /// <summary>
-/// Tests how the player moves buildings in the layout editor: a tap lifts a building, a drag then moves it, and a tap beside it puts it down. All methods of
-/// the view that are called here put a lifted building down first.
+/// Tests how the player moves buildings in the layout editor: a tap lifts a building, a drag then moves it, and a tap beside it puts it down. Most methods
+/// of the view put a lifted building down first.
 /// </summary>
 public sealed partial class LayoutEditorTests : IDisposable
 {
@@ -54,7 +54,7 @@ public sealed partial class LayoutEditorTests : IDisposable
         Drag((21, 29), (21, 33)); // four cells up, to a free place
         View.AddHero(_houseId, _bramble, 0, 0);
         var hero = Scene.Find($"Hero{_bramble}")!.Transform.Position;
-        Assert.Equal(new Vector2(21, 33) * BaseGrid.CellSize, new Vector2(hero.X, hero.Z)); // the middle of the house
+        Assert.Equal(new Vector2(21, 33) * BaseGrid.CellSize, new Vector2(hero.X, hero.Z)); // on the house, which now begins at 19,31
         Assert.Equal("core 25,25; house 19,31; lookout 23,35", DescribeBuildings());
     }
 
@@ -89,7 +89,7 @@ public sealed partial class LayoutEditorTests : IDisposable
         Assert.Null(View.IsBuildingConnection()); // null: the layout can't be saved
     }
 
-    /// <summary>The size of the island depends on the core, so all other buildings and heroes wait for it.</summary>
+    /// <summary>Buildings and heroes are only added after the core, whose level determines the size of the island.</summary>
     [Fact]
     public void Buildings_and_heroes_can_arrive_before_the_core()
     {
@@ -98,7 +98,7 @@ public sealed partial class LayoutEditorTests : IDisposable
         var withoutPlace = new SM_AddBuilding { SeverID = _newId, BuildingID = _house, posX = -1, posY = -1 };
         View.AddBuilding(withoutPlace, pos: 0); // the position -1 asks for a free place
         View.AddHero(_houseId, _bramble, 0, 0);
-        Assert.Equal(1, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount); // only the marker for a lifted building
+        Assert.Equal(1, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount); // only the object that shows how far the player can build
 
         AddCore();
         Assert.NotNull(Scene.Find($"Hero{_bramble}"));
@@ -125,14 +125,15 @@ public sealed partial class LayoutEditorTests : IDisposable
         Open();
         AddCore();
         _game.Pass(1);
-        var oldPicture = MapData.GetInstance().GetTexture(1);
+        const int islandPicture = 1; // which picture GetTexture returns
+        var oldPicture = MapData.GetInstance().GetTexture(islandPicture);
         Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks at the cell 33,33, which belongs to the core
         Assert.True(View.CreateBuilding(new SM_AddBuilding { SeverID = _newId, BuildingID = _house }));
         Assert.Equal("31,35", MapData.GetInstance().MapLayoutshowBuildingDic(_newId)); // the building's first cell, beside the core
 
         View.ConfirmBuilding(create: false); // the player cancels
         Assert.Equal("core 25,25", DescribeBuildings());
-        var picture = MapData.GetInstance().GetTexture(1); // the picture of the layout, which is taken when its buildings are listed
+        var picture = MapData.GetInstance().GetTexture(islandPicture); // DescribeBuildings has taken it, because the layout has changed
         Assert.NotNull(picture);
         Assert.NotSame(oldPicture, picture);
     }
@@ -158,7 +159,7 @@ public sealed partial class LayoutEditorTests : IDisposable
         SceneController.singleton.EnterLayoutManager(MapId: 1);
     }
 
-    /// <summary>Opens the editor's view with the core, and a house with a lookout on it. The house covers the cells from 19,27 to 23,31.</summary>
+    /// <summary>Opens the editor's view with the core, and a house with a lookout on it. The house covers the cells from 19,27 to 24,32.</summary>
     private void OpenWithHouseAndLookout()
     {
         Open();

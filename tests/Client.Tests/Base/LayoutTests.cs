@@ -35,7 +35,7 @@ public sealed class LayoutTests
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
-        TestGame.Give(ResourceType.RT_AccountExp, 20_000); // enough for level 12; the second layout opens at level 7
+        TestGame.Give(ResourceType.RT_AccountExp, 20_000); // raises the player to level 12; the second layout needs at least level 7
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 12);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         game.Pass(1);
@@ -87,7 +87,7 @@ public sealed class LayoutTests
         game.Press("Btn_Ok"); // saves
         game.Pass(1);
         game.StartServer();
-        game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !game.IsShown("Button_RemoveAll"));
+        game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !game.IsShown("Button_RemoveAll")); // a button of the editor
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public sealed class LayoutTests
         game.Drag("Item3", new Vector2(-400, 0));
         game.Drag("Item3", new Vector2(500, 0));
 
-        // Scrolls to the hero camp. The list begins with the newest kinds.
+        // Scrolls to the hero camp. The list begins with the kinds that have the highest ids.
         var list = Scene.Find("Item1")!.GetComponentInParent<InfiniteScrollView2>()!;
         var campIndex = BuildingSys.GetInstance().GetUnlockBuildings()!.Keys.Count(static kind =>
             kind > Construction.HeroCamp && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.WhetherBuild == 1);

@@ -7,7 +7,7 @@ namespace Vantor.Tests.Base;
 /// <summary>Tests visits to the islands of other players.</summary>
 public sealed class VisitTests
 {
-    // User id of a simulated player, and a kind of building that heroes guard.
+    // The user id of a simulated player, and the id of hero camps in the building table.
     private const ulong _otherPlayer = 1001;
     private const int _camp = 7;
 
@@ -33,7 +33,7 @@ public sealed class VisitTests
         DragFromCore(game);
         game.Touch(PointAt(25, 45), PointAt(22, 42));
         game.Touch(PointAt(20, 40));
-        // The visit's messages call a building's id ArmyId.
+        // In the data of the visited island, a building's id is called ArmyId.
         Assert.Equal(camp.ArmyId, Assert.IsType<SM_AddBuilding>(payloads[0]).SeverID);
         Assert.Equal(2, payloads.Count);
         Assert.Equal(camp.ArmyId, payloads[1]);
@@ -52,7 +52,7 @@ public sealed class VisitTests
         }
     }
 
-    /// <summary>Drags a finger from the core. Touching the core hides the frame of the camp, although the camp stays selected.</summary>
+    /// <summary>Drags a finger from the core. The camp loses its frame, but stays selected, because only a tap changes the selection.</summary>
     private static void DragFromCore(TestGame game)
     {
         var point = Camera.Main!.WorldToScreenPoint(PointAt(30, 30));

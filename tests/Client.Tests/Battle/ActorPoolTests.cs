@@ -57,6 +57,6 @@ public sealed class ActorPoolTests : IDisposable
         _game.Pass(0.5);
         Assert.Equal(wanted, pool.Count);
         Assert.Empty(Sys_ActorPoolMgr.PreLoad(plan));
-        Assert.Empty(plan); // PreLoad removes what it has already created
+        Assert.Empty(plan); // PreLoad removes models that were requested before
     }
 }

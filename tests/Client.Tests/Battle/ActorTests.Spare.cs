@@ -31,7 +31,7 @@ public sealed partial class ActorTests
         Assert.True(inner.SetUParent(withoutObject)); // takes inner out of outer
         Assert.Null(inner.uParent);
 
-        // A handle without an object can be neither a child nor a parent of others.
+        // A handle without an object can't be a child.
         Assert.False(withoutObject.SetUParent(outer));
         Assert.False(outer.SetUChild(withoutObject));
         Assert.False(outer.SetUChild((Transform?)null));

@@ -9,8 +9,8 @@ using Vantor.UI.Compents;
 namespace Vantor.Tests.Battle;
 
 /// <summary>
-/// Tests what the player sees when the battle rules report that a unit moves, attacks, is hit or dies. The rules themselves are stopped, and the tests send
-/// their messages.
+/// Tests what the player sees when a message of the battle rules says that a unit moves, attacks, is hit or dies. The rules are stopped, and the tests send
+/// these messages.
 /// </summary>
 public sealed partial class ActorTests : IDisposable
 {
@@ -80,7 +80,7 @@ public sealed partial class ActorTests : IDisposable
         BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_DEAD, death);
         _game.Pass(0.5);
         Assert.Equal(E_AnimState.Die, hero.Get<Comp_Animation>()!.curModule!.state);
-        Assert.False(army.UnitDatas[0].used);
+        Assert.False(army.UnitDatas[0].used); // the hero is no longer on the field
         var body = hero.Get<Comp_ActorNode>()!;
         var position = body.actorTrans.Pos;
         // Only the hero's own model is left. The ring below it and the bars above it have returned to their pools.
@@ -189,7 +189,7 @@ public sealed partial class ActorTests : IDisposable
         Assert.True(home.actorTrans.IsActive);
     }
 
-    /// <summary>If the battle rules stopped in the middle of a frame, the battle would differ from that of other players.</summary>
+    /// <summary>If the battle rules stopped in the middle of a frame, the battle would go on differently than on the other players' devices.</summary>
     [Fact]
     public void Display_errors_do_not_stop_the_battle_rules()
     {

@@ -30,7 +30,7 @@ public sealed partial class BattleActionTests
             new TriggerData_CameraMotion(0, actionFrame, actionFrame, new() { markID = 1, onFinished = Note("camera") }),
             new TriggerData_TweenShake(hero, actionFrame, actionFrame, new() { markID = hero, duration = 0.1f, strength = 1, vibrato = 4, onFinished = Note("shake") }),
             new TriggerData_MeleeAtk(hero, actionFrame, actionFrame, new() { castMarkID = hero, recMarkID = other, onFinished = Note("strike") }),
-            // This action does nothing, and doesn't report an end either.
+            // TriggerData_LockTarget does nothing, so "lock" isn't expected below.
             new TriggerData_LockTarget(hero, actionFrame, actionFrame, new() { tblID = HeroKind, star = 1, onFinished = Note("lock") }),
             new TriggerData_Enable(hero, actionFrame + 5, actionFrame + 5, new() { markID = hero, onFinished = Note("enable") }),
             new UnknownAction(actionFrame));
@@ -87,7 +87,7 @@ public sealed partial class BattleActionTests
         var world = new EntityWorld();
         var systems = new SystemGroup(world).Add(new ProcessingSys_AnimCtrler());
         var hasEnded = false;
-        // chainLinkedPar is the speed of the countdown, 1 for the usual one.
+        // chainLinkedPar is the speed of the countdown; 1 is normal.
         world.NewEntity().Add<CompEvent_Delay>().structs.Add(new() { delayTime = 0.12f, chainLinkedPar = 1, onFinished = _ => hasEnded = true });
         systems.Init();
         foreach (var expected in (ReadOnlySpan<bool>)[false, false, false, false, true])

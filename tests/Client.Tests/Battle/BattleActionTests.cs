@@ -123,7 +123,7 @@ public sealed partial class BattleActionTests : IDisposable
             },
         });
         _game.Pass(0.3);
-        Assert.Equal((true, 2), (isOtherFinished, errors)); // the failing action is called again, to report its own failure
+        Assert.Equal((true, 2), (isOtherFinished, errors)); // the callback is called again, to report its own failure
     }
 
     [Fact]
@@ -146,7 +146,7 @@ public sealed partial class BattleActionTests : IDisposable
             model = static () => Task.FromResult<Transform?>(Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Rent().Transform),
         });
         _game.Pass(0.1);
-        Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID); // look 0 is the usual one, and look 1 that of level 0
+        Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID); // looks 1, 2 and 3 belong to the levels 0, 1 and 2
     }
 
     /// <summary>Animates a unit that does nothing, and records whether it was disposed.</summary>

@@ -148,23 +148,20 @@ public sealed class BattleChoiceTests : IDisposable
     public void Peak_arena_tab_does_not_change_the_selected_battle()
     {
         Unlock(Feature.Raids);
-        InletType? received = null;
+        InletType? selected = null;
         var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
-        choice.Hear<InletType>(SysMessageTypes.SMT_CloseBattleInletPanel, kind => received = kind);
+        choice.Hear<InletType>(SysMessageTypes.SMT_CloseBattleInletPanel, kind => selected = kind); // sent whenever a tab is shown
         choice.OpenPeakArenaTab();
         Assert.Equal("Peak Arena", _game.TextOf("BattleInletPanel(Clone)/Text_Title"));
         _game.Pass(0.2);
-        Assert.Equal(InletType.TypeCount, received); // no battle is selected yet
+        Assert.Equal(InletType.TypeCount, selected); // no battle is selected yet
         _game.Press(_raids);
         choice.OpenPeakArenaTab();
         _game.Pass(0.2);
-        Assert.Equal(InletType.Plunder, received);
+        Assert.Equal(InletType.Plunder, selected);
     }
 
-    /// <summary>
-    /// The expedition has no entry in the panel. Players only see its page if the panel is updated while the notice about the end of the showdown's
-    /// season is open. This test opens the page directly.
-    /// </summary>
+    /// <summary>The expedition has no button in the battle choice. It is only selected when the showdown closes, so the test opens its page directly.</summary>
     [Fact]
     public void Expedition_page_shows_the_next_stage_and_opens_it()
     {
@@ -176,6 +173,6 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION, "the expedition");
     }
 
-    /// <summary>Opens a feature for new players.</summary>
+    /// <summary>Lets players use a feature from level 1 on.</summary>
     private static void Unlock(FunctionOpenType feature) => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)!.Level = 1;
 }

@@ -21,7 +21,7 @@ public sealed class BattleEventTests : IDisposable
     private readonly TestGame _game = TestGame.Playing();
     private readonly PracticeField _field;
 
-    /// <summary>The marks of the units with which each event was sent.</summary>
+    /// <summary>For each event that was sent, the marks (ids) of its units.</summary>
     private readonly List<int[]> _sent = [];
 
     /// <summary>The ids of the events that were sent.</summary>
@@ -149,7 +149,7 @@ public sealed class BattleEventTests : IDisposable
 
     /// <summary>Returns an event that is sent once.</summary>
     /// <param name="condition">Whether <see cref="_any"/> or <see cref="_all"/> of the triggers must occur.</param>
-    /// <param name="triggers">The name of the trigger, the kind of unit, and the energy that the unit must exceed.</param>
+    /// <param name="triggers">The name of the trigger, the kind of unit, and for "Energy", the value that the unit must exceed.</param>
     private static TriggerEvent When(byte condition, params (string Name, int Unit, int Energy)[] triggers) => new()
     {
         TriggerCnt = 1,

@@ -57,7 +57,7 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void Hero_can_be_dragged_onto_the_field_with_enough_energy()
     {
-        SetEnergy(99);
+        SetEnergy(99); // the hero costs 100
         Drag();
         Assert.Equal(-1, Operation.markID);
 
@@ -70,7 +70,7 @@ public sealed class BattleScreenTests : IDisposable
 
         Send<BattleMessageEnum.OperationClientResult>(message => (message.armyId, message.result) = (_army, false)); // the hero can't land at this place
         Assert.Equal(_army, Operation.markID);
-        Assert.Null(Operation.groupObj); // if the preview were left, the hero would land there, and not where the player touches next
+        Assert.Null(Operation.groupObj); // the preview is gone, so that the hero lands where the player touches next
     }
 
     [Theory]
@@ -173,7 +173,7 @@ public sealed class BattleScreenTests : IDisposable
     public void Effect_details_are_hidden_when_the_camera_is_far()
     {
         Sys_Director.DefineGears();
-        _battle.Data.eCombatType = E_CombatType.Monster;
+        _battle.Data.eCombatType = E_CombatType.Monster; // details are only hidden in battles that several players can join
         var systems = new SystemGroup(new EntityWorld()).Add(new Sys_Director()).Inject(_battle.Data);
         systems.Init();
         var camera = Camera.Main!;
@@ -295,7 +295,7 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.BattleEnd>(static message =>
             (message.eCombatType, message.source, message.result, message.bWait, message.items) = (E_CombatType.PVP, _server, 1, true, [new(5001, 1)]));
         Assert.True(result.Get("GO_Content").ActiveSelf);
-        Assert.False(result.Get("GO_Reward").ActiveInHierarchy); // the rewards are shown when the result is closed
+        Assert.False(result.Get("GO_Reward").ActiveInHierarchy); // in this kind of battle, the rewards are shown only when the result is closed
         Stage.Panels.CloseFirstPanel();
         Assert.False(Stage.Panels.PanelOpened<BattleResultPanel>());
     }
@@ -327,14 +327,15 @@ public sealed class BattleScreenTests : IDisposable
         var result = Scene.Find("BattleResultPanel(Clone)")!.Controls();
         Assert.Contains(advice, result.Get<Label>("Text_Advice").Text, StringComparison.Ordinal);
         Assert.True(result.Get("Button_Hero").ActiveInHierarchy);
+        // These buttons are about the player's buildings, which don't fight in the arena.
         Assert.All(["Button_Home", "Button_Layout"], button => Assert.Equal(kind != E_CombatType.Arena, result.Get(button).ActiveInHierarchy));
     }
 
     [Fact]
     public void Result_of_a_lost_battle_names_the_core_that_still_stands()
     {
-        const int stormSeat = 62;
-        const int stormDrake = 2515;
+        const int stormSeat = 62; // a building
+        const int stormDrake = 2515; // a hero who counts as a core
         var enemy = _battle.Data.roleDatas[DefenderId];
         enemy.Armies.Clear();
         foreach (var (army, kind, config, isStanding) in ((int, E_Entity, int, bool)[])[(1, E_Entity.Build, stormSeat, false), (2, E_Entity.Hero, stormDrake, true)])

@@ -90,7 +90,7 @@ public sealed class BehaviourNodeTests : IDisposable
             Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Where(entity => entity.Get<Comp_Subjection>()!.tableID == effect).Select(static entity => entity.Get<Comp_ActorNode>()!.actorTrans).Where(static actor => actor.IsActive);
     }
 
-    /// <summary>The shaking must also stop if it is shorter than its animation. While the camera shakes, it can't play its movement for a change of view.</summary>
+    /// <summary>The shaking must end after its duration, even if its animation is longer. Until then, the camera can't move to another view.</summary>
     [Fact]
     public void Camera_shakes_with_the_highest_priority_and_then_stops()
     {
@@ -121,7 +121,7 @@ public sealed class BehaviourNodeTests : IDisposable
         Assert.Equal(["blow", "back", "end"], heard);
     }
 
-    /// <summary>The nodes for ticks run whenever a tick is requested. The nodes for an interruption don't run if one of them is missing.</summary>
+    /// <summary>The nodes for ticks run whenever Tick is called. The nodes for an interruption don't run if one of them is missing.</summary>
     [Fact]
     public void Behaviour_runs_its_tick_nodes_but_no_interrupt_nodes_if_one_is_missing()
     {
@@ -131,7 +131,7 @@ public sealed class BehaviourNodeTests : IDisposable
         var ends = new List<(E_BevAgentStatus, bool)>();
         var agent = Sys_BevAgent.Play(chain, 0, onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
         _game.Pass(0.3);
-        Assert.Empty(ends); // the path leads to -5, but only -1 ends it
+        Assert.Empty(ends); // the path leads to -5, but only -1 ends a path
         Sys_BevAgent.singleton.Tick(agent);
         _game.Pass(0.1);
         agent.status = E_BevAgentStatus.INTERRUPT;
@@ -148,7 +148,7 @@ public sealed class BehaviourNodeTests : IDisposable
         Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.PostEvent, 0, [-1], eventName), new ActionNode { ID = 2, value = new() { KeyName = "neverSet" } }), 0,
             onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
         _game.ExpectError();
-        Assert.Equal((E_BevAgentStatus.RUNNING, false), ends[^1]);
+        Assert.Equal((E_BevAgentStatus.RUNNING, false), ends[^1]); // the end is reported before the status changes
     }
 
     /// <summary>Returns a list to which the names of all further events of behaviours are added.</summary>

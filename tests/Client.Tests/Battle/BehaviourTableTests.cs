@@ -32,7 +32,7 @@ public sealed class BehaviourTableTests : IDisposable
         {
             var followers = behaviour.nodes.Values.SelectMany(static node => node.NextList).SelectMany(static next => next.NextIDs);
             var references = behaviour.bev.StartIDs.Concat(behaviour.bev.InterruptIDs).Concat(followers);
-            var missing = references.Where(node => node >= 0 && !behaviour.nodes.ContainsKey(node)); // -1 ends the behaviour
+            var missing = references.Where(node => node >= 0 && !behaviour.nodes.ContainsKey(node)); // -1 means that no node follows
             Assert.True(!missing.Any(), $"behaviour {id} has no node {missing.FirstOrDefault()}");
         }
     }

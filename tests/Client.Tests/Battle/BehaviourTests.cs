@@ -114,7 +114,7 @@ public sealed class BehaviourTests : IDisposable
         var fasterAttack = new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0.2f, trigger: "");
         attack.SetData(fasterAttack);
         attack.SetData(fasterAttack);
-        Assert.Equal(1.4f, attack.animSpeed, 0.001f); // the speed bonuses of attacks add up
+        Assert.Equal(1.4f, attack.animSpeed, 0.001f); // the speed bonuses add up until OnExit
 
         attack.OnEnter(last: null);
         _game.Pass(0.3);

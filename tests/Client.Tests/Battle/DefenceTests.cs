@@ -27,7 +27,7 @@ public sealed class DefenceTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>The game is restarted during the battle, and the player returns to it.</summary>
+    /// <summary>The game is restarted during the battle, and the player returns to the battle.</summary>
     [Fact]
     public void Defence_gives_a_reward_for_each_beaten_round()
     {
@@ -43,7 +43,7 @@ public sealed class DefenceTests : IDisposable
         _game.Restart();
         RecordBattleWithStrongHeroes();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame, "the return to the battle");
-        Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().HomeDefRound); // this round is won, whatever happens now
+        Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().HomeDefRound); // the server has stored that round 1 is won
         FightUntil(() => _end != null);
 
         Assert.Equal([2, 2, 3], _rounds); // after the restart, the server announces round 2 again
@@ -63,7 +63,7 @@ public sealed class DefenceTests : IDisposable
         Prepare();
         if (isOpponentMissing)
         {
-            // The panel is also used for battles against players. It closes when the message says that there is no opponent.
+            // Says that there is no opponent, which closes the panel. Nothing else sends this message yet.
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_Link, 0, false);
         }
         else

@@ -180,7 +180,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(0.1);
         Assert.Equal(map, Scene.Find("Expedition"));
 
-        // The message starts a battle against a boss. The server refuses an unknown one, which must not affect the next victory.
+        // The message starts a battle against a boss. The server refuses an unknown boss, but the next victory must still change the map.
         const int unknownBoss = 99;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BossRuch_Close, unknownBoss, null);
         _game.Until(() => !_game.IsShown("Text_Stage"), "the clouds");
@@ -255,7 +255,7 @@ public sealed partial class ExpeditionTests : IDisposable
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-6 ", StringComparison.Ordinal), "the last stage");
         Assert.False(_game.IsShown("GO_Chapter"));
-        Assert.Equal(_game.TextOf("Text_Stage"), _game.TextOf("Text_TaskKingExpPro")); // the gifts for won stages are shown with the same stage
+        Assert.Equal(_game.TextOf("Text_Stage"), _game.TextOf("Text_TaskKingExpPro")); // the list of gifts names the same stage
 
         SetLastStage(100106);
         _game.Until(() => _game.IsShown("GO_Chapter"), "the celebration");
@@ -290,7 +290,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_StepTitle") == "Reward preview", "the preview");
     }
 
-    /// <summary>Players attack with a tap on an arrow. A hidden button begins the battle if a side was chosen without an arrow.</summary>
+    /// <summary>Players attack with a tap on an arrow. The hidden button is for another way to choose a side, which the game doesn't offer yet.</summary>
     [Fact]
     public void Hidden_button_of_the_side_choice_waits_for_a_side()
     {
@@ -300,7 +300,7 @@ public sealed partial class ExpeditionTests : IDisposable
         Assert.StartsWith("09:5", _game.TextOf("Txt_Time")); // the player has ten minutes
         var start = Scene.Find("SelectAttackDestPanel(Clone)")!.Controls().Get<Button>("Btn_Battle");
         Assert.False(start.Interactable);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_SelectDirection, 0, null); // a side was chosen without an arrow
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_SelectDirection, 0, null); // says that a side was chosen
         _game.Until(() => start.Interactable);
         Assert.False(_game.IsShown("Btn_Battle"));
     }

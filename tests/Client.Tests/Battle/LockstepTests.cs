@@ -27,24 +27,24 @@ public sealed class LockstepTests
     public void Recomputed_battle_is_identical_in_every_logic_frame()
     {
         using var game = TestGame.Playing();
-        var firstStates = RecordStates();
+        var originalStates = RecordStates();
         MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder));
         game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE, "the opponent");
         game.Until(() => game.IsShown("Button_Battle"), "the button");
         game.Pass(2);
         game.Press("Button_Battle");
-        game.Until(() => firstStates.Count > 150, "the collision of the islands");
+        game.Until(() => originalStates.Count > 150, "the collision of the islands");
         var data = BattleScheduler.singleton.comp_DataMgr!;
         foreach (var hero in data.TryGetRoleData(data.ownerUID)!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
             RaidTests.SendHero(hero);
         }
-        game.Until(() => firstStates.Count > 600, "the fight");
+        game.Until(() => originalStates.Count > 600, "the fight");
 
         game.Restart();
         var recomputedStates = RecordStates();
-        game.Until(() => recomputedStates.Count >= firstStates.Count, "the return to the battle");
-        Assert.Equal(firstStates, recomputedStates[..firstStates.Count]);
+        game.Until(() => recomputedStates.Count >= originalStates.Count, "the return to the battle");
+        Assert.Equal(originalStates, recomputedStates[..originalStates.Count]);
     }
 
     /// <summary>Records the state of the next battle after each of its logic frames, as a hash.</summary>

@@ -46,7 +46,7 @@ public sealed partial class NodeParameterTests
     [Theory]
     [InlineData(E_Executor.Caster, null, 5)]
     [InlineData(E_Executor.Recipient, null, 11)]
-    [InlineData(E_Executor.Recipient, "7", 12)] // there are only two recipients, so the last one is used
+    [InlineData(E_Executor.Recipient, "7", 12)] // "7" is an index; there are only two recipients, so the last one is used
     [InlineData(E_Executor.BeCreated, "shot", 31)]
     [InlineData(E_Executor.BeCreated, "smoke", -1)]
     [InlineData(E_Executor.Static, "MainCamera", 8)]

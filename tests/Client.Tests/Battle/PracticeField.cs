@@ -29,6 +29,7 @@ internal sealed class PracticeField
 
     public static Comp_DataMgr BattleData => BattleScheduler.singleton.comp_DataMgr!;
 
+    /// <summary>The player's id in the battle.</summary>
     public static int OwnPlayer => BattleData.playerDics[BattleData.ownerUID];
 
     /// <summary>Starts a practice battle, and stops its rules.</summary>
@@ -45,8 +46,7 @@ internal sealed class PracticeField
     public int AddHero(int x, int y) => Add(E_Entity.Hero, HeroKind, x, y);
 
     /// <summary>
-    /// Places a hero whom the player can see. Other heroes belong to the player's island, which stays hidden here: it would appear when it flies to the enemy's
-    /// island, but the battle rules stand still.
+    /// Places a hero whom the player can see. Heroes from <see cref="AddHero"/> belong to the player's island, which stays hidden without the battle rules.
     /// </summary>
     public int AddVisibleHero()
     {

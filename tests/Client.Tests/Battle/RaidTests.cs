@@ -45,11 +45,11 @@ public sealed class RaidTests : IDisposable
     {
         const int room = 10; // how much more gold the player can store
         var goldBefore = ResourceBuildingSys.GetInstance().GetResourceStore(ResourceType.RT_Gold) - room;
-        SysMgr.GetInstance().SendGMCommand($"give {-(int)ResourceType.RT_Gold} {goldBefore - PlayerSys.GetInstance().GetResource_Gold()}");
+        TestGame.Give(ResourceType.RT_Gold, (int)(goldBefore - PlayerSys.GetInstance().GetResource_Gold()));
         _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == goldBefore);
         FindOpponent();
         Assert.True(Data.TryGetRoleData(Data.targetUID)!.gold > room);
-        Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_Tip"), "the warning");
+        Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_Tip"), "the warning that not all of the gold fits");
         Fight();
 
         SendHero(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
@@ -104,7 +104,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((2, 710102), (Data.TryGetRoleData(mirabel)!.RaceLv, Data.TryGetRoleData(mirabel)!.raceBuffIDs[0]));
     }
 
-    /// <param name="powerPerSquaredLevel">The player's power, divided by the square of the level.</param>
+    /// <param name="powerPerSquaredLevel">The player's power, divided by the square of the level: usually 45 when a player reaches the level, later more.</param>
     [Theory]
     [InlineData(10, 45)]
     [InlineData(16, 45)]
@@ -113,7 +113,7 @@ public sealed class RaidTests : IDisposable
     public void Raid_opponents_are_of_similar_strength(int level, int powerPerSquaredLevel)
     {
         var (server, user) = (_game.Server!.Game, PlayerSys.GetInstance().GetUserId());
-        var ownPower = (double)powerPerSquaredLevel * level * level; // players who reach this level have at least 45, later more
+        var ownPower = (double)powerPerSquaredLevel * level * level;
         server.Find(user)!.Role.Level = (uint)level;
         server.Find(user)!.Power.Power = (ulong)ownPower;
         _game.Restart();
@@ -206,10 +206,9 @@ public sealed class RaidTests : IDisposable
     }
 
     /// <summary>
-    /// The tap is so short that the finger is lifted before the battle reads its position. In battles, an island only has ground below its buildings, so it
-    /// ends at the corner of the core. After a tap on this corner, the hero lands further inside.
+    /// The tap is so short that the finger is lifted before the battle reads its position. After a tap on the edge of the island, the hero lands further inside.
     /// </summary>
-    /// <param name="fromCorner">Cells between the tap and the corner of the core, along both axes.</param>
+    /// <param name="fromCorner">Cells between the tap and the corner of the core, along both axes. This corner is on the edge of the island.</param>
     /// <param name="inwards">How much further inside the hero lands along both axes, in units.</param>
     [Theory]
     [InlineData(1, 0)]
@@ -221,13 +220,13 @@ public sealed class RaidTests : IDisposable
         FindOpponent();
         Fight();
         _game.Pass(1);
-        UserInput.GetInstance().SetUpHero(true); // a finger was lifted earlier, without a hero; this must not drop the next one
+        UserInput.GetInstance().SetUpHero(true); // a finger was lifted earlier, without a hero; this must not drop the next hero
         _game.Pass(0.1);
         _game.Press("HeroCard0/img_HeroIcon"); // selects the hero
         _game.Pass(0.1);
         Assert.Empty(positions);
         Assert.Contains("yellow ground", _game.TextOf("Text_Hint"), StringComparison.Ordinal);
-        // Cells without ground can still have the id of a player who owned them in an earlier battle. The end of the island must be found nevertheless.
+        // Cells without ground can still have the id of a player who owned them in an earlier battle. The edge of the island must be found nevertheless.
         foreach (var cell in MapData.GetInstance().GetFightGrid())
         {
             cell.ID = cell.GridType == MapGridData.Free ? Data.ownerUID : cell.ID;
@@ -305,7 +304,7 @@ public sealed class RaidTests : IDisposable
         _game.Pass(20);
         Assert.False(_game.IsShown("Btn_Ok"));
         _game.Pass(20);
-        _game.Press("Btn_Ok");
+        _game.Press("Btn_Ok"); // closes the message that the time is over
         _game.Until(IsHome, "the return home");
     }
 
@@ -446,7 +445,7 @@ public sealed class RaidTests : IDisposable
         const int strong = 60; // a level with which the heroes win soon
         const int secondsOffline = 90;
         const int secondsToReturn = 15;
-        const int mirabel = 1005;
+        const int mirabel = 1005; // the simulated player for the duel; for a raid, the server chooses the opponent
         foreach (var hero in _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data)
         {
             hero.Level = strong;

@@ -19,7 +19,6 @@ public sealed class StageTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Plays a whole stage with the islands of the server, the battle rules and the real tables.</summary>
     [Fact]
     public void Newcomer_can_win_the_first_expedition_stage()
     {
@@ -87,7 +86,7 @@ public sealed class StageTests : IDisposable
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.BattleIn, "the hero");
         Assert.False(IsSomeoneMarked());
 
-        // Returns whether any unit has the mark. The mark has no recipient, which is stored as 0.
+        // Returns whether any unit has the mark. The mark has the recipient 0, which stands for none.
         static bool IsSomeoneMarked() => Enum.GetValues<E_Entity>().SelectMany(Sys_DataMgr.Get_AllEntity)
             .Any(static entity => entity.Get<Comp_BuffList>()?.persistentBuffs.Contains((Buff: mark, Recipient: 0)) == true);
     }

@@ -19,8 +19,8 @@ public sealed class DialogTests
     private const int _inputText = 12;
 
     /// <summary>
-    /// What the dialogs have answered. "OK first False" is the answer to a question, the object that the caller passed, and whether the box
-    /// "Don't ask again" was ticked. The answer is NONE if the player hasn't clicked a button.
+    /// What the dialogs have answered. "OK first False" is the answer to a question, the object that the caller passed, and whether "Don't ask again" was
+    /// ticked. The answer is NONE if the player hasn't clicked a button.
     /// </summary>
     private readonly List<string> _answers = [];
 

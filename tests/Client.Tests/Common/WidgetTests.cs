@@ -119,7 +119,6 @@ public sealed partial class WidgetTests
         Assert.Equal("over", label.Text);
     }
 
-    /// <summary>While the game is being played, a shared timer updates countdowns. Here the countdown updates itself, as before the login.</summary>
     [Fact]
     public void Countdown_continues_while_the_device_sleeps()
     {
@@ -127,7 +126,7 @@ public sealed partial class WidgetTests
         var time = CreateCountdown();
         time.ShowTime(10_000);
         stage.Pass(10);
-        stage.Clock.Pass(9000);
+        stage.Clock.Pass(9000); // the device sleeps
         stage.Pass(0.1);
         Assert.Equal(989.9, time._Time, 0.1); // 9010.1 of the 10,000 seconds have passed
     }

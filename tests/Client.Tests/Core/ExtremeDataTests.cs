@@ -35,7 +35,7 @@ public sealed class ExtremeDataTests : IDisposable
         Receive(new MSG_RESP_REWARD_BAR_LOAD { SlotNum = _extreme });
         Assert.InRange(RewardBarSys.GetInstance().slotNum, 1, 10);
 
-        // Layouts of the guild's territory are in a list, and their ids are their positions in it. The list must not grow to this length.
+        // The id of a layout of the guild's territory is its position in a list. This list must not grow to hold an extreme id.
         Receive(new MSG_RESP_GET_LAYOUT { CurLayoutId = 1 }); // loads the layouts; without them, the next message would be ignored
         Receive(new MSG_RESP_SAVE_LAYOUT { Data = new BUILD_LAYOUT { Id = _extreme } });
         Assert.True(GuildBuildingSys.GetInstance().LayoutDataLoaded);

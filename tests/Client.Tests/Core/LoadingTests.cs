@@ -159,7 +159,7 @@ public sealed class LoadingTests
         game.Until(() => game.Server == null);
         game.StartServer();
 
-        // If the loss is noticed before loading has continued, the game connects again without asking.
+        // Depending on when the game notices the loss, it connects again by itself or asks first.
         game.Until(() => game.IsShown(_question) || game.IsShown(_mainScreen));
         if (game.IsShown(_question))
         {

@@ -2,7 +2,7 @@ using Vantor.Tools;
 
 namespace Vantor.Tests.Core;
 
-/// <summary>Tests what the game remembers on this device, and how its version is compared with others.</summary>
+/// <summary>Tests what the game remembers on this device, and how versions of the game are compared.</summary>
 public sealed class StoredSettingsTests
 {
     [Fact]
@@ -22,7 +22,7 @@ public sealed class StoredSettingsTests
 
         PlayerSys.GetInstance().SetUserId(otherPlayer, "");
         Assert.Equal((0, false, 30), (stored.GetInt("Gold", 0), stored.GetBool("Tip"), stored.GetGlobleInt("MusicValue", 100)));
-        Assert.Equal([0], stored.GetIntArray("Stars")); // the other player has stored none
+        Assert.Equal([0], stored.GetIntArray("Stars")); // an array that isn't stored has one element, 0
         Assert.Null(stored.ReadFile("shot.jpg"));
 
         PlayerSys.GetInstance().SetUserId(player, "");

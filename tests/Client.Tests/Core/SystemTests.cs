@@ -50,7 +50,7 @@ public sealed class SystemTests
     /// <summary>Returns the name of a field. A field that the compiler has generated gets the name of its property.</summary>
     private static string NameOf(FieldInfo field) => field.Name.Split('<', '>') is [_, var property, _] ? property : field.Name;
 
-    /// <summary>Gives a field a value that it doesn't have at first. An empty collection gets an entry.</summary>
+    /// <summary>Gives a field a value other than its type's default, if one is known. An empty collection gets an entry.</summary>
     private static void Fill(object system, FieldInfo field)
     {
         var (value, type) = (field.GetValue(system), field.FieldType);

@@ -67,7 +67,7 @@ public sealed partial class UtilsTests
         Assert.Equal(new(0, 10_000_000_000), vector);
     }
 
-    /// <summary>A type that says itself how it is written as text.</summary>
+    /// <summary>A type with its own conversions to text and from text.</summary>
     private sealed record Length(int Metres)
     {
         [FromString]

@@ -2,7 +2,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
 
-/// <summary>Tests the table of the arenas, which have classes of several steps.</summary>
+/// <summary>Tests the table of the arenas. A player's rank there is a class and a step in this class.</summary>
 public sealed class ArenaTableTests
 {
     /// <summary>Two classes of two steps each. No step includes 200 to 249 points.</summary>
@@ -18,7 +18,7 @@ public sealed class ArenaTableTests
     [Theory]
     [InlineData(-5, 0, 0)]
     [InlineData(150, 0, 1)]
-    [InlineData(220, 0, 0)]
+    [InlineData(220, 0, 0)] // points between two steps count as the first step
     [InlineData(299, 1, 0)]
     [InlineData(5000, 1, 1)]
     public void Points_determine_the_class_and_step(int points, int classId, int subId)

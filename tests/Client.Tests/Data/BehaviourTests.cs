@@ -2,12 +2,12 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Tests.Data;
 
-/// <summary>Tests how behaviours, which show attacks and buffs in a battle, are put together from the nodes in the table.</summary>
+/// <summary>Tests chains: the nodes of a behaviour, collected from the table. A behaviour shows an attack or a buff in a battle.</summary>
 public sealed class BehaviourTests
 {
     /// <param name="graph">The nodes, see <see cref="MakeBehaviour"/>.</param>
     /// <param name="starts">The nodes with which the behaviour begins.</param>
-    /// <param name="expected">The nodes of the behaviour, each after those to which it leads.</param>
+    /// <param name="expected">The nodes of the chain, each after those to which it leads.</param>
     [Theory]
     [InlineData("1>2,3 3>>4 2 4", "1", "2 4 3 1")]
     [InlineData("5>6 6>5", "5", "6 5")] // the nodes lead to each other

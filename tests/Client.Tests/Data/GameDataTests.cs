@@ -76,7 +76,7 @@ public sealed partial class GameDataTests
     public void Last_box_of_a_chapter_opens_with_its_last_quest()
     {
         var tables = ReadTables();
-        // QuestNum is the number of completed quests that a box requires.
+        // QuestNum is the number of completed quests that a reward box requires.
         Assert.All(tables.Get<QuestChapterInfoList>()._List, chapter => Assert.Equal(
             tables.Get<QuestInfoList>()._List.Values.Count(quest => quest.ChapterId == chapter.Key), chapter.Value.ChapterRewardList[^1].QuestNum));
     }
@@ -102,7 +102,7 @@ public sealed partial class GameDataTests
             // Boxes with a value1 take their content from this row of the drop list.
             EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0 =>
                 tables.Get<DropListInfo>()._List[item.value1]._List.SelectMany(entry => tables.Get<DropInfoDic>()._List[entry]._List).Select(static item => item.ItemId),
-            // The others take it from the table of gifts. They can contain further boxes.
+            // Without a value1, this type of box takes its content from the table of gifts. The content can include further boxes.
             EM_SuperType.E_PlunderArenaAward_Shop => tables.Get<GiftInfoList>()._List[item.Id].ResContent.SelectMany(item => item.ItemId < 0 ? [item.ItemId] : GainsOf(items[item.ItemId]).Prepend(item.ItemId)),
             _ => [],
         };
@@ -123,7 +123,7 @@ public sealed partial class GameDataTests
     public void Building_cards_list_the_Sky_Arena_if_its_boxes_can_contain_them()
     {
         var tables = ReadTables();
-        // Raid boxes contain all cards that upgrades need.
+        // Raid boxes, which the player opens in the Sky Arena, can contain all cards that upgrades need.
         var cards = tables.Get<BuildingInfoList>()._List.Values.SelectMany(static building => building.BuildingLevelInfoList).SelectMany(static level => level.UpItem)
             .Select(static price => price.ItemId).ToHashSet();
         Assert.NotEmpty(cards);

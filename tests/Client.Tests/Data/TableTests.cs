@@ -129,7 +129,7 @@ public sealed partial class TableTests
         var (quests, player) = (QuestSys.GetInstance(), PlayerSys.GetInstance());
         var table = SchemeMgr.singleton.GetQuestInfoMgr();
         Assert.False(quests.IsDailyRankOver());
-        // Rank is the number of points that a box requires.
+        // Rank is the number of points that a reward box requires.
         table._QuestDailyInfoList = new() { _List = new() { [0] = new() { QuestDailyRewardList = [new() { Rank = 100 }, new() { Rank = 25 }] } } };
         table._QuestInfoList = new() { _List = new() { [1] = Quest(3, 5), [2] = Quest(3, 6), [3] = Quest(4, 6), [4] = Quest(1, 1) } };
         player.GetPlayerData().Level = 5;

@@ -27,7 +27,7 @@ public sealed class TextTests
         using var bare = new BareEngine();
         GameStringMgr.GetInstance().SetGameString(new() { StringDic = new() { [1] = "Chest {0}h", [2] = "takes {0}" } });
         var items = SchemeMgr.singleton.GetItemInfoMgr();
-        // value1 is the time of production in seconds, which the name shows in whole hours. value4 is the number for a box.
+        // value1 is the time of production in seconds, shown in whole hours. The description of a box shows value4.
         items._ItemInfoList._List[9] = new() { Id = 9, SuperType = (byte)kind, NameId = 1, ExplainID = 2, value1 = 7199, value4 = 4 };
 
         items.GetItemDesc(9, out var shownName, out var shownDescription);

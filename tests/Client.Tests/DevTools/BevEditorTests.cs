@@ -6,11 +6,11 @@ using Vantor.Game;
 namespace Vantor.Tests.DevTools;
 
 /// <summary>
-/// Tests the developers' editor for behaviours, and the viewer beside it, in which two heroes play them. A behaviour shows an attack or a buff in battle.
+/// Tests the developers' editor for behaviours, and its viewer, in which two heroes play a behaviour. A behaviour shows an attack or a buff in battle.
 /// </summary>
 /// <remarks>
 /// A behaviour is a graph. It begins with its head, and each node that follows does something, such as "create an arrow". The table sorts all behaviours into
-/// categories, such as "common". The viewer can play a behaviour as battles do, or node by node, to show where it is.
+/// categories, such as "common". The viewer can play a behaviour as battles do, or node by node, to test its graph.
 /// </remarks>
 public sealed partial class BevEditorTests : IDisposable
 {

@@ -4,8 +4,8 @@ using Vantor.Tests.Battle;
 namespace Vantor.Tests.DevTools;
 
 /// <summary>
-/// Tests processes, which are spare code. A process is a graph that only waits: after its head come delays, and then its end. Each call that starts the
-/// process can add a handler for the end.
+/// Tests processes, which the game doesn't use yet. A process is a graph that only waits: after its head come delays, and then its end. Each call that
+/// starts the process can add a handler for the end.
 /// </summary>
 public sealed class ProcessTests : IDisposable
 {

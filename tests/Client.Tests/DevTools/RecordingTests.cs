@@ -7,7 +7,7 @@ namespace Vantor.Tests.DevTools;
 /// <summary>Tests the developers' recording of what happens to units in a battle.</summary>
 public sealed class RecordingTests : IDisposable
 {
-    /// <summary>The folder for recordings, which the first one creates.</summary>
+    /// <summary>The folder for recordings. It doesn't exist until a recording is saved.</summary>
     private readonly string _folder = Path.Combine(Path.GetTempPath(), $"vantor-test-{Guid.NewGuid():N}");
 
     public void Dispose()
@@ -24,11 +24,11 @@ public sealed class RecordingTests : IDisposable
         using var game = TestGame.Playing();
         using var recorder = TrialRecorder.Begin();
         Translater.SavePath = _folder;
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, 1, 1); // the player attacks dungeon 1 with the buildings of dungeon 1; the -1 isn't used
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, 1, 1); // the -1 isn't used; then come the dungeon whose buildings the player gets, and the dungeon to attack
         game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         if (isGivenUp)
         {
-            game.Pass(20);
+            game.Pass(20); // no unit has died by then
             BattleScheduler.singleton.ForceCloseBattle();
         }
         for (var i = 0; i < 180 && !Directory.Exists(_folder); i++)

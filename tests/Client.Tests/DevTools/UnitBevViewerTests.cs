@@ -4,9 +4,7 @@ using Vantor.Game;
 
 namespace Vantor.Tests.DevTools;
 
-/// <summary>
-/// Tests the developers' viewer for behaviours of units on the world map. These are graphs, too, but with other nodes than the behaviours in battles.
-/// </summary>
+/// <summary>Tests the developers' viewer for behaviours: graphs of nodes that show what a unit on the world map does, such as an attack.</summary>
 public sealed class UnitBevViewerTests
 {
     [Fact]

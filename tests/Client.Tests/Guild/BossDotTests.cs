@@ -20,7 +20,7 @@ public sealed class BossDotTests : IDisposable
     [InlineData(BOSS_STATUS.BsCooldown, 0u, 1u, true)]
     public void Red_dot_shows_available_boss_battles_and_rewards(BOSS_STATUS status, uint battleCount, uint rewardState, bool isShown)
     {
-        const int damage = 10_000;
+        const int damage = 10_000; // the guild's damage that the reward requires; also the reward's id
         Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = battleCount, UsedPayChallenge = battleCount, GotRewards = { [damage] = rewardState } });
         _game.Until(() => GuildQuestSys.GetInstance().GBossRedPointState == isShown);
 

@@ -10,7 +10,7 @@ public sealed class BossTests : IDisposable
 {
     private const int _secondsAnHour = 3600;
 
-    /// <summary>The subject of all mails with rewards for a boss.</summary>
+    /// <summary>Number of the text that is the subject of all mails with boss rewards.</summary>
     private const int _rewardMailText = 676500;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -70,7 +70,7 @@ public sealed class BossTests : IDisposable
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == _rewardMailText) == true, "the mail");
 
-        // The red dot for the reward disappears when the player founds a new guild, which is possible after 12 hours.
+        // The red dot for the old guild's boss must not appear in the player's new guild, which can be founded after 12 hours.
         const int gems = (int)ResourceType.RT_Gem;
         Assert.True(GuildQuestSys.GetInstance().GBossRedPointState);
         _game.Clock.Pass(12 * _secondsAnHour);
@@ -125,7 +125,7 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "the true number of attempts");
     }
 
-    /// <summary>Fights the boss, and returns to its map. Returns whether the result says that the player has won.</summary>
+    /// <summary>Fights the boss, and goes back to its map. Returns whether the result says that the player has won.</summary>
     /// <param name="damage">Damage to the boss that the client reports to the server.</param>
     private bool Fight(long damage)
     {

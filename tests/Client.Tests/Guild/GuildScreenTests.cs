@@ -220,7 +220,7 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void New_guild_search_ignores_earlier_results()
     {
-        foreach (var name in (string[])["lantern", "harbour", "harbour"])
+        foreach (var name in (string[])["lantern", "harbour", "harbour"]) // the repeated search must not list its guild twice
         {
             Guild.RsetGuildList();
             Guild.RequestGuildList(EM_LanguageType.E_ALL, GetGuildListType.GgltFormal, name);

@@ -55,8 +55,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        // The client must deliver its message about the lock first. The next answer creates GuildBuildingSceneController, which would open the territory
-        // if it received this message.
+        // Delivers the message about the lock now. Otherwise GuildBuildingSceneController, which the next answer creates, would receive it and open the territory.
         _game.Pass(0.1);
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();

@@ -63,7 +63,7 @@ public sealed class HuntTests : IDisposable
         var units = Hunting.map!.data.homeLayerData;
         var monster = units.GetUnitDatas(EUnitType.SiegeMonster).First();
         var target = Hunting.map.GetServerWorldPosByClientWorldPos(monster.worldPos);
-        // The client sends this when the player clicks the sea before it has loaded the monsters.
+        // Sends the island to the monster's own position. The client does so if the player clicks there before the monsters have loaded.
         Telling.Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = new() { X = target.x, Y = target.y }, MoveSeqId = 1 });
         var island = units.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
         _game.Pass(30);

@@ -8,7 +8,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.Tests.Guild;
 
-/// <summary>Tests the guild's own island, on which its leader constructs buildings.</summary>
+/// <summary>Tests the guild's territory, an island on which the leader constructs buildings.</summary>
 public sealed class TerritoryTests : IDisposable
 {
     /// <summary>Id of the hall in the table of the guild's buildings.</summary>

@@ -54,7 +54,7 @@ public sealed class DrawTests
         game.Pass(16);
         Assert.Equal((true, false), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw")));
         game.Press("Btn_Close");
-        game.Until(UIMgr.instance.PanelOpened<ActivityBasePanel>); // the activity centre with the daily rewards
+        game.Until(UIMgr.instance.PanelOpened<ActivityBasePanel>); // the activity centre, which opens after a player's first free draw
         // After a draw, the camera of all panels must still show perspective. Otherwise the figures in other panels would look flat.
         Assert.False(UIMgr.instance.GetUICamera().Orthographic);
     }
@@ -164,7 +164,7 @@ public sealed class DrawTests
     {
         using var game = TestGame.Playing();
         Give(_ticket, 20);
-        for (var hero = 2003; hero <= 2012; hero++) // otherwise panels would introduce the new heroes
+        for (var hero = 2003; hero <= 2012; hero++) // gives the player all other heroes, so that no panel introduces a new one
         {
             SysMgr.GetInstance().SendGMCommand($"hero {hero}");
         }

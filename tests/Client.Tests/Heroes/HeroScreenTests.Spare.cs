@@ -10,7 +10,7 @@ public sealed partial class HeroScreenTests
     [Fact]
     public void Race_bonus_tip_can_be_hidden_for_a_day()
     {
-        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.Frequent, level: 2); // the bonus for heroes of the most frequent races
+        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.Frequent, level: 2); // the bonus for heroes of the same race
         Assert.Equal("3 heroes of one race", _game.TextOf("Text_Desc1"));
         _game.Press("Toggle");
         CloseTips();
@@ -24,7 +24,7 @@ public sealed partial class HeroScreenTests
     [Fact]
     public void Answer_about_souls_reaches_the_screens()
     {
-        // Nothing says what this request is for. The local servers don't answer it.
+        // What the request changes is unknown. The local servers don't answer it, so the test does.
         var (requestCount, answer) = (0, -1);
         _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref requestCount, kind == MsgTypes._MSG_REQUEST_SOUL ? 1 : 0);
         using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_Hero_SOUL, (result, _) => answer = result);

@@ -18,7 +18,7 @@ public sealed partial class HeroScreenTests : IDisposable
     private const int _fern = 2002;
     private const int _gritta = 2003;
 
-    // Resources by their negated type, and the item star dust.
+    // Ids of resources, which are their negated types, and of the item star dust.
     private const int _experience = -6;
     private const int _playerExperience = -10;
     private const int _crystal = -3;
@@ -62,7 +62,7 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Until(() => _game.IsShown("HeroFirstShow(Clone)"), "the introduction of the new hero");
         _game.Pass(1);
         _game.Press(Key.Escape);
-        _game.Pass(4); // until the message has disappeared
+        _game.Pass(4); // until the message about the new hero has disappeared
         Assert.Equal(20, ItemSys.GetInstance().GetItemCount(_gritta));
 
         _game.Press($"Item{FindListIndex("Gritta")}");
@@ -95,7 +95,7 @@ public sealed partial class HeroScreenTests : IDisposable
         Give(_experience, 1_000_000);
         Give(_crystal, 1_000_000);
         Give(_dust, 100);
-        Give(_playerExperience, 3000); // a player of level 10 may have heroes above level 20
+        Give(_playerExperience, 3000); // brings the player to level 10, where heroes may rise above level 20
         _game.Until(() => PlayerSys.GetInstance().GetHeroLimitLevel() > 20);
         var fern = HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!;
         var experience = PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Exp];
@@ -172,7 +172,7 @@ public sealed partial class HeroScreenTests : IDisposable
         // The third breakthrough upgrades the first talent (TalentCtr1_1 shows it before, TalentCtr1_2 after) and brings the second one.
         _game.Press("Item2");
         _game.Pass(0.5);
-        Assert.Equal("60", _game.TextOf("Text_Value_Old"));
+        Assert.Equal("60", _game.TextOf("Text_Value_Old")); // the highest level without this breakthrough
         Assert.StartsWith("+", _game.TextOf("HeroBreakTip(Clone)/Text_AddValue"));
         Assert.Equal(("2", "3"), (LevelOf("TalentCtr1_1"), LevelOf("TalentCtr1_2")));
         // The second talent is locked before, but not after.
@@ -195,12 +195,12 @@ public sealed partial class HeroScreenTests : IDisposable
         HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 7;
         Give(_bramble, 5);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_bramble) == 5);
-        UIMgr.instance.OpenPanel<GarrisonPanel>(); // has enough room for any list
+        UIMgr.instance.OpenPanel<GarrisonPanel>(); // has the controls that a list of heroes needs
         new HeroListView(Scene.Find("GarrisonPanel(Clone)")!.Controls(), HeroListType.NoUser, HeroListCell.Stars).ShowHeroList();
         _game.Pass(0.5);
         var card = Assert.Single(Scene.FindAll<HeroListItem3>());
         Assert.Equal("5/10", card.Owner.Controls().Get<Label>("Text_Pro").Text);
-        Assert.EndsWith("1", card.Owner.Controls().Get<Label>("Text_Level").Text); // the card writes the number of stars like a level: "Lv.1"
+        Assert.EndsWith("1", card.Owner.Controls().Get<Label>("Text_Level").Text); // the number of stars: "Lv.1" beside a picture of a star
     }
 
     [Fact]
@@ -263,7 +263,7 @@ public sealed partial class HeroScreenTests : IDisposable
             _game.Press("Button_Sort");
             _game.Press("Button_Sort_Item1");
         }
-        Assert.Equal(descending, SavedOrder()); // the new order is only saved with the next race
+        Assert.Equal(descending, SavedOrder()); // the new order is only saved when the player selects a race
         _game.Press("Button_Race_Item2");
         Assert.Equal(ascending, SavedOrder());
 
@@ -275,7 +275,7 @@ public sealed partial class HeroScreenTests : IDisposable
     {
         HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 40;
         OpenList();
-        Assert.Equal("Lv.1", _game.TextOf("Item0/Text_Level")); // the card writes the number of stars like a level
+        Assert.Equal("Lv.1", _game.TextOf("Item0/Text_Level")); // the number of stars, beside a picture of a star
         var card = Scene.FindAll<HeroListItem>().First();
         card.SetSelected(true);
         card.SetShowStatus(ShowStatus.CARD); // removes the selection, as for a card that was drawn

@@ -110,7 +110,7 @@ public sealed class ResonanceTests : IDisposable
         _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 7);
         Assert.Equal(2, Resonance.MaxResonanceSlot);
 
-        // Slots that aren't listed are empty.
+        // Slots that the server doesn't list are empty.
         Resonance.SetHeroMsgData(new() { MaxResonanceSlot = 3, ResonanceSlotData = { new RESONANCE_SLOT { Slot = 2 } } });
         Assert.Equal([1, 2, 3], Resonance.Slots.Select(static slot => slot.Slot).Order());
     }

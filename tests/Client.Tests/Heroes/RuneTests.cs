@@ -54,7 +54,7 @@ public sealed class RuneTests : IDisposable
         _game.Pass(0.5);
         var dust = ItemSys.GetInstance().GetItemCount(_dust);
         _game.Press("Btn_Upgrade/Button");
-        _game.Press("Btn_Upgrade/Button"); // a second click upgrades the rune if it is open by then, and does nothing otherwise
+        _game.Press("Btn_Upgrade/Button"); // the second click must not use the second key
         _game.Until(static () => Bramble.RuneId > 0);
         _game.Pass(1);
         Assert.Equal(1, ItemSys.GetInstance().GetItemCount(_key));

@@ -14,7 +14,8 @@ using Vantor.UI.Role;
 namespace Vantor.Tests.Heroes;
 
 /// <summary>
-/// Checks that heroes fight with the values that the screens show. Only the gain of a breakthrough differs: a battle adds it once for each talent.
+/// Checks that heroes fight with the values that the screens show. A breakthrough can bring more in battles: by the rules, its gain
+/// counts there once for each of its talents.
 /// </summary>
 public sealed class ValuesTests : IDisposable
 {
@@ -32,7 +33,7 @@ public sealed class ValuesTests : IDisposable
     /// <param name="page">Level of each hero's page in the handbook; 0 for no page.</param>
     /// <param name="rune">Id of each hero's rune; 0 for none. The last two digits are the rune's level.</param>
     /// <param name="book">Level of the handbook itself.</param>
-    /// <param name="shared">Level of the five heroes who guard the resonance crystal. All others are at level 1, and share it. 0 for no resonance.</param>
+    /// <param name="shared">Level that the five guards of the resonance crystal have, and that all other heroes share; 0 for no resonance.</param>
     [Theory]
     [InlineData(1, 1, 0, 0, 0, 0)]
     [InlineData(39, 3, 20, 1, 0, 1)]
@@ -52,7 +53,7 @@ public sealed class ValuesTests : IDisposable
                 Level = level,
                 Star = Math.Min(star, hero.StartInfoList.Count), // guest heroes only have one star
                 BreakLevel = breakLevel,
-                BaseId = 1, // only heroes in a building are sure to take part
+                BaseId = 1, // all heroes who guard a building take part in the battle
                 ActivateHandbook = page > 0,
                 HeroHandhookLevel = page,
                 RuneId = rune,
@@ -89,12 +90,12 @@ public sealed class ValuesTests : IDisposable
     [Fact]
     public void Own_handbook_does_not_strengthen_heroes_of_other_players()
     {
-        const int strongBook = 10;
+        const int handbookLevel = 10;
         var other = new PROXY_HERO_DATA { HeroId = _bramble, Level = 1, Star = 1 };
         var (otherPower, ownPower) = (HeroAttributeShow.GetPowerSum([other]), HeroAttributeShow.GetPowerSum_Self([_bramble]));
         Assert.Equal(otherPower, ownPower);
 
-        HeroMapSys.GetInstance().SetAllMapData(new() { HandhookLevel = strongBook });
+        HeroMapSys.GetInstance().SetAllMapData(new() { HandhookLevel = handbookLevel });
         Assert.Equal(otherPower, HeroAttributeShow.GetPowerSum([other]));
         Assert.True(HeroAttributeShow.GetPowerSum_Self([_bramble]) > ownPower);
         Assert.True(HeroAttributeShow.GetPowerSum([new(other) { HandhookLv = 5 }]) > otherPower);
@@ -133,7 +134,7 @@ public sealed class ValuesTests : IDisposable
         HeroAttributeShow.ShowHeroAttribute(skin, strong, before: weak);
         Assert.Equal($"+{strong.HpRate - weak.HpRate}%", GainOf(27));
         Assert.Equal($"{weak.HpRate}%", row.Get<Label>("Text_Value_Old").Text);
-        Assert.Equal($"{weak.HpRate - strong.HpRate}", row.Get<Label>("Text_NextAddValue").Text); // the reverse: what the weak hero has more than the strong one
+        Assert.Equal($"{weak.HpRate - strong.HpRate}", row.Get<Label>("Text_NextAddValue").Text); // the opposite difference, from the strong hero to the weak one
         HeroAttributeShow.ShowHeroAttribute(skin, weak, before: strong, hidesUnchanged: true);
         Assert.Equal($"{weak.HpRate - strong.HpRate}", GainOf(27));
         // Row 13 is hidden, because its value is the same.

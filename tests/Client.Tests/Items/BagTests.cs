@@ -184,7 +184,7 @@ public sealed partial class BagTests : IDisposable
         Assert.Equal("1", _game.TextOf("Button_UserGem/Text")); // the price in gems for more gold, which can still be bought
 
         Assert.True(_game.IsShown("Text_Enough"));
-        // Another way to get gold: "The mall sells Gold 2500/2500."
+        // The row for the mall says how much gold the player has and needs: "The mall sells Gold 2500/2500."
         Assert.Contains(Scene.FindAll<Label>(), static label => label.Owner.Name == "Text_Comment" && label.ShownText.Contains("Gold ", StringComparison.Ordinal));
     }
 
@@ -222,9 +222,9 @@ public sealed partial class BagTests : IDisposable
         _game.Press("Button_Tab4");
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_starfish);
         _game.Server!.Game.Send(new ItemMsg.MSG_RESP_USE_ITEM { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error });
-        // The panel suggests the item's value2 as another amount. For items that can be sold, this is the price.
-        var amount = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
-        _game.Until(() => _game.TextOf("InputField_Used") == amount.ToString());
+        // This answer hardly ever comes, because items for sale have no use button. Why the panel then enters the price as the amount isn't known.
+        var price = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
+        _game.Until(() => _game.TextOf("InputField_Used") == price.ToString());
     }
 
     [Fact]
@@ -293,7 +293,7 @@ public sealed partial class BagTests : IDisposable
         _game.Press("Btn_Go");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
         _game.Pass(1);
-        Use(map); // asks first, because the first treasure would disappear
+        Use(map); // now the question also warns that the first treasure will disappear
         _game.Until(static () => UIMgr.instance.PanelOpened<MessageInfoWithItemPanel>());
         Assert.Equal(maps - 1, Count(map));
         _game.Press("Button_OK");

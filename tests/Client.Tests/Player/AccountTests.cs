@@ -32,7 +32,7 @@ public sealed partial class AccountTests : IDisposable
         _game = new(hasAccounts: true) { ConfirmsLogin = false };
     }
 
-    /// <summary>What the web services do instead of answering: end the connection, send half of the answer, an error, a web page, or an endless answer.</summary>
+    /// <summary>Faults of the web services: no answer, half of it, an error, a web page instead, or an endless answer.</summary>
     public static TheoryData<WebFault> Troubles => [WebFault.Lost, WebFault.Half, WebFault.Failure, WebFault.Page, WebFault.Endless];
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
@@ -85,7 +85,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
         CancelSignIn();
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
-        // The first player has chosen "Don't ask again". This must not apply to the other one.
+        // The first player has chosen "Don't ask again". This must not apply to the other player.
         UserDataManager.GetInstance().TempValueMgr.SetInt("SpeedUpConfirm", 1);
         SignInAs("ben");
         Agree();
@@ -207,7 +207,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Press("Btn_Cancel");
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
         _game.Press("Button_Bind_Device");
-        _game.Until(() => _game.IsShown("Btn_Cancel") && _game.IsShown("MessageBoxPanel(Clone)"), "the reason again");
+        _game.Until(() => _game.IsShown("Btn_Cancel") && _game.IsShown("MessageBoxPanel(Clone)"), "the reason, and the message that the login has failed");
     }
 
     [Fact]
@@ -326,7 +326,7 @@ public sealed partial class AccountTests : IDisposable
         var config = platform.GetAppConfig()!;
         config.LinkUrl.mediaUrl = "https://news";
         config.LoginServer = [.. Enumerable.Range(1, 3).Select(static port => new Vantor_LoginServer { host = "127.0.0.1", port = $"{port}" })];
-        // The last server in the list is reserved.
+        // The last server in the list isn't meant for players, so the first two take turns.
         var ports = Enumerable.Range(0, 4).Select(_ => ChooseServer()).ToList();
         Assert.Equal([1, 2], ports.Take(2).Order());
         Assert.Equal(ports.Take(2), ports.Skip(2));

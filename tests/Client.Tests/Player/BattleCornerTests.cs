@@ -68,7 +68,7 @@ public sealed class BattleCornerTests : IDisposable
     public void Expedition_button_shows_the_next_stage()
     {
         Assert.False(_game.IsShown("Text_KingExpedition"));
-        Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = 100101 } });
+        Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = 100101 } }); // the last stage that the player has won
         _game.Until(() => _game.IsShown("Text_KingExpedition"));
         Assert.Equal("1-2 Stony shore", _game.TextOf("Text_KingExpedition"));
     }

@@ -19,12 +19,13 @@ public sealed partial class LoginTests
         Assert.Equal("1", cache.InitDropDown(file, list));
         Assert.Equal(12, list.Options.Count);
 
+        // SaveDropDown only changes the file, not the list.
         cache.SaveDropDown(file, list, "4");
         Assert.Equal(["4", "1", "2", "3", "5", "6", "7", "8", "9", "10"], cache.GetCacheList(file));
         cache.SaveDropDown(file, list, "new");
         Assert.Equal(["new", "1", "2"], cache.GetCacheList(file).Take(3));
 
-        // A value that the list contains twice stays there twice.
+        // All entries that equal the saved value move to the front.
         list.SetOptions(["1", "2", "1"]);
         cache.SaveDropDown(file, list, "1");
         Assert.Equal(["1", "1", "2"], cache.GetCacheList(file));

@@ -63,7 +63,7 @@ public sealed partial class LoginTests
         {
             game.Type("InputField_UserID", typed);
             game.Press("Dropdown_UserId");
-            game.Press("Item(Clone)"); // the last item of the list, because Press finds the last control with a name
+            game.Press("Item(Clone)"); // the last item of the list, because Press finds the last control with this name
             Assert.Equal(firstPlayer, game.TextOf("InputField_UserID"));
         }
     }

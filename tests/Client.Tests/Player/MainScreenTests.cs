@@ -298,7 +298,7 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void World_button_stays_usable_during_another_transition()
+    public void Click_during_a_transition_does_not_disable_the_world_button()
     {
         using var game = TestGame.Playing();
         game.ReachLevel(6);
@@ -306,9 +306,9 @@ public sealed class MainScreenTests
         var bagButton = (RectTransform)Scene.Find("Btn_Menu_Item")!.Transform;
         var position = bagButton.ToScreen(bagButton.Rect.Center);
         Assert.True(SceneController.singleton.EnterWorldMap());
-        game.Until(() => MainMapSys.GetInstance().map!.isEnter && game.IsShown("Btn_World"), "the sea");
+        game.Until(() => MainMapSys.GetInstance().map!.isEnter && game.IsShown("Btn_World"), "the world map");
         game.Pass(2);
-        Assert.Equal(position, bagButton.ToScreen(bagButton.Rect.Center)); // the button hasn't moved since the player left the island
+        Assert.Equal(position, bagButton.ToScreen(bagButton.Rect.Center)); // the bag's button is where it was on the island
 
         CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false); // closes the clouds and opens them again
         game.Press("Btn_World"); // has no effect during this transition

@@ -26,7 +26,7 @@ public sealed class PlayerCardTests : IDisposable
         _game.Until(() => Guild.hasGuild && _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
 
         ShowCard(ModuleType.Common);
-        Assert.False(_game.IsShown("Btn_Manage")); // only if the card was opened from the list of members
+        Assert.False(_game.IsShown("Btn_Manage")); // only shown on cards that were opened from the list of members
         _game.Press("Btn_GuildInvite");
         _game.WaitForMessage("Invitation sent.");
         _game.Press("Btn_GuildInvite");

@@ -73,7 +73,7 @@ public sealed class PlayerSysTests : IDisposable
         _game.Until(() => Player.GetUserId() == role.UserId);
         Assert.Equal((false, 0), (Player.GetPlayerData().SkyArenaLowToHigh, ActivitySys.GetInstance().FirstRechargeFlag));
         UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.ShowdownArena);
-        Assert.Contains("40", _game.TextOf("Text_PointChange"), StringComparison.Ordinal); // all points are a gain for a player who has seen none yet
+        Assert.Contains("40", _game.TextOf("Text_PointChange"), StringComparison.Ordinal); // the new player hasn't seen any points yet, so all 40 are a gain
         Assert.Equal((0u, 2u), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetResource_Gemstone()));
         Assert.Null(Player.GetPlayerData().PowerData);
 
@@ -89,7 +89,7 @@ public sealed class PlayerSysTests : IDisposable
 
     /// <param name="level">The required level.</param>
     /// <param name="stage">The required stage of the expedition; 0 for none.</param>
-    /// <param name="arena">The required class in the arena, which the game calls its tier. Counts from 1; 0 for none.</param>
+    /// <param name="arena">The required class (tier) in the arena; 0 for none.</param>
     /// <param name="reachedStage">The stage that the player has reached. The level and the class of the player are 1.</param>
     [Theory]
     [InlineData(99, 0, 0, 0, false)]
@@ -106,7 +106,7 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     /// <param name="stage">The required stage of the expedition; 0 for none, -1 if the feature never opens.</param>
-    /// <param name="arena">The required class in the arena; 0 for none, -1 if the feature never opens.</param>
+    /// <param name="arena">The required class (tier) in the arena; 0 for none, -1 if the feature never opens.</param>
     /// <param name="text">Id of the text that the caller wants to show instead of the usual one; 0 for none.</param>
     [Theory]
     [InlineData(99, 0, 0, 0)] // shows nothing if only the level is missing

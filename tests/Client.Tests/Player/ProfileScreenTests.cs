@@ -85,8 +85,8 @@ public sealed class ProfileScreenTests
         game.Press("Button_Lan2");
         game.Press("Btn_Cancel"); // the game has asked whether to change the language
         game.Pass(0.5);
-        Assert.True(game.IsShown("Button_Lan2/Select")); // stays selected, although the game's language hasn't changed
-        game.Press("Button_Lan1"); // the game's language; the game asks nevertheless
+        Assert.True(game.IsShown("Button_Lan2/Select")); // the clicked language stays selected, whatever the player answers
+        game.Press("Button_Lan1"); // the game also asks about its present language, because another one is selected
         game.Press("Btn_Cancel");
         game.Pass(0.5);
         game.Press("Button_Lan2");

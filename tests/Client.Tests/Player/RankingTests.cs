@@ -189,7 +189,7 @@ public sealed class RankingTests : IDisposable
         }
     }
 
-    /// <summary>The podium shows the first three guilds. Only the rows have a name for traditional Chinese. Neither has one for Spanish (4).</summary>
+    /// <summary>The podium shows the first three guilds. Only the rows below name traditional Chinese (5). Neither names Spanish (4): both show "Null".</summary>
     [Fact]
     public void Guild_rows_name_one_more_language_than_the_podium()
     {

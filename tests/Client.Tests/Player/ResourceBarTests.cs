@@ -77,7 +77,7 @@ public sealed class ResourceBarTests : IDisposable
         _bar.ShowItemResources(0, 0, animate: false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
-        // Experience replaces gold. Crystals don't return without the items if a screen has hidden them.
+        // Experience replaces gold. Crystals that a screen has hidden don't return when the items are removed.
         _bar.SetCrystalVisible(false);
         _bar.SetExpVisible(true);
         _bar.ShowItemResources(0, 0, animate: false);

@@ -50,7 +50,7 @@ public sealed class VisitTests : IDisposable
         SelectBuilding(VisitorSys.GetInstance()._VisitorData!.Builds[0]);
         Assert.Equal("Lv." + (VisitorSys.GetInstance()._VisitorData!.Builds[0].Level + 1), _game.TextOf("Text_Lv")); // the server counts levels from 0
 
-        // A building with a hero shows the hero's name and star.
+        // For a building with a hero, the tip shows the hero's name, and the number of stars as the level.
         var hero = VisitorSys.GetInstance()._VisitorData!.Armys[0];
         SelectBuilding(VisitorSys.GetInstance()._VisitorData!.Builds.First(building => building.ArmyId == hero.BaseId));
         Assert.Equal("Lv." + hero.Star, _game.TextOf("Text_Lv"));
@@ -93,7 +93,7 @@ public sealed class VisitTests : IDisposable
     {
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, new Vantor.Sys.SysMessage.Msg.SM_AddBuilding
         {
-            SeverID = building.ArmyId,
+            SeverID = building.ArmyId, // the building's own id
             BuildingID = building.ConfigId,
             Level = (short)building.Level,
         });

@@ -11,7 +11,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.Tests.Quests;
 
-/// <summary>Tests features of guides that the guides for new players don't use.</summary>
+/// <summary>Tests single steps of guides, and where quests lead the player.</summary>
 public sealed class GuideStepTests : IDisposable
 {
     private const int _goldMine = 2;
@@ -31,7 +31,7 @@ public sealed class GuideStepTests : IDisposable
     {
         var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine, _anyLevel)!;
         var goal = Base.IslandViewTests.AnotherPlaceFor(mine);
-        // The first step points at the mine. The second one has the mine's negative number, which asks the player to move the mine.
+        // The first step points at the mine. The second one asks the player to move the mine, because HomeBulidArrow is negative.
         Play(new GuideStepInfo { HomeBulidArrow = _goldMine, Arrow = true }, new GuideStepInfo { HomeBulidArrow = -_goldMine, MoveX = (short)goal.X, MoveY = (short)goal.Y });
 
         _game.Pass(1);
@@ -65,12 +65,12 @@ public sealed class GuideStepTests : IDisposable
     [Fact]
     public void Recorded_battle_pauses_for_the_guide_and_then_continues()
     {
-        const int number = 12; // of the recording
-        const int stop = 60; // the logic frame at which the battle pauses
+        const int recordingNumber = 12;
+        const int pauseFrame = 60; // a logic frame of the battle
         var folder = Directory.CreateDirectory(new Uri($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec").LocalPath);
-        var file = Path.Combine(folder.FullName, $"{number}.p");
+        var file = Path.Combine(folder.FullName, $"{recordingNumber}.p");
         File.WriteAllBytes(file, Battle.ReplayTests.NewReport());
-        Play(new GuideStepInfo { aBattleRecordInfo = new BattleRecordInfo { BattleLog = number, StopFps = stop, Do_Continue = true } });
+        Play(new GuideStepInfo { aBattleRecordInfo = new BattleRecordInfo { BattleLog = recordingNumber, StopFps = pauseFrame, Do_Continue = true } });
 
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         _game.Pass(0.1);
@@ -200,7 +200,7 @@ public sealed class GuideStepTests : IDisposable
         PlayerSys.GetInstance().GetPlayerData().Level = 5;
         KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = stageWithoutGuide;
         ClickQuestButton(makeFriends);
-        _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons");
+        _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons"); // upgrades raise the player's level
     }
 
     [Fact]
@@ -251,7 +251,7 @@ public sealed class GuideStepTests : IDisposable
     /// <summary>Does what a click on a quest's button does: leads the player to where the goal can be reached.</summary>
     private static void ClickQuestButton(int goal) => new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = goal }).Implement();
 
-    /// <summary>Plays a guide with these steps, regardless of its conditions. A step's Icon is the number of the control at which it points.</summary>
+    /// <summary>Plays a guide with these steps, regardless of its conditions. A positive Icon is the number of the control at which the step points.</summary>
     private static void Play(params GuideStepInfo[] steps) =>
         UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(new GuideInfo { GuideId = _ownGuide, GuideStepInfoList = [.. steps] }, processType: 0, debugMode: true);
 }

@@ -17,7 +17,7 @@ public sealed class QuestScreenTests : IDisposable
     /// <summary>Id of the daily quest to collect resources three times.</summary>
     private const int _harvestQuest = 300001;
 
-    /// <summary>Id of an item from the first box of daily quests.</summary>
+    /// <summary>Id of an item from the first reward box of the daily quests.</summary>
     private const int _goldHarvestItem = 5041;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -37,8 +37,9 @@ public sealed class QuestScreenTests : IDisposable
 
         _game.Press("Btn_QuestList"); // opens the tab with a reward to claim
         _game.Press("Button_Reward");
+        // DailyRank is the number of points from daily quests. Like all resources, it has a negative item id.
         _game.Until(static () => PlayerResources.DailyRank == 15 && Quests.GetQuestStatus(_harvestQuest) == QuestStatus.Rewarded, "the points");
-        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10); // negative, because it is a resource
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
         _game.Until(static () => PlayerResources.DailyRank == 25);
         _game.Pass(1);
         var itemsBefore = ItemSys.GetInstance().GetItemCount(_goldHarvestItem);
@@ -63,9 +64,9 @@ public sealed class QuestScreenTests : IDisposable
         Harvest(1); // yesterday's harvests no longer count
         Assert.Equal(1, Quests.GetQuestData(_harvestQuest)!.Value);
 
-        // Leaving the screen before the answer to a claim makes clicks possible again.
+        // Claiming a quest's reward blocks clicks until the server answers or the player leaves the screen.
         UIMgr.instance.CloseAll();
-        QuestPanel.WaitForAnswer(); // also opens the screen
+        QuestPanel.WaitForAnswer(); // what a claim calls; also opens the screen
         Assert.False(UIMgr.instance.GetBlocksRaycasts());
         _game.Press(Key.Escape); // leaves the screen
         _game.Pass(1);
@@ -93,7 +94,7 @@ public sealed class QuestScreenTests : IDisposable
         MAIL_INFO? rewardMail = null;
         _game.Until(() => (rewardMail = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the mail");
         Assert.Contains(rewardMail!.ItemData, static item => item.ItemId == _goldHarvestItem);
-        Assert.Contains(rewardMail.ItemData, static item => item is { ItemId: pearl, Count: 1 }); // reward for the first step of the week's event
+        Assert.Contains(rewardMail.ItemData, static item => item is { ItemId: pearl, Count: 1 }); // one of this week's events also rewards the points of daily quests
         Assert.Contains(rewardMail.ResourceData, static part => part is { ResourceType: arenaCoins, Count: 5 }); // reward for three raids
         _game.Until(static () => PlayerResources.DailyRank == 0 && Quests.GetQuestStatus(_harvestQuest) == QuestStatus.Running, "the new day");
     }

@@ -93,18 +93,18 @@ public sealed class QuestTests
         var table = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List;
         quests.QuestData!.Data.Clear();
         Assert.Null(quests.GetSideQuestData());
-        var (box, peakBox) = (Add(1, QuestSys.ArenaBox), Add(2, QuestSys.PeakArenaBox));
+        var (arenaBoxQuest, peakBoxQuest) = (Add(1, QuestSys.ArenaBox), Add(2, QuestSys.PeakArenaBox));
         Add(3, QuestSys.Main);
         Add(6, QuestSys.Side).Step = 0; // its reward has been claimed
         Add(5, QuestSys.Side).Value = 2; // done
         Add(4, QuestSys.Side);
         Assert.Equal((4, 5), (quests.GetSideQuestData()?.Id, quests.GetFinishedSideQuestData()?.Id));
 
-        box.Value = 1; // needs 2
-        peakBox.Value = 2;
+        arenaBoxQuest.Value = 1; // needs 2
+        peakBoxQuest.Value = 2;
         Assert.Equal((false, true), (quests.CheckDailyArenaQuestRedPoint(), quests.CheckDailyPeakArenaQuestRedPoint()));
-        box.Value = 2;
-        peakBox.Step = 0; // its reward has been claimed
+        arenaBoxQuest.Value = 2;
+        peakBoxQuest.Step = 0; // its reward has been claimed
         Assert.Equal((true, false), (quests.CheckDailyArenaQuestRedPoint(), quests.CheckDailyPeakArenaQuestRedPoint()));
 
         QUEST_INFO Add(int id, int type)
@@ -144,9 +144,9 @@ public sealed class QuestTests
         game.Server!.Game.Received += (kind, _) => conversationRequests += kind == MsgTypes._MSG_REQUEST_SPECIAL_DIALOGUE ? 1 : 0;
         Follow(_specialConversation, lostImp, "");
         game.Pass(1);
-        Assert.Equal(1, conversationRequests); // sent although the player isn't on the world map
+        Assert.Equal(1, conversationRequests); // the request completes the step as soon as the player's island sets out to the NPC
 
-        // Does what a click on the button of a quest with this goal does, and waits for the message.
+        // Leads the player to where the goal can be reached, like a click on the quest's button. Then waits for the message.
         void Follow(int goal, int value, string message)
         {
             new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = goal, QuestValue1 = value }).Implement();

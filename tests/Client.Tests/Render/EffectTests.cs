@@ -89,7 +89,7 @@ public sealed class EffectTests : IDisposable
         }
         Run(0.1);
         Assert.Equal(50, objects.Count(instance => instance != null));
-        // A pool is dropped after three minutes without use. These frames take 198 seconds. Longer frames would count as a third of a second.
+        // A pool is dropped after three minutes without use. These frames take 198 seconds. A single long frame would only count as a third of a second.
         for (var i = 0; i < 600; i++)
         {
             _game.Pass(0.33);
@@ -107,7 +107,7 @@ public sealed class EffectTests : IDisposable
         EngineObject.Destroy(parent);
         Run(0.3);
         Assert.Empty(_effects.Playing);
-        _effects.StopEffect(effect);
+        _effects.StopEffect(effect); // does nothing, because the effect has already ended
 
         Assert.Null(_effects.PlayEffect(_unknownId, null, Vector3.Zero, Vector3.One, delay: 0));
         _effects.CacheEffectById(_unknownId, num: 5);

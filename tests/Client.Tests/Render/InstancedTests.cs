@@ -24,9 +24,9 @@ public sealed class InstancedTests : IDisposable
             serailizeableList = [new() { shaderName = "Lit", properties = [new() { pName = "_TeamColor", pType = EMaterialPropertyType.Vector4, pEnableForGI = true }] }],
         });
         var lit = new Material(Shader.Find("Lit")!);
-        Add(_source, lit);
-        Add(new SceneObject("lid", new Transform(), _source.Transform), lit).Transform.LocalPosition = Vector3.UnitY;
-        Add(new SceneObject("sign", new Transform(), _source.Transform), new Material(Shader.Find("Unlit")!));
+        AddRenderer(_source, lit);
+        AddRenderer(new SceneObject("lid", new Transform(), _source.Transform), lit).Transform.LocalPosition = Vector3.UnitY;
+        AddRenderer(new SceneObject("sign", new Transform(), _source.Transform), new Material(Shader.Find("Unlit")!));
     }
 
     public void Dispose()
@@ -59,7 +59,7 @@ public sealed class InstancedTests : IDisposable
 
         first.FindRenderObject("")!.SetActive(false); // hides the crate and its lid
         Assert.Equal(2, CountVisibleParts());
-        first.FindRenderObject("")!.SetActive(true); // shows only the crate; the lid stays hidden
+        first.FindRenderObject("")!.SetActive(true); // shows only the crate: each part must be shown separately
         Assert.Equal(3, CountVisibleParts());
         second.DestroySelf();
         Assert.Equal(1, CountVisibleParts());
@@ -87,7 +87,7 @@ public sealed class InstancedTests : IDisposable
         copies[3].renders[1].SetActive(false);
         Assert.Equal(-1, copies[3].renders[1].index); // hidden parts have no place in a batch
         copies[3].renders[1].SetActive(true);
-        Assert.Equal(7, copies[3].renders[1].index); // its old place, counted from 0: it is the second part of the fourth copy
+        Assert.Equal(7, copies[3].renders[1].index); // its old place, counted from 0: the second part of the fourth copy
         Assert.Equal(1200, CountVisibleParts());
     }
 
@@ -163,7 +163,7 @@ public sealed class InstancedTests : IDisposable
     }
 
     /// <summary>Adds a renderer, which makes an object visible. Returns the object.</summary>
-    private static SceneObject Add(SceneObject owner, Material material)
+    private static SceneObject AddRenderer(SceneObject owner, Material material)
     {
         var renderer = owner.AddComponent<MeshRenderer>();
         (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Quad, material);

@@ -4,7 +4,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Render;
 
-/// <summary>Tests the assets in the table NodeRes: effects, marks and other objects of the 3D world.</summary>
+/// <summary>Tests the assets in the table NodeRes: effects and other objects of the 3D world.</summary>
 public sealed class NodeTests : IDisposable
 {
     private readonly BareEngine _game = new();

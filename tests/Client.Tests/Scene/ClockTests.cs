@@ -24,12 +24,12 @@ public sealed partial class ClockTests
         var serverTime = summer.ToUnixTimeSeconds() + (8 * 3600);
         Assert.Equal(summer.LocalDateTime, TimeHelper.GetTime_Second(serverTime));
 
-        // Returns the number of days from the second date to the first. The time of day doesn't matter.
+        // CompareDate returns the number of days from the second date to the first. The time of day doesn't matter.
         Assert.Equal(-1, TimeHelper.CompareDate(new DateTime(2026, 7, 15, 23, 59, 0), new DateTime(2026, 7, 16, 0, 1, 0)));
         Assert.Equal(86_400, TimeHelper.ConvertDateTimeToTimestamp(new DateTime(1970, 1, 2)));
 
-        // Returns the next date with a certain weekday, at 10 o'clock. 3 is Wednesday, and both 1 and 8 are Monday. Today counts, even after 10 o'clock.
-        // isLocalTime converts the result to this device's time zone.
+        // GetTargetDateTime returns the next date with a certain weekday, here at 10 o'clock. 3 is Wednesday, and both 1 and 8 are Monday.
+        // Today counts, even after 10 o'clock. isLocalTime converts the result to this device's time zone.
         Assert.Equal(new DateTime(2026, 7, 15, 10, 0, 0), TimeHelper.GetTargetDateTime(3, 10, isLocalTime: false));
         Assert.Equal(new DateTime(2026, 7, 20, 10, 0, 0), TimeHelper.GetTargetDateTime(8, 10, isLocalTime: false));
         Assert.Equal(new DateTimeOffset(2026, 7, 20, 10, 0, 0, TimeSpan.FromHours(8)).LocalDateTime, TimeHelper.GetTargetDateTime(1, 10, isLocalTime: true));

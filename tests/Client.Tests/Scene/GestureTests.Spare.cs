@@ -22,7 +22,7 @@ public sealed partial class GestureTests
         var position = new Vector3(-500, 0, 600);
 
         controller.SetCameraPos(position, distance, new Vector3(60, 0, 0), isSmooth);
-        Assert.Equal(isSmooth, MathF.Abs(controller.curCameraZoom - Math.Min(distance, 3000)) > 100);
+        Assert.Equal(isSmooth, MathF.Abs(controller.curCameraZoom - Math.Min(distance, 3000)) > 100); // only a gliding camera is still on its way
         stage.Pass(8);
         Assert.Equal(0, Vector3.Distance(position, controller.curLookTarget), 2f);
         Assert.Equal(Math.Min(distance, 3000), controller.curCameraZoom, 2f);

@@ -4,7 +4,7 @@ using Vantor.Tests.UI;
 
 namespace Vantor.Tests.Scenes;
 
-/// <summary>Tests how touches are recognised as gestures, and how the world map's cameras and a mask react to them.</summary>
+/// <summary>Tests how touches are recognised as gestures, and how cameras and a mask over the screen react to them.</summary>
 public sealed partial class GestureTests
 {
     private const double _frame = 1.0 / 30;
@@ -63,15 +63,15 @@ public sealed partial class GestureTests
         camera.Transform.EulerAngles = new Vector3(45, 0, 0);
         var controller = CameraController.Create(new SceneObject("Map"), camera);
         controller.InitParam(targetPos: new Vector3(100, 0, 200), zoom: 2100, zoomMin: 2000, zoomMax: 2300);
-        var middle = new Vector3(100, 0, 120); // the point in the middle of the screen; the camera looks at it, 80 in front of the target
+        var middle = new Vector3(100, 0, 120); // the point in the middle of the screen, always 80 in front of the target
         controller.EnableCamera(true);
         stage.Pass(_frame);
-        Assert.InRange(Distance(), 1050, 1300); // the camera starts at half its distance
+        Assert.InRange(Distance(), 1050, 1300); // the camera starts at half the distance of 2100, and then moves away
         stage.Pass(3);
         Assert.Equal(2100, Distance(), 0.5);
         Assert.Equal(middle, Round(controller.curLookTarget));
 
-        Pinch("0.3+0.5 0.3+0.52 0.3+0.52 0.3+0.52 -"); // resting fingers keep the distance
+        Pinch("0.3+0.5 0.3+0.52 0.3+0.52 0.3+0.52 -"); // resting fingers don't zoom
         Assert.Equal(2100 * 0.98f, Distance(), 0.5); // the fingers have moved apart by 0.02
         var limitReports = 0;
         controller.onZoomMin += () => limitReports++;
@@ -147,7 +147,7 @@ public sealed partial class GestureTests
         Assert.Equal(0, clicksBelow);
         Tap(3); // the mask only passes the first of these clicks
         Assert.Equal((1, false), (clicksBelow, mask.PassEnable));
-        mask.PassEnable = true; // ignores one click, although it is set between two clicks now
+        mask.PassEnable = true; // ignores one click even if it isn't set during a click
         Tap(1);
         Assert.Equal(1, clicksBelow);
         Tap(1);

@@ -131,7 +131,7 @@ internal static class Interruptions
         game.Server!.Game.Send(new MSG_PUSH_MAP_PVP_INFO());
     }
 
-    /// <summary>Creates the server's record of the player's island. The player can only enter a map whose system has received this.</summary>
+    /// <summary>Creates the server's record of the player's island. The player can only enter a map whose system has received this record.</summary>
     public static MSG_PUSH_MAP_PLAYER_CASTLE_STATE OwnHome() => new()
     {
         Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } },

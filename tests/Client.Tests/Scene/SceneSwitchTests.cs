@@ -12,8 +12,8 @@ namespace Vantor.Tests.Scenes;
 /// <summary>Tests how the player changes between views, such as the island, a battle and the world map.</summary>
 public sealed class SceneSwitchTests
 {
-    /// <summary>The views that have begun and ended, as "HOME after eNONE" and "HOME ends for WORLD".</summary>
-    private readonly List<string> _steps = [];
+    /// <summary>The changes that have taken place, such as "HOME after eNONE" when a view begins, and "HOME ends for WORLD" when it ends.</summary>
+    private readonly List<string> _changes = [];
 
     private static SceneController Scenes => SceneController.singleton;
 
@@ -32,9 +32,9 @@ public sealed class SceneSwitchTests
         Assert.Equal(Battle_Record, SceneController.CurView);
 
         Scenes.Back();
-        Scenes.Back();
+        Scenes.Back(); // has no effect: only the island is left
         Assert.Equal(HOME, SceneController.CurView);
-        Assert.Equal(["HOME after eNONE", "Battle_Record after HOME", "Battle_Record ends for HOME"], _steps);
+        Assert.Equal(["HOME after eNONE", "Battle_Record after HOME", "Battle_Record ends for HOME"], _changes);
     }
 
     [Fact]
@@ -55,12 +55,12 @@ public sealed class SceneSwitchTests
         Enter(HOME);
         Enter(Battle_Record);
         Enter(BATTLE_PREPARE);
-        _steps.Clear();
+        _changes.Clear();
 
         Enter(HOME);
-        Scenes.Back();
+        Scenes.Back(); // has no effect: only the island is left
 
-        Assert.Equal(["BATTLE_PREPARE ends for HOME", "Battle_Record ends for HOME", "HOME after BATTLE_PREPARE"], _steps);
+        Assert.Equal(["BATTLE_PREPARE ends for HOME", "Battle_Record ends for HOME", "HOME after BATTLE_PREPARE"], _changes);
         Assert.Equal(HOME, SceneController.CurView);
     }
 
@@ -71,14 +71,14 @@ public sealed class SceneSwitchTests
         Enter(HOME);
         Enter(VISITOR);
         Enter(Battle_Record);
-        _steps.Clear();
+        _changes.Clear();
 
         Scenes.CloseAll();
-        Assert.Equal(["Battle_Record ends for eNONE", "VISITOR ends for eNONE"], _steps);
+        Assert.Equal(["Battle_Record ends for eNONE", "VISITOR ends for eNONE"], _changes);
         Assert.Equal(eNONE, SceneController.CurView);
 
         Enter(HOME);
-        Assert.Equal("HOME after eNONE", _steps[^1]);
+        Assert.Equal("HOME after eNONE", _changes[^1]);
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class SceneSwitchTests
     {
         using var stage = new Stage();
         Enter(HOME);
-        _steps.Clear();
+        _changes.Clear();
 
         Stage.Panels.OpenPanel<Samples.FullScreen>();
         Assert.False(Enter(Battle_Record));
@@ -94,7 +94,7 @@ public sealed class SceneSwitchTests
         Assert.Equal(HOME, SceneController.CurView);
         Stage.Panels.CloseAll();
         stage.Pass(0.1);
-        Assert.Equal(["BATTLE_PREPARE after HOME"], _steps); // only the last change takes place
+        Assert.Equal(["BATTLE_PREPARE after HOME"], _changes); // only the last change takes place
 
         Scenes.Back();
         Stage.Panels.OpenPanel<Samples.FullScreen>();
@@ -111,13 +111,13 @@ public sealed class SceneSwitchTests
         using var stage = new Stage();
         var camera = CameraMove.GetInstance();
 
-        Assert.True(camera.LoadingSetFunction(() => _steps.Add("first"), cameraAnim: false));
-        Assert.False(camera.LoadingSetFunction(() => _steps.Add("second"), cameraAnim: false));
+        Assert.True(camera.LoadingSetFunction(() => _changes.Add("first"), cameraAnim: false));
+        Assert.False(camera.LoadingSetFunction(() => _changes.Add("second"), cameraAnim: false));
         stage.Pass(0.5);
-        Assert.Empty(_steps);
+        Assert.Empty(_changes);
         Assert.True(IsCovered());
         stage.Pass(0.5);
-        Assert.Equal(["first"], _steps);
+        Assert.Equal(["first"], _changes);
 
         camera.OverLoading();
         stage.Pass(1);
@@ -129,17 +129,17 @@ public sealed class SceneSwitchTests
     {
         using var stage = new Stage();
         var camera = CameraMove.GetInstance();
-        camera.LoadNextPlayer(() => _steps.Add("next"));
+        camera.LoadNextPlayer(() => _changes.Add("next")); // doesn't close the clouds itself
         stage.Pass(6);
-        Assert.Equal(["next"], _steps);
+        Assert.Equal(["next"], _changes);
 
         Enter(HOME);
-        _steps.Clear();
+        _changes.Clear();
         CloudMask.Find()!.Play("Searching"); // this animation doesn't report when the clouds have closed
-        camera.LoadingSetHome(() => _steps.Add("home"));
+        camera.LoadingSetHome(() => _changes.Add("home"));
         Assert.False(Stage.Panels.GetBlocksRaycasts()); // false while clicks are blocked
         stage.Pass(6);
-        Assert.Equal(["home"], _steps);
+        Assert.Equal(["home"], _changes);
         Assert.True(Stage.Panels.GetBlocksRaycasts(), "the interface still ignores touches");
     }
 
@@ -147,11 +147,11 @@ public sealed class SceneSwitchTests
     public void Leaving_the_game_removes_the_clouds()
     {
         using var stage = new Stage();
-        CameraMove.GetInstance().LoadingSetFunction(() => _steps.Add("too late"), cameraAnim: false);
+        CameraMove.GetInstance().LoadingSetFunction(() => _changes.Add("too late"), cameraAnim: false);
         stage.Pass(0.3);
         Scenes.CloseAll();
         stage.Pass(6);
-        Assert.Empty(_steps);
+        Assert.Empty(_changes);
         Assert.False(IsCovered());
     }
 
@@ -196,7 +196,7 @@ public sealed class SceneSwitchTests
         Scenes.EnterHome();
         Enter(VISITOR);
         Scenes.EnterMultiDungeon(dungeonId: 1);
-        Assert.Equal("VISITOR ends for eNONE", _steps[^1]); // a dungeon first ends all views, without naming the next one
+        Assert.Equal("VISITOR ends for eNONE", _changes[^1]); // a dungeon first ends all views, without naming the next one
 
         Scenes.EnterHome();
         Assert.True(DragsCamera(stage));
@@ -310,7 +310,7 @@ public sealed class SceneSwitchTests
         return Camera.Main!.Transform.Position != before;
     }
 
-    /// <summary>Sets up the world map with a place for the player and the network manager for its requests.</summary>
+    /// <summary>Sets up the world map with the player's island, and the network manager for the map's requests.</summary>
     private static void CreateWorldMap()
     {
         new SceneObject("Net").AddComponent<NetManager>();
@@ -327,7 +327,7 @@ public sealed class SceneSwitchTests
         return clouds!.Owner.ActiveInHierarchy;
     }
 
-    /// <summary>Enters a view without content. Its beginning and its end are added to the steps.</summary>
+    /// <summary>Enters a view without content. Its beginning and its end are added to the changes.</summary>
     private bool Enter(E_ViewStatus view) =>
-        Scenes.Enter(view, from => _steps.Add($"{view} after {from}"), next => _steps.Add($"{view} ends for {next}"));
+        Scenes.Enter(view, from => _changes.Add($"{view} after {from}"), next => _changes.Add($"{view} ends for {next}"));
 }

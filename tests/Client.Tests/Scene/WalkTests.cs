@@ -68,8 +68,8 @@ public sealed class WalkTests : IDisposable
     [
         ("a duel", static _ =>
         {
-            // Other players can only begin a duel while the player looks at the world map or a replay. This request begins one instead of another player. The
-            // server answers both in the same way.
+            // Other players can only begin a duel while the player looks at the world map or a replay. Here, the player requests the duel, which
+            // leads to the same battle.
             if (SceneController.CurView == WORLD || BattleScheduler.singleton is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.ePattern: E_Pattern.Record })
             {
                 Telling.Send(new BattleServerMsg.MSG_REQUEST_BATTLE { Type = (int)E_CombatType.PVP, TargetId = _simulatedPlayer });

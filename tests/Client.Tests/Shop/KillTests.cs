@@ -30,7 +30,7 @@ public sealed class KillTests
         buyer.WaitForExit();
         var reported = CountPurchases();
 
-        // Starts a game with the saved servers of the killed one.
+        // Starts another game with the servers' files of the killed game.
         using var game = new TestGame();
         game.StopServer();
         var server = Path.Combine(Folders.Data, "server");

@@ -12,7 +12,7 @@ internal sealed class LossyProxy : IDisposable
     private readonly bool _losesOrder;
     private readonly Uri _store;
     private readonly TaskCompletionSource _ordersMayPass = new(TaskCreationOptions.RunContinuationsAsynchronously);
-    private int _orders;
+    private int _orderCount;
 
     /// <param name="losesOrder">Whether the first order is lost on its way to the store; otherwise only its answer is lost.</param>
     public LossyProxy(string store, bool losesOrder)
@@ -36,8 +36,8 @@ internal sealed class LossyProxy : IDisposable
         {
             using var game = await _listener.AcceptTcpClientAsync();
             await _ordersMayPass.Task;
-            _orders++;
-            if (_orders == 1 && _losesOrder)
+            _orderCount++;
+            if (_orderCount == 1 && _losesOrder)
             {
                 continue; // closes the connection without an answer
             }
@@ -45,7 +45,7 @@ internal sealed class LossyProxy : IDisposable
             await ForwardRequest(game, store);
             var answer = new byte[_maxLength];
             var length = await store.GetStream().ReadAsync(answer);
-            if (_orders > 1) // the answer to the first order is lost
+            if (_orderCount > 1) // the answer to the first order is lost
             {
                 await game.GetStream().WriteAsync(answer.AsMemory(0, length));
             }

@@ -81,7 +81,7 @@ public sealed class MallTests
         game.Pass(1);
         Assert.Equal(gemsBefore + _gemsOfWeeklyCard, Gems);
         var hasDot = true;
-        UIMgr.instance.OpenPanel<MallPanel>().MallPanelCloseEvent += isShown => hasDot = isShown;
+        UIMgr.instance.OpenPanel<MallPanel>().MallPanelCloseEvent += hasReward => hasDot = hasReward;
         game.Press(Key.Escape);
         game.Pass(1);
         Assert.False(hasDot || game.IsShown("Image_Mall_Flag"));
@@ -166,7 +166,7 @@ public sealed class MallTests
         game.Press("Btn_Ok");
         game.Until(() => Gems == _firstGems + (2 * _gemsInSmallestPack)); // the first purchase gives twice the gems
         game.Until(() => game.IsShown("RewardTip(Clone)"));
-        Assert.True(MallSys.GetInstance().HasBuy(1)); // 1: the smallest pack
+        Assert.True(MallSys.GetInstance().HasBuy(1)); // the smallest pack, which has the id 1 in the mall's tables
         Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag); // the first gift for topping up can be claimed
 
         Assert.Equal(_soldOut, Order(game, _smallestPack)); // only one pack of gems a day
@@ -383,7 +383,7 @@ public sealed class MallTests
         game.KeepsOffersOpen = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(_specialOffer)!.TrigerGiftType = (int)TrigerType.CoreLvUpgrade; // offers of this type open at once
         UIMgr.instance.OpenPanel<GuidePanel>();
-        Send();
+        SendOffer();
         game.Pass(3);
         Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)") || game.IsShown("Btn_TrigerGift(Clone)"));
         UIMgr.instance.ClosePanelImmediately<GuidePanel>();
@@ -393,10 +393,10 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Btn_TrigerGift(Clone)"));
 
         UIMgr.instance.OpenPanel<ItemViewPanel>();
-        Send();
+        SendOffer();
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)")); // even over an open panel
 
-        void Send() => game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = _specialOffer, TriggerTime = SysMgr.Now } });
+        void SendOffer() => game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = _specialOffer, TriggerTime = SysMgr.Now } });
     }
 
     /// <summary>Closing an offer opens the main screen, which would cover the screen for arranging buildings.</summary>
@@ -424,7 +424,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Button_Tab4/Image_Flag"));
         var hourglasses = ItemSys.GetInstance().GetItemCount(_hourglass);
         Assert.False(game.IsShown("Daily1/Image_Mask")); // covers items that are too expensive
-        game.Press("Daily1"); // hourglasses, which are limited to a few a day
+        game.Press("Daily1"); // hourglasses: free, but only three a day
         game.Until(() => game.IsShown("Button_Max"));
         Assert.True(game.IsShown("ShopItemTip(Clone)/Text_Free"));
         game.Hold("Button_Add", 0.45); // long enough to raise the number once
@@ -479,7 +479,7 @@ public sealed class MallTests
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, slotId: 1, count: 1);
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, slotId: 2, count: uint.MaxValue);
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtMonth, slotId: 1, count: 1);
-        shop.RequestBuyItem(SHOP_TYPE.StGuild, MENU_TYPE.MtDaily, slotId: 1, count: 1);
+        shop.RequestBuyItem(SHOP_TYPE.StGuild, MENU_TYPE.MtDaily, slotId: 1, count: 1); // refused: the player has no guild
         shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, slotId: 1, count: 1); // refused: this shop only sells all pieces of a good together
         game.Until(() => answers.Count == 6);
         Assert.Equal(

@@ -135,7 +135,7 @@ public sealed class PassTests : IDisposable
         _game.Until(static () => LevelGifts.showRedPoint);
     }
 
-    /// <summary>The page normally opens with the level gifts if nothing else can be claimed. From the arena, it must open with the arena's pass.</summary>
+    /// <summary>The page normally opens with the level gifts if nothing else can be claimed. From the arena, it must open with the raid pass.</summary>
     [Fact]
     public void Pass_opens_from_the_arena_although_only_level_gifts_can_be_claimed()
     {

@@ -45,7 +45,7 @@ public sealed partial class ChatTests : IDisposable
         _game.Press("Btn_Send");
         _game.Until(() => _game.IsShown("Right")); // the player's own messages are on the right
         Assert.Equal("Hello <b>all</b> \uFFFC", _game.TextOf("Right").Replace("\u2060", "")); // FFFC stands for the emoji, 2060 keeps "<" from beginning a tag
-        Assert.False(_game.IsShown("Btn_Send")); // the field is empty again
+        Assert.False(_game.IsShown("Btn_Send")); // hidden while the field is empty
 
         _game.Type("InputField", "Anybody here?");
         _game.Press(Key.Enter);
@@ -53,7 +53,7 @@ public sealed partial class ChatTests : IDisposable
         Assert.StartsWith("You can write again in", _game.TextOf(_toast), StringComparison.Ordinal);
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown("InputField"));
-        Assert.True(_game.IsShown("GO_Resources"));
+        Assert.True(_game.IsShown("GO_Resources")); // the player's resources, which the chat hides
         foreach (var isShown in (bool[])[true, false])
         {
             Scene.FindAll<MiniChatUI>().Single().RefreshRedPoint(isShown);
@@ -177,7 +177,7 @@ public sealed partial class ChatTests : IDisposable
         _game.Until(static () => Channel(ChannelType.World).GetLatelyMsg() is { msgType: ChatMsgType.Picture });
         _game.Pass(1);
         Assert.True(_game.IsShown("Btn_Send"));
-        _game.Pass(4);
+        _game.Pass(4); // the player can write again four seconds after the sticker
         _game.Press("Btn_Send");
         _game.Until(static () => Channel(ChannelType.World).GetLatelyMsg() is { msgContent: "As I was say" });
         _game.Until(() => !_game.IsShown("Btn_Send"), "an empty field");
@@ -253,7 +253,7 @@ public sealed partial class ChatTests : IDisposable
         }
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 20);
         ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
-        _game.Until(() => _game.IsShown("Item 20")); // the first item shows the time
+        _game.Until(() => _game.IsShown("Item 20")); // the last message; Item 0 shows the time
 
         // The list stays at its end when the window changes its size.
         foreach (var height in (int[])[1000, 720])
@@ -301,8 +301,8 @@ public sealed partial class ChatTests : IDisposable
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Chat.RequestSendMsg((int)ChannelType.Guild, channel.channelData.targetUserId, "Back again", ChatMsgType.Text);
         _game.Until(() => channel.msgList.Count == 1);
-        ChatFriendUIMgr.instance!.curChannelKey = channel.channelKey; // the chat opens with the channel that the player saw last
-        ChatFriendUIMgr.instance.OpenChatPanel(ChannelType.World, 0, "", "");
+        ChatFriendUIMgr.instance!.curChannelKey = channel.channelKey;
+        ChatFriendUIMgr.instance.OpenChatPanel(ChannelType.World, 0, "", ""); // opens the guild's channel instead, because the player saw it last
         _game.Until(() => _game.IsShown("LV_ScrollRect") && !_game.IsShown("GO_Empty"));
         _game.Server!.Game.Send(new MSG_NOTICE_KICK_OUT_GUILD());
         _game.Until(() => _game.IsShown("GO_Empty"), "the guild's messages are deleted");

@@ -19,7 +19,8 @@ public sealed class FriendTests : IDisposable
 
     public FriendTests()
     {
-        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 2_500); // for a level with friends
+        // Gives experience for the level that unlocks friends. Resources have negative item ids.
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 2_500);
         _game.Restart(); // closes the panels that announce new levels
         _game.Until(() => _game.IsShown("Btn_Friend") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Clock.Pass(5);
@@ -147,7 +148,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.TextOf("RedPoint_FriendHelp") == "1");
         Assert.Equal(4, Friends.helpGotNum);
 
-        // Two codes say that an application doesn't exist. Only the second one, Not_In_Apply_List, removes it.
+        // The error code Not_In_ApplyList only shows a message. Not_In_Apply_List also removes the application.
         var applicant = Friends.GetApplicationByIndex(0)!.userId;
         Assert.Null(Friends.GetApplicationByIndex(1));
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_ApplyList, UserId = applicant });

@@ -56,13 +56,13 @@ public sealed class GeometryTests : IDisposable
         Assert.Equal(new Vector3(30 + 1, -30 + 2, 0), _moved.Position);
     }
 
-    /// <summary>The methods return where the middle of the second rectangle is after a move into the first one: anywhere, or to an edge.</summary>
+    /// <summary>Each method returns where the middle of the second rectangle would be after a move into the first one.</summary>
     [Fact]
     public void Rectangle_is_moved_into_another()
     {
         Assert.Equal(new Vector2(-45, -47), GetPosInsideBox(new(-50, -50, 100, 100), new(-70, -70, 10, 6)));
         Assert.Equal(new Vector2(45, 10), GetPosOfBoxEdge(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the nearest edge, the right one
-        Assert.Equal(new Vector2(45, -5), GetPosOfBoxEdge(new(-50, -5, 100, 10), new(60, -10, 10, 20))); // too tall for the box, so it sticks out at the bottom
+        Assert.Equal(new Vector2(45, -5), GetPosOfBoxEdge(new(-50, -5, 100, 10), new(60, -10, 10, 20))); // too tall, so it sticks out at the bottom
         Assert.Equal(new Vector2(30, -47), GetPosOfBoxYMin(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the lower edge
     }
 

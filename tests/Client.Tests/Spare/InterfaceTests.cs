@@ -52,7 +52,7 @@ public sealed class InterfaceTests
         row.InitItem("Item", isSingleSel: false);
         row.InitItem("Item", isSingleSel: false); // must not register the buttons twice
         Click(1);
-        row.InitItem("Item", isSingleSel: true); // from now on, the row raises the other event
+        row.InitItem("Item", isSingleSel: true); // from now on, the row raises OnSingleClickSlelectEvent instead
         Click(0);
         row.NormalSelectFirst();
         row.InitSelItemContent(1, "two");

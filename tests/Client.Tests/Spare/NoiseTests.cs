@@ -56,7 +56,7 @@ public sealed class NoiseTests
         Assert.Equal(Distort(Hill), _noise.HillFbm(_x, _y, nOctaves: 1, deltaAmp: 0.3, deltaWLen: 2), 9);
         Assert.Equal(Distort(Ridge), _noise.WarpedFbm(_x, _y, nOctaves: 1, deltaAmp: 0.3, deltaWLen: 2), 9);
 
-        double Hill(double x, double y) => 0.7 * _noise.Noise(x, y);
+        double Hill(double x, double y) => 0.7 * _noise.Noise(x, y); // the first octave is multiplied by 1 - deltaAmp
         double Ridge(double x, double y) => 0.7 * (1 - Math.Abs(_noise.Noise(x, y)));
         static double Distort(Func<double, double, double> height) => height(_x + (0.3 * height(_x, _y)), _y + (0.3 * height(_x + 10.5, _y)));
     }

@@ -2,7 +2,7 @@ using Vantor.UI;
 
 namespace Vantor.Tests.UI;
 
-/// <summary>Tests the clouds that cover the screen while the view changes. SearchCloudIn closes the clouds, and SearchCloudOut opens them.</summary>
+/// <summary>Tests the clouds that cover the screen while a battle is prepared. SearchCloudIn closes the clouds, and SearchCloudOut opens them.</summary>
 public sealed class CloudTests
 {
     [Fact]

@@ -6,8 +6,8 @@ namespace Vantor.Tests.UI;
 public sealed class IconTests
 {
     /// <summary>
-    /// Calls that find an icon, with the file in which the icon is. Numbers without an icon, such as 4711, get a general icon. The general icon of tabs is
-    /// T0 for the selected tab, and T0s for the others.
+    /// Calls that find an icon, with the file in which the icon is. Numbers without an icon, such as 4711 or 99, get a general icon. The general icon of
+    /// tabs is T0 for the selected tab, and T0s for the others.
     /// </summary>
     private static readonly (string Folder, string Name, Func<UIResourcesMgr, Sprite?> Find)[] _cases =
     [

@@ -29,7 +29,7 @@ internal static class Samples
 
         public override void OnShowed() => Notes.Add("showed");
 
-        public override void OnLoseFocus() => Notes.Add(SkinObject.ActiveSelf ? "lost focus" : "covered");
+        public override void OnLoseFocus() => Notes.Add(SkinObject.ActiveSelf ? "covered but still visible" : "covered");
 
         public override void OnReshowed() => Notes.Add("uncovered");
 
@@ -78,7 +78,7 @@ internal static class Samples
         public override AssetInfo GetSkinAssetInfo() => Skin;
     }
 
-    /// <summary>A panel that opens without the player's action.</summary>
+    /// <summary>A panel that doesn't interrupt the player: clicks reach what is behind it.</summary>
     public sealed class News : UIBase_Info
     {
         public override bool LetsClicksPass => true;

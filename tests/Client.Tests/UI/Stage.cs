@@ -10,7 +10,7 @@ namespace Vantor.Tests.UI;
 /// <summary>Runs the user interface without the rest of the game: cameras, canvases, panels and the bus.</summary>
 internal sealed class Stage : IDisposable
 {
-    private const double _frame = 1.0 / 30;
+    private const double _frameSeconds = 1.0 / 30;
 
     private readonly Headless _platform = new();
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
@@ -30,7 +30,7 @@ internal sealed class Stage : IDisposable
             new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
             BaseCanvas.Build(new SceneObject("UICamera").AddComponent<Camera>());
         });
-        Pass(_frame);
+        Pass(_frameSeconds);
         var root = new SceneObject("Root");
         root.AddComponent<NetManager>();
         root.AddComponent<UIMgr>();
@@ -73,10 +73,10 @@ internal sealed class Stage : IDisposable
     /// <summary>Lets time pass, frame by frame.</summary>
     public void Pass(double seconds)
     {
-        for (var left = seconds; left > 1e-9; left -= _frame)
+        for (var left = seconds; left > 1e-9; left -= _frameSeconds)
         {
-            Clock.Pass(_frame);
-            _platform.RunFrame(_frame);
+            Clock.Pass(_frameSeconds);
+            _platform.RunFrame(_frameSeconds);
             SysMessageMgr.GetInstance().DeliverPosted();
         }
     }
@@ -85,9 +85,9 @@ internal sealed class Stage : IDisposable
     public void Tap(Vector2 point)
     {
         Input.Feed.Finger(0, point, isDown: true);
-        Pass(_frame);
+        Pass(_frameSeconds);
         Input.Feed.Finger(0, point, isDown: false);
-        Pass(_frame);
+        Pass(_frameSeconds);
     }
 
     /// <summary>Returns the logged errors and forgets them. Errors that remain fail the test at its end.</summary>

@@ -15,7 +15,7 @@ public sealed class EightWeeksTests
     public void Every_player_can_finish_the_story_and_open_the_reward_boxes_of_quests(string name)
     {
         const int weeks = 8;
-        const int weeksWithSuccess = 3; // the number of first weeks, each of which must bring a success
+        const int weeksWithSuccess = 3; // each of the first three weeks must bring a success
         const int weeksWithStages = 5; // the number of weeks in which the player must win new stages
         // A success is a new stage or battle that the player has won, or a new hero. Its event in the diary begins with one of these words.
         string[] successes = ["stage", "boss", "defence", "hero"];

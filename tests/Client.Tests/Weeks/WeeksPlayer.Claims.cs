@@ -108,7 +108,7 @@ internal sealed partial class WeeksPlayer
         }
         if (IsOpen(Feature.Mall))
         {
-            const int highestClassWithGifts = 8; // in the table; there are only six classes in raids
+            const int highestClassWithGifts = 8;
             // The daily free gift depends on the player's class in raids. Its id is 1 for the first class, 201 for the second, 301 for the third and so on.
             var raidClass = Math.Min(LocalServices.Features.RaidClass(Tables, Player), highestClassWithGifts);
             yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = raidClass == 1 ? 1 : (raidClass * 100) + 1 };
@@ -177,6 +177,7 @@ internal sealed partial class WeeksPlayer
             {
                 yield return new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = box.SlotId };
             }
+            // RefreshAt is 0 if no box is being opened. Only one can be opened at a time.
             if (Player.RewardBar.RefreshAt == 0 && Player.RewardBar.Bars.FirstOrDefault(static box => box.Status == BAR_STATUS.BsUnopened) is { } next)
             {
                 yield return new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = next.SlotId, Mode = OPEN_MODE.OmFree };

@@ -79,7 +79,7 @@ internal sealed partial class WeeksPlayer
             _battleDay = Now / _secondsADay;
             _battlesToday.Clear();
         }
-        // The Sky Arena starts raids and their training. Feature.Raids is a tab on another screen.
+        // Raids and the training for them start in the Sky Arena. Feature.Raids only opens a tab on another screen.
         var canRaid = IsOpen(Feature.SkyArena) && _battlesToday.GetValueOrDefault("raid") < raidsADay;
         return _visitEnd - Now > minBattleSeconds && ((canRaid && Train())
             || (canRaid && IsQuestGoal(Goal.RaidsWon) && Raid())
@@ -99,7 +99,8 @@ internal sealed partial class WeeksPlayer
         var next = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys)
             .Where(stage => stage > Player.Expedition.Data.CurStageId).DefaultIfEmpty().Min();
         // Stage 100203 is the third one of chapter 2.
-        return next > 0 && Level > 1 && Fight("stage", next, () => Request(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = (next - 100_000) / 100, StageId = next }));
+        return next > 0 && IsOpen(Feature.Expedition)
+            && Fight("stage", next, () => Request(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = (next - 100_000) / 100, StageId = next }));
     }
 
     private bool FightBoss()
@@ -109,7 +110,7 @@ internal sealed partial class WeeksPlayer
             && Fight("boss", boss.Id, () => Request(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = boss.Id }));
     }
 
-    /// <summary>Fights the next training battle. The arena requires them before the first raid.</summary>
+    /// <summary>Fights the next training battle. The player must win all of them before the first raid.</summary>
     private bool Train()
     {
         var next = Player.Expedition.Data.NoviceDuplicateIndex + 1;
@@ -141,7 +142,7 @@ internal sealed partial class WeeksPlayer
         if (_session.Battles.Current is not { } battle)
         {
             Diary.NoteFirst($"no way to {name}");
-            _tooWeak[name] = ulong.MaxValue;
+            _tooWeak[name] = ulong.MaxValue; // the player never tries again
             return false;
         }
         // The player's island can be on one of the sides 2 to 5 of the field. Bit n of OptionalDirection says that side n is free.

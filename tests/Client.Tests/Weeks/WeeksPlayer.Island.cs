@@ -27,7 +27,7 @@ internal sealed partial class WeeksPlayer
         // Ids of the buildings that produce gold and crystal.
         const int mine = 2;
         const int well = 3;
-        const int collectInterval = 303; // in seconds
+        const int collectInterval = 303; // in seconds, a little more than the server requires
         const double clickSeconds = 2;
         foreach (var (index, last) in ((int, long)[])[(mine, Player.Role.MiddleGoldBuildRefreshTm), (well, Player.Role.MiddleCrystalBuildRefreshTm)])
         {
@@ -54,11 +54,11 @@ internal sealed partial class WeeksPlayer
                 continue;
             }
             var kind = (EM_SuperType)info.SuperType;
-            var stored = kind == EM_SuperType.E_HangItem ? info.value5 : info.value1; // the resource that the item brings
+            var resource = kind == EM_SuperType.E_HangItem ? info.value5 : info.value1; // the type of resource that the item brings, if any
             // For boxes, value4 is the player level that they require. For soul stones, value2 is the number that is needed for a hero card.
             var count = kind switch
             {
-                EM_SuperType.E_Res or EM_SuperType.E_HangItem when stored is (int)ResourceType.RT_Gold or (int)ResourceType.RT_Crystal => Amount((ResourceType)stored) < Home.Capacity(stored) / 2 ? 1 : 0,
+                EM_SuperType.E_Res or EM_SuperType.E_HangItem when resource is (int)ResourceType.RT_Gold or (int)ResourceType.RT_Crystal => Amount((ResourceType)resource) < Home.Capacity(resource) / 2 ? 1 : 0,
                 EM_SuperType.E_Box when Level < info.value4 => 0,
                 EM_SuperType.E_BuildQueue when Player.Role.BuildQueueExperTime > Now => 0,
                 EM_SuperType.E_HeroSoulStone => (int)item.Count / info.value2 * info.value2,

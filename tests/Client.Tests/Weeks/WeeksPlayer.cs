@@ -13,7 +13,7 @@ namespace Vantor.Tests.Weeks;
 /// </summary>
 internal sealed partial class WeeksPlayer : IDisposable
 {
-    private const ulong _user = 100_007; // like the ids of accounts; the game's own opponents for showdowns have small ids
+    private const ulong _user = 100_007; // an id like those of accounts; small ids belong to simulated opponents
     private const int _secondsADay = 86_400;
 
     /// <summary>Rewards can fill a storage beyond its capacity. With more than this multiple of the capacity, the player has too much of a resource.</summary>
@@ -50,6 +50,7 @@ internal sealed partial class WeeksPlayer : IDisposable
             _clock.SetBack((_clock.GetUtcNow() - DateTimeOffset.UtcNow.AddDays(-days)).TotalSeconds);
         }
         _firstDay = _clock.Seconds / _secondsADay;
+        // The game server writes a note whenever the player earns or pays something.
         _servers = new LocalServers(_folder, new() { Clock = _clock, Log = Problems.Add, Note = _ => _transactionCount++ });
         Server.HasTutorial = false;
     }
@@ -199,7 +200,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         }
     }
 
-    /// <summary>Describes the player's guild: its level, the levels of its buildings and technologies, and its funds.</summary>
+    /// <summary>Describes the player's guild: its level, those of its buildings and technologies, its funds, and the number of technologies in use.</summary>
     private string DescribeGuild()
     {
         if (Server.Guilds.Of(_user) is not { } guild)

@@ -53,7 +53,7 @@ public sealed class BorderlandTests : IDisposable
         Enter();
         Assert.False(_game.IsShown("BorderlandMatchPanel(Clone)"));
         var homes = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>().ToArray();
-        Assert.Equal(5, homes.Length);
+        Assert.Equal(5, homes.Length); // the player and four opponents
         Assert.All(homes, static home => Assert.False(home.role.isPVP)); // the flag for duels isn't shown, because everyone can be attacked
         MainMapSys.GetInstance().RequestMapPVP(isOn: false); // a player who accepts duels can't sail
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;

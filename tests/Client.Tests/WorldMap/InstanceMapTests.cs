@@ -145,8 +145,8 @@ public sealed class InstanceMapTests : IDisposable
         Scenes.EnterHome();
         var receive = GetReceiver(view);
         receive(HomeOf(_other, 2300));
-        // Stored islands are removed when the server confirms that the player has left. In the borderland, EnterHome has requested this. In a dungeon,
-        // the test sends the message.
+        // The received island is stored until the server confirms that the player has left the map. EnterHome only requests this
+        // in the borderland. For the dungeon, the test sends the confirmation.
         if (isDungeon)
         {
             _game.Server!.Game.Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = PlayerSys.GetInstance().GetUserId() });
@@ -209,7 +209,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     /// <summary>After the battle, the map no longer has the defeated monster. DelayDieTask adds it again, to show its death.</summary>
-    /// <param name="isReplaced">Whether a new monster in another place has got the same id. It must stay.</param>
+    /// <param name="isReplaced">Whether a new monster in another place has the same id. This new monster must stay.</param>
     /// <param name="remaining">Number of monsters on the map afterwards.</param>
     [Theory]
     [InlineData(false, 0)]

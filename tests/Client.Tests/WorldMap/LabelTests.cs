@@ -52,7 +52,7 @@ public sealed class LabelTests : IDisposable
         Assert.Null(Own.view.GetHUD(HUDType.Progress));
     }
 
-    /// <summary>The place is at x and y on the screen, whose sides have the length 1. The sign must point to the right or left, and up or down.</summary>
+    /// <summary>The place is at (x, y), where the screen reaches from 0 to 1. The sign must point in the direction (right, up).</summary>
     [Theory]
     [InlineData(1.2f, 0.5f, 1, 0)]
     [InlineData(-3, 0.5f, -1, 0)]

@@ -15,8 +15,8 @@ public sealed partial class MainMapTests
         _game.Pass(3);
         var point = Map.GetClientWorldPosByUIFakePos(target);
         Assert.Equal(target, Map.GetUIFakePosByClientWorldPos(point));
-        const float lookOffset = 80; // distance from the point to which the camera was moved to the point at which it looks
-        Assert.Equal(lookOffset, Vector3.Distance(point, CameraTarget), 1f);
+        const float distanceToMiddle = 80; // the camera shows its destination this far from the middle of the screen
+        Assert.Equal(distanceToMiddle, Vector3.Distance(point, CameraTarget), 1f);
 
         var cell = Map.GetCellPosByCurretnViewPos();
         // The middle of a cell is halfway between the corner where it begins and the corner where the next cell begins.
@@ -60,7 +60,7 @@ public sealed partial class MainMapTests
         _game.Pass(1);
         Assert.True(IsExplored(0));
         Assert.True(IsExplored(700));
-        Assert.False(IsExplored(1200)); // players explore a radius of 800 to 1000
+        Assert.False(IsExplored(1200)); // the explored radius is 800 to 1000, depending on the camera's distance
 
         // Exploring while the fog is hidden, and showing the fog again, must not fail.
         fog.SetActiveRender(false);

@@ -35,7 +35,7 @@ public sealed partial class MainMapTests : IDisposable
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
-    /// <summary>The point at which the camera looks, near the middle of the screen.</summary>
+    /// <summary>The point of the map in the middle of the screen.</summary>
     private static Vector3 CameraTarget => WorldMapCameraImpl.GetInstance().currentTargetPosition;
 
     public void Dispose() => _game.Dispose();

@@ -143,7 +143,7 @@ public sealed class MarchTests : IDisposable
         Assert.Equal(EUnitState.Idle, Other()!.data.state);
         AssertNear(target, Other()!.data.worldPos);
 
-        Receive(record); // reports the march again
+        Receive(record); // a repeated message must not keep the island on the map
         // The server says that both islands are out of view. The player's own island stays.
         _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id, PlayerSys.GetInstance().GetUserId() } });
         _game.Pass(0.1);

@@ -48,7 +48,7 @@ public sealed class MenuTests : IDisposable
         Tap(FindNearestIsland(isOpenForDuels: true));
         Assert.True(_game.IsShown("FuncBtn_Attack"));
 
-        _game.Press(Key.Escape); // closes the menu without a question
+        _game.Press(Key.Escape); // closes the menu, and doesn't ask whether to leave the game
         _game.Pass(1);
         Assert.False(_game.IsShown("FuncBtn_Attack"));
         Assert.False(_game.IsShown("Btn_Ok"));
@@ -138,7 +138,7 @@ public sealed class MenuTests : IDisposable
         _game.Pass(1);
         Assert.Equal((false, false), HasSimulatedPlayers());
 
-        // Whether there are simulated players near enough to hear the player, and any who would challenge the player to a duel.
+        // Whether simulated players read what the player writes to players nearby, and whether one of them comes for a duel.
         (bool Listeners, bool Challengers) HasSimulatedPlayers() => (server.Map.FindNearby(Own.id).Any(), server.Map.SendChallenger(server.Find(Own.id)!) != null);
     }
 
@@ -213,7 +213,7 @@ public sealed class MenuTests : IDisposable
     [InlineData(EUnitType.Home, 0, 4)]
     [InlineData(EUnitType.Home, -4, 0)]
     [InlineData(EUnitType.Home, 0, -4)]
-    [InlineData(EUnitType.LordGuardMonster, 4, 0)] // its name is only shown in the menu, not on the map
+    [InlineData(EUnitType.LordGuardMonster, 4, 0)]
     [InlineData(EUnitType.LordGuardMonster, 0, 4)]
     [InlineData(EUnitType.LordGuardMonster, -4, 0)]
     public void Menu_buttons_name_and_own_island_do_not_overlap(EUnitType kind, int x, int y)
@@ -288,7 +288,7 @@ public sealed class MenuTests : IDisposable
         Assert.False(_game.IsShown("Item0"));
     }
 
-    /// <summary>The buttons become active at the level at which a guide sends the player to the world map.</summary>
+    /// <summary>The buttons become active at the level at which a guide, a part of the tutorial, sends the player to the world map.</summary>
     [Fact]
     public void Menu_buttons_are_grey_for_newcomers()
     {

@@ -128,12 +128,12 @@ public sealed class MiniMapTests : IDisposable
     {
         Sys.SysMgr.GetInstance().SendGMCommand("close");
         _game.Until(() => _game.IsShown("ServerCloseTips(Clone)"));
-        _game.Pass(8); // after some seconds, the dialog uses the first server in its list, which is number 2
+        _game.Pass(8); // after some seconds, the dialog moves the player to the first server in its list, which is number 2
         Assert.False(_game.IsShown("ServerCloseTips(Clone)"));
         Assert.Equal(2, PlayerSys.GetInstance().GetPlayerData().MapId);
     }
 
-    /// <summary>The dialog only selects a server. A full one refuses the player later.</summary>
+    /// <summary>When the player's server closes, a dialog lists other servers. A full one refuses the player only when they try to move there.</summary>
     [Fact]
     public void First_server_is_preselected_and_full_ones_can_be_selected()
     {

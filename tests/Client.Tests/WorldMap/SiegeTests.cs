@@ -9,7 +9,7 @@ using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DE
 namespace Vantor.Tests.WorldMap;
 
 /// <summary>
-/// Tests the siege by monsters, whose phases follow the server's clock. Players get rewards for defeated monsters, and boxes for points.
+/// Tests the siege by monsters, whose phases follow the server's clock. Players get rewards for defeated monsters, and reward boxes for points.
 /// <c>ScoreFlag</c> has a bit for each box that the player has opened.
 /// </summary>
 public sealed class SiegeTests : IDisposable
@@ -34,7 +34,7 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Siege_starts_and_ends_by_the_clock()
     {
-        const int secondsBeforeNextSiege = 650; // shortly before the siege ends, which is 600 seconds before the next one begins
+        const int secondsBeforeNextSiege = 650; // a siege ends 600 seconds before the next one begins
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
         _game.Until(static () => Sys.nextSiegeOpenTime > 0, "the time of the next siege");
@@ -101,7 +101,7 @@ public sealed class SiegeTests : IDisposable
         MAIL_INFO? FindMail() => server.Find(user)!.Mailbox.MailData.FirstOrDefault(static mail => mail.Desc == rewardMailText);
     }
 
-    /// <summary>There are three rewards: for 5 defeated monsters, for 3 elites, and for 1 lord. The test sets these numbers only in the client.</summary>
+    /// <summary>There are three rewards: for 5 defeated monsters, for 3 elites, and for 1 lord. Only players who have fought can claim them.</summary>
     [Theory]
     [InlineData(_hasFought, 5, 2, 0, true)]
     [InlineData(0, 5, 3, 1, false)]

@@ -123,7 +123,7 @@ public sealed class TeamBattleTests : IDisposable
         SysMgr.GetInstance().SendGMCommand("lead"); // the captain attacks a monster again
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: true }, "the captain's next attack");
         _game.Pass(3);
-        Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView); // the captain doesn't ask again so soon
+        Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView); // after a missed battle, the player isn't asked to join another one for three minutes
     }
 
     private void EnterDungeon()

@@ -39,7 +39,7 @@ public sealed class TreasureTests : IDisposable
         _game.Press("Btn_Go");
         Sys.RequestOpenTreasure(Island!.id); // refused because the treasure is still too far away
         _game.Until(() => _game.IsShown("Text_Msg1"));
-        Assert.Equal("The target is gone.", _game.TextOf("Text_Msg1")); // the text for all refusals
+        Assert.Equal("The target is gone.", _game.TextOf("Text_Msg1")); // every refused attempt to dig has this text
         Assert.NotNull(Island);
         _game.Pass(12); // meanwhile, the player's island sails to the treasure
 
@@ -69,7 +69,7 @@ public sealed class TreasureTests : IDisposable
         _game.Press("Btn_Go");
         _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
         _game.Press("FuncBtn_Open");
-        // The button "Cancel" has replaced the first one, so it gets the second click of a double click. This must not end the digging.
+        // The button "Cancel" appears where the player has just clicked. The second click of a double click must not cancel the digging.
         _game.Press("FuncBtn_Cancel");
         _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "the treasure");
     }

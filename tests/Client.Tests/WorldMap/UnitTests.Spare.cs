@@ -81,7 +81,7 @@ public sealed partial class UnitTests
         var npc = (SiegeNpcLogic)Layer.GetUnitLogic(EUnitType.SiegeNpc, 7)!;
         var start = npc.data.worldPos;
         var (from, to) = (Map.GetServerWorldPosByClientWorldPos(start - new Vector3(200, 0, 0)), Map.GetServerWorldPosByClientWorldPos(start + new Vector3(200, 0, 0)));
-        npc.BeginMoveFollowPath(new PathData { unitId = 7, endTime = 2000, points = [from, to], attachment = new(EPathSource.Server, value: 0) }); // 400 units in 2000 milliseconds
+        npc.BeginMoveFollowPath(new PathData { unitId = 7, endTime = 2000, points = [from, to], attachment = new(EPathSource.Server, value: 0) }); // a distance of 400 in 2000 milliseconds
         _game.Pass(0.5);
         Assert.Equal(100, npc.data.worldPos.X - start.X, 20f);
         npc.NotifyMoveEnd(to); // the server reports that the march is over

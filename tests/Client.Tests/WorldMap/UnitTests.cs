@@ -48,7 +48,7 @@ public sealed partial class UnitTests : IDisposable
 
         Map.LocateHomePosByTruePos(_middle + (40, 40));
         _game.Pass(3);
-        Add(new HomeData { id = 8 }, (40, 40)); // again, because the server's answer about this place has removed the island
+        Add(new HomeData { id = 8 }, (40, 40)); // again, because the client has removed all units that the server didn't report here
         _game.Until(() => IsIslandShown(EUnitType.Home, 8) && !IsIslandShown(EUnitType.Home, 7));
         // The player's own island is out of sight. It has lost its model, but not its view.
         Assert.False(IsIslandShown(EUnitType.Home, OwnId));
@@ -194,7 +194,7 @@ public sealed partial class UnitTests : IDisposable
         HashSet<string> events = [];
         handler.RegistTriggerHandle(other => events.Add($"{other.Name} comes"), other => events.Add($"{other.Name} stays"), other => events.Add($"{other.Name} goes"));
         var ship = new SceneObject("ship") { Layer = layer };
-        ship.AddComponent<BoxCollider>();
+        ship.AddComponent<BoxCollider>(); // 1 wide, so it touches the box while x is less than 5.5
         foreach (var (x, expected) in new (float, string[])[] { (7, []), (5.4f, ["ship comes", "ship stays"]), (7, ["ship goes"]) })
         {
             events.Clear();
@@ -211,7 +211,7 @@ public sealed partial class UnitTests : IDisposable
         _game.Until(() => IsIslandShown(EUnitType.Home, OwnId) && Own().GetViewGo(EViewGo.Building) != null);
         ((HomeLogic)Layer.GetUnitLogic(EUnitType.Home, data.id)!).moveState.currentDirection = new Vector3(1, 0, 1);
         _game.Pass(3);
-        Assert.Equal(135, IslandAngle(), 1f); // the island's rotation is locked at first, so only the core turns
+        Assert.Equal(135, IslandAngle(), 1f); // the angle of every island whose rotation is locked: only its core turns
         Own().lockRotation = false;
         _game.Pass(0.2);
         Assert.Equal(45, IslandAngle(), 2f);
@@ -266,8 +266,8 @@ public sealed partial class UnitTests : IDisposable
     [InlineData(-50, 50, 0.5)]
     [InlineData(-100, 0, 0)]
     [InlineData(-1, -1, 0)] // has fallen at once
-    [InlineData(0, 0, 1)]
-    [InlineData(-50, -1_000_000, 1)] // an end before the start means that no health is lost
+    [InlineData(0, 0, 1)] // hasn't fallen yet
+    [InlineData(-50, -1_000_000, 1)] // while no monster attacks, the end is long before the start
     public void Besieged_npc_loses_health_over_time(int start, int end, double health)
     {
         var now = SysMgr.Now;
@@ -302,8 +302,8 @@ public sealed partial class UnitTests : IDisposable
     [InlineData(ESpeedFlag.Decelerate, 0.75f)]
     public void Path_segment_can_accelerate_or_slow_down(ESpeedFlag flag, float half)
     {
-        var (begin, end) = flag switch { ESpeedFlag.Accelerate => (0, 20), ESpeedFlag.Decelerate => (20, 0), _ => (10, 10) };
-        var segment = new PathSegment(default, new Vector3(40, 0, 0), length: 40, costTime: 4, flag, begin, end);
+        var (beginVelocity, endVelocity) = flag switch { ESpeedFlag.Accelerate => (0, 20), ESpeedFlag.Decelerate => (20, 0), _ => (10, 10) };
+        var segment = new PathSegment(default, new Vector3(40, 0, 0), length: 40, costTime: 4, flag, beginVelocity, endVelocity);
         Assert.Equal((half, 1f), (segment.GetPart(time: 2), segment.GetPart(time: 4)));
     }
 

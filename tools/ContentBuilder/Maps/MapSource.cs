@@ -22,18 +22,21 @@ internal sealed class MapSource : ICheckedMapFile
     private const float _islandScale = 33.33f;
     private const short _islandTurnDegrees = 135;
 
-    /// <summary>Width of a cell in units. With this value, cells of the turned grid are 99 units wide.</summary>
+    /// <summary>Width of a cell in units. The default makes the cells of the turned grid 99 units wide.</summary>
     public float CellSize = 140.007f;
     public int Width;
     public int Height;
     /// <summary>Names of the obstacle files that the game loads for this map, without their endings.</summary>
     public string[] Obstacles = [];
     public Dictionary<int, Person> People = [];
-    /// <summary>The land as rows of signs, north on top. Each sign is a square with an object inside, <see cref="SignSize"/> cells wide and high.</summary>
+    /// <summary>
+    /// The land as rows of signs, north on top. A sign is a character for a square with an object inside, <see cref="SignSize"/> cells wide and high. A
+    /// space is an empty square.
+    /// </summary>
     public string[] Land = [];
     public int SignSize = 5;
     public Dictionary<string, Sign> Signs = [];
-    /// <summary>Areas of further regions by the region's id: 1 is where new players begin, others start at 4.</summary>
+    /// <summary>The circles that form each region, by its id, except for land (2) and the islands of NPCs (3). New players begin in region 1.</summary>
     public Dictionary<int, Circle[]> Regions = [];
 
     /// <summary>An NPC of the game, with an island that never moves.</summary>
@@ -81,14 +84,14 @@ internal sealed class MapSource : ICheckedMapFile
         ];
     }
 
-    /// <summary>Returns the blocked cells as a game server lists them. The client's debug panel compares such a list with the client's own map.</summary>
+    /// <summary>Returns the blocked cells as a game server lists them. The client's debug panel marks them on the world map.</summary>
     public static SourceAsset ReadForServer(string file)
     {
         var (npcs, areas) = TablesOf(file);
         return new SourceAsset("MapObstacles.txt", [file, npcs, areas], () =>
         {
             var source = TableJson.Read<MapSource>(file);
-            return source.ListClosed(source.Build(TableJson.Read<NPCInfoList>(npcs)), TableJson.Read<MapAreaInfoList>(areas));
+            return source.WriteBlockedCells(source.Build(TableJson.Read<NPCInfoList>(npcs)), TableJson.Read<MapAreaInfoList>(areas));
         });
     }
 
@@ -118,7 +121,7 @@ internal sealed class MapSource : ICheckedMapFile
         }
         foreach (var circle in Regions.Values.SelectMany(static circles => circles).Where(static circle => circle.Closed > 0))
         {
-            // Players can't enter the closed middle of an area either.
+            // Players can't enter the closed middle of a circle either.
             map.allRegions[_npcRegion].AddRange(CellsIn(new Circle { X = circle.X, Y = circle.Y, Radius = circle.Closed }));
         }
         for (var row = 0; row < Land.Length; row++)
@@ -134,7 +137,7 @@ internal sealed class MapSource : ICheckedMapFile
         return map;
     }
 
-    /// <summary>Finds the cells of the turned grid that islands can't enter: closed regions and everything outside the map.</summary>
+    /// <summary>Finds the cells of the turned grid that islands can't enter: the regions of land and NPCs, and everything outside the map.</summary>
     public PathFinding.Obstacles FindObstacles(WorldMapFile map, MapAreaInfoList areas)
     {
         var blocked = FindBlocked(map, areas);
@@ -161,7 +164,7 @@ internal sealed class MapSource : ICheckedMapFile
     }
 
     /// <summary>Writes the width and height of the turned grid, the number of blocked cells, and their positions.</summary>
-    private byte[] ListClosed(WorldMapFile map, MapAreaInfoList areas)
+    private byte[] WriteBlockedCells(WorldMapFile map, MapAreaInfoList areas)
     {
         var side = Width + Height;
         var blocked = FindBlocked(map, areas).Where(cell => cell.X >= 0 && cell.Y >= 0 && cell.X < side && cell.Y < side).ToArray();
@@ -188,7 +191,7 @@ internal sealed class MapSource : ICheckedMapFile
             Height - ((row + 0.5f) * SignSize) + ((random.NextSingle() - 0.5f) * room));
         var (x, z) = UnitsOf(cell);
         var middle = MiddleOf(cell);
-        // In the map file, an obstacle is only a model. Players' islands can't enter the region of the land.
+        // In the map file, an obstacle is only a model. The region of the land keeps players' islands out.
         map.Obstacles.Add(new WorldMapFile.Obstacle(sign.Model, x, z, (short)random.Next(360), new Vector3(sign.Size * (0.9f + (0.2f * random.NextSingle())))));
         map.allRegions[_landRegion].AddRange(CellsIn(new Circle { X = middle.X, Y = middle.Y, Radius = sign.Radius }));
     }

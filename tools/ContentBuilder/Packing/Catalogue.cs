@@ -1,9 +1,6 @@
 namespace Vantor.ContentBuilder;
 
-/// <summary>
-/// The list of all assets that the game loads by name, with their folders. It is read from catalogue.txt, which has lines such as
-/// "config: config.txt, Parameters.txt".
-/// </summary>
+/// <summary>The assets that must exist, by folder. They are read from catalogue.txt, which has lines such as "config: config.txt, Parameters.txt".</summary>
 internal sealed class Catalogue
 {
     private readonly Dictionary<string, (string Folder, string[] Assets)> _folders = new(StringComparer.OrdinalIgnoreCase);

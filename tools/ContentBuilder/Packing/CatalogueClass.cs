@@ -15,11 +15,11 @@ internal static class CatalogueClass
     }
 
     /// <summary>Returns the code of the class.</summary>
-    /// <param name="emptyFolders">Folders without assets, which also get a class.</param>
-    public static string Write(IEnumerable<PackedBundle> bundles, IEnumerable<string> emptyFolders)
+    /// <param name="requiredFolders">Folders that get a class even if they have no assets.</param>
+    public static string Write(IEnumerable<PackedBundle> bundles, IEnumerable<string> requiredFolders)
     {
         var root = new Folder("ABResources");
-        foreach (var folder in emptyFolders)
+        foreach (var folder in requiredFolders)
         {
             GetOrAddFolder(root, folder);
         }

@@ -5,15 +5,15 @@ using Vantor.Engine;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Draws pictures from the icon set. A *.icons file describes many of them:
+/// Draws the pictures that a *.icons file describes.
 /// <c>&lt;Icon name="I_1001" icon="Sword" color="gold" look="tile" tone="blue" /&gt;</c> becomes I_1001.png. The look is
 /// a shape of the theme behind the icon, and the tone is the shape's colour. Either the icon or the look may be left out, and several names can share a
 /// picture. <c>model="buildings/Core"</c> draws a model instead, with its size in pixels, and its turn and tilt in degrees;
-/// <c>rows="390,600"</c> then keeps only the rows of the picture that are ever visible.
+/// <c>rows="390,600"</c> then keeps only these rows of pixels.
 /// </summary>
 internal static class IconList
 {
-    /// <summary>Width and height in pixels, enough for an icon of the usual size on a large screen.</summary>
+    /// <summary>Width and height in pixels of each picture that doesn't show a model.</summary>
     private const int _size = 160;
 
     /// <summary>Width and height of the icons in the icon set, in its own units.</summary>
@@ -98,7 +98,7 @@ internal static class IconList
             {
                 behind.Draw(canvas, new SKRect(0, 0, units, units));
             }
-            var margin = units * (behind == null ? 0.06f : 0.2f); // leaves room for the outline
+            var margin = units * (behind == null ? 0.06f : 0.2f); // room for the icon's outline, or for the shape around the icon
             if (icon != null)
             {
                 icon.Draw(canvas, new SKRect(margin, margin, units - margin, units - margin));

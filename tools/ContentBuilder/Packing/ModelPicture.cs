@@ -18,7 +18,7 @@ internal sealed class ModelPicture
 
     private static readonly Vector3 _sunlight = Vector3.Normalize(new(0.25f, -0.8f, 0.55f));
 
-    /// <summary>Colour of the parts that show their owner's colour. The world uses it until a colour is chosen.</summary>
+    /// <summary>Colour of the parts that show their owner's colour in the game.</summary>
     private static readonly Color _team = new(0.25f, 0.5f, 0.79f);
 
     private readonly Matrix4x4 _view;

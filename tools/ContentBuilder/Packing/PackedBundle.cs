@@ -13,7 +13,7 @@ internal sealed class PackedBundle(string name, string folder)
 
     public string Name => name;
 
-    /// <summary>Path of the folder with the assets, with upper and lower case as in the catalogue of all assets.</summary>
+    /// <summary>Path of the folder with the assets, with upper and lower case as in catalogue.txt.</summary>
     public string Folder => folder;
 
     /// <summary>Hash that changes whenever a source file of the bundle changes.</summary>

@@ -19,7 +19,7 @@ internal sealed class Packer
 
     private readonly string _content;
 
-    /// <summary>The names of all assets that the game loads, whether they exist or not.</summary>
+    /// <summary>The assets that must exist. A stand-in replaces a missing one.</summary>
     private readonly Catalogue _catalogue;
     private readonly SortedDictionary<string, PackedBundle> _bundles = new(StringComparer.Ordinal);
     private readonly SkinIndex _skins = new();
@@ -94,7 +94,7 @@ internal sealed class Packer
             var theme = Path.Combine(_content, "ui", "theme.xml");
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
             Directory.CreateDirectory(BundleFolder);
-            // Creates all assets in parallel, since a few bundles contain most of the pictures.
+            // Each asset is a task of its own, because a few bundles contain most of the pictures.
             Parallel.ForEach(changed.SelectMany(bundle => bundle.Assets.Values), asset => _ = asset.Bytes);
             Parallel.ForEach(changed, bundle => bundle.Pack(BundleFolder, _skins));
             Finish();
@@ -132,9 +132,9 @@ internal sealed class Packer
             Add($"data/Language/{language}", table);
         }
         var version = ReadVersion();
-        // Changes of the sounds and of the local servers' files must be noticed too, although no bundle contains them.
+        // The sounds and the local servers' files aren't in a bundle. They are sources of this asset, so that their changes are noticed too.
         Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], () => WriteVersion(version)));
-        // The client's debug panel shows the blocked cells of a game server's map, so this list is packed for the client.
+        // The blocked cells of a game server's map, which the client's debug panel shows.
         Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
 

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class FriendArea
 {
     private const int _secondsBetweenHelpRequests = 90;
-    /// <summary>Stands for the whole remaining time: <c>FrinedHelpTime</c> is a share of it in ten-thousandths.</summary>
+    /// <summary>The value of <c>FrinedHelpTime</c> that would stand for the whole remaining time of an upgrade.</summary>
     private const double _fullShare = 10_000;
 
     private void RegisterHelpRequests()
@@ -57,8 +57,8 @@ internal sealed partial class FriendArea
     }
 
     /// <summary>
-    /// Lets friends shorten an upgrade one after another, until the player can finish it for free. The first one writes to the player; friends who
-    /// are offline help when they are back.
+    /// Lets friends shorten an upgrade one after another, until the player can finish it for free. The first friend writes to the player; friends
+    /// who are offline help when they are back.
     /// </summary>
     private void AskFriends(PlacedBuilding building)
     {
@@ -67,18 +67,18 @@ internal sealed partial class FriendArea
             return;
         }
         var share = (building.DoneAt - Clock.Seconds) * GlobalInfo.FrinedHelpTime / _fullShare;
-        var saved = (long)Math.Clamp(share, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
+        var savedSeconds = (long)Math.Clamp(share, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
         foreach (var (index, friend) in State.Friends.Where(friend => SimulatedPlayers.Find(friend) != null).OrderBy(_server.SecondsUntilBack).ToList().Index())
         {
-            var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, saved, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), IsTold: index == 0);
+            var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, savedSeconds, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), IsTold: index == 0);
             State.HelpComing.Add(help);
             ScheduleHelp(help);
         }
     }
 
     /// <summary>
-    /// Lets a friend help at the planned time. Does nothing if the upgrade has ended by then, or the player can finish it for free. Friends are back
-    /// within SecondsAway; a later time was saved while the device's clock was wrong. IsTold says whether the friend writes to the player about it.
+    /// Lets a friend help at the planned time, unless the upgrade has ended by then or the player can finish it for free. Limits this time, because it
+    /// may have been saved while the device's clock was wrong.
     /// </summary>
     private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {

@@ -16,9 +16,7 @@ internal sealed class GuestArea : Area
             Send(new MSG_RESP_ACTIVITY_GET_LIMIT_TIME { RetCode = (int)result, Id = request.Id, Bget = result == ActivityRetCode.Msg_Error_Activity_None });
         });
 
-    /// <summary>
-    /// The guest heroes whom the player can invite, without those whom the player owns. A guest of last week who is still here is marked as invited.
-    /// </summary>
+    /// <summary>The guest heroes, without those whom the player owns. BGet marks those who were invited this week, or are still here from last week.</summary>
     public IEnumerable<ACTIVITY_LIMIT_TIME> Events => Tables.Get<ActivityInfo>().LimitHeroList.Where(guest => !IsOwn(guest.Value.MarkId)).Select(guest => new ACTIVITY_LIMIT_TIME
     {
         Id = guest.Key,

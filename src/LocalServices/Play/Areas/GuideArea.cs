@@ -12,7 +12,7 @@ internal sealed class GuideArea : Area
     private const uint _surveyRewardFlag = 2;
 
     /// <summary>Highest player level with a tutorial. For players above this level, the tutorial counts as completed, even if an update adds guides.</summary>
-    private const int _lastLevel = 9;
+    private const int _lastTutorialLevel = 9;
 
     private readonly GameServer _server;
 
@@ -30,7 +30,7 @@ internal sealed class GuideArea : Area
         On<MSG_REQUEST_GOT_BINGDING_AWARD>(_ =>
         {
             Send(new MSG_RESP_GOT_BINGDING_AWARD { RetCode = (int)RewardAccountLink() });
-            TellBindReward(); // the client shows the reward after any answer, so this corrects it
+            TellBindReward(); // the client regards the reward as received even after a refusal; this notice corrects that
         });
     }
 
@@ -41,7 +41,7 @@ internal sealed class GuideArea : Area
         {
             EndTutorial(upTo: int.MaxValue);
         }
-        else if (hasSkippedTutorial || Player.Role.Level > _lastLevel)
+        else if (hasSkippedTutorial || Player.Role.Level > _lastTutorialLevel)
         {
             EndTutorial((int)Player.Role.Level);
         }
@@ -134,7 +134,7 @@ internal sealed class GuideArea : Area
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
-    /// <summary>Gives the reward for linking an account, once. Doesn't check the link if the player has no account on this server.</summary>
+    /// <summary>Gives the reward for linking an account, once. Players without an account on this server get it, too: their link can't be checked.</summary>
     private GuideRetCode RewardAccountLink()
     {
         if (Player.HasBindReward)

@@ -103,7 +103,7 @@ internal sealed partial class GuildArea
         return hasRemoved;
     }
 
-    /// <summary>Tells the officers who decide on applications about a new one.</summary>
+    /// <summary>Tells the guild's officers that a player has applied.</summary>
     private void TellOfficers(Guild guild, ulong applicant)
     {
         foreach (var (member, rank) in guild.Ranks)

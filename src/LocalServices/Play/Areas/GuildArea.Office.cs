@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the guild area for what officers decide. Checks their rights, because a client may send requests that aren't allowed.</content>
+/// <content>The part of the guild area for officers: expelling members, setting ranks, and changing the guild's names, settings and level.</content>
 internal sealed partial class GuildArea
 {
     private const int _maxNameLength = 14;
@@ -116,7 +116,7 @@ internal sealed partial class GuildArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    /// <summary>Checks a guild's names, notice and flag, and sets the names. An empty name keeps the old one.</summary>
+    /// <summary>Checks a guild's names, notice and flag, and sets the names. In an existing guild, an empty name keeps the old one.</summary>
     private GuildRetCode SetNames(GUILD_INFO info, string name, string shortName)
     {
         var isNew = info.Id == 0;

@@ -36,7 +36,7 @@ internal sealed partial class GuildArea : Area
 
     private Guild? OwnGuild => Guilds.Of(OwnId);
 
-    /// <summary>The player's rank in the guild, of which lower numbers have more rights; 0 without a guild.</summary>
+    /// <summary>The player's rank in the guild; 0 without a guild. From 1 on, lower numbers have more rights.</summary>
     private EM_GuildRankType Rank => (EM_GuildRankType)(OwnGuild?.Ranks[OwnId] ?? 0);
 
     private GuildCreateCondition Rules => Guilds.Rules._GuildCreateCondition;

@@ -147,8 +147,8 @@ internal sealed class GuildBossArea : SeparateMapArea
         };
     }
 
-    /// <summary>Gives a reward for the player's damage to the boss.</summary>
-    /// <param name="damage">The damage that the reward requires.</param>
+    /// <summary>Gives the player a reward for the guild's damage to the boss.</summary>
+    /// <param name="damage">The guild's damage that earns the reward.</param>
     private GuildQuestRetCode Claim(uint damage)
     {
         if (Guild is not { } guild)

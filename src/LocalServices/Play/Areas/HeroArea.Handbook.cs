@@ -26,7 +26,7 @@ internal sealed partial class HeroArea
         On<MSG_REQUEST_HANDHOOK_LEVEL_UPGRADE>(_ => Send(new MSG_RESP_HANDHOOK_LEVEL_UPGRADE { RetCode = (int)HeroRetCode.Msg_Error_Hero_Exp_Not_Enough, Level = Player.Heroes.HandhookLevel }));
     }
 
-    /// <summary>Returns a level of a hero's page; null if the page has no such level. MapNum is the experience that it brings the handbook.</summary>
+    /// <summary>Returns a level of a hero's page; null if the page has no such level.</summary>
     private HeroMapLevelInfo? PageOf(HERO_INFO hero, int level) =>
         Tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(level - 1);
 
@@ -89,7 +89,6 @@ internal sealed partial class HeroArea
         }
         var heroes = Player.Heroes;
         heroes.HandhookExp += experience;
-        // Here, MapNum is the experience that a level of the handbook requires.
         while (Tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(heroes.HandhookLevel) is { } next && heroes.HandhookExp >= next.MapNum)
         {
             heroes.HandhookLevel++;

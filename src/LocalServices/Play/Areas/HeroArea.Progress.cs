@@ -33,7 +33,7 @@ internal sealed partial class HeroArea
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : AddStar(hero);
             Send(new MSG_RESP_STAR_UP { RetCode = (int)result, HeroId = request.HeroId, Star = hero?.Star ?? 0 });
-            Roster.UpdateCrystalGuards(); // the stars decide among heroes of the same level
+            Roster.UpdateCrystalGuards(); // among heroes of the same level, those with more stars become guards
             TellPower();
         });
         On<MSG_REQUEST_LEVEL_RESET>(request =>
@@ -110,15 +110,15 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }
-        var costs = Enumerable.Range(2, hero.Level - 1).SelectMany(level => PriceOf(hero, level) ?? []); // of level 2 and all later levels
+        var costs = Enumerable.Range(2, hero.Level - 1).SelectMany(level => PriceOf(hero, level) ?? []); // from level 2 to the hero's level
         Purse.Gain([.. costs.GroupBy(static cost => cost.ItemId, static (item, costsOfItem) => new QuestReward { ItemId = item, Num = costsOfItem.Sum(static cost => cost.Num) })]);
         (hero.Level, hero.BreakLevel) = (1, 0);
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
     /// <summary>
-    /// Gives a hero the breakthrough that is due at certain levels. It is free, because the price of the next level includes it. The game has no button
-    /// for this: <see cref="RaiseLevel"/> gives the breakthrough, too.
+    /// Gives a hero the breakthrough that is due. It is free, because the price of the next level includes it. The game has no button for this, since
+    /// <see cref="RaiseLevel"/> gives the breakthrough, too.
     /// </summary>
     private HeroRetCode BreakThrough(HERO_INFO hero)
     {

@@ -19,7 +19,7 @@ internal sealed partial class HeroArea
         On<MSG_REQUEST_DRAW_RUNE>(request =>
         {
             var hero = Find(request.HeroId);
-            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : DrawRune(hero);
+            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : ExchangeRune(hero);
             Send(new MSG_RESP_DRAW_RUNE { RetCode = (int)result, HeroId = request.HeroId, RuneId = hero?.RuneId ?? 0, RuneLv = hero?.RuneLv ?? 0 });
             TellPower();
         });
@@ -60,7 +60,7 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    private HeroRetCode DrawRune(HERO_INFO hero)
+    private HeroRetCode ExchangeRune(HERO_INFO hero)
     {
         if (Runes._List.GetValueOrDefault(hero.RuneId) is not { } rune)
         {

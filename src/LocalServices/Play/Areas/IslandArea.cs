@@ -72,7 +72,7 @@ internal sealed class IslandArea : Area
         TellPower();
     }
 
-    /// <summary>Raises the flag of a hero camp, or lowers it if the requested state is 0. Only the client uses these flags.</summary>
+    /// <summary>Raises the flag that the client shows on a hero camp, or lowers it if the requested state is 0.</summary>
     private void SetHeroBaseState(MSG_REQUEST_UPDATE_HEROBASE_STATE request)
     {
         var isKnown = Island.Find((int)request.IndexId) != null;

@@ -7,9 +7,9 @@ internal sealed partial class ItemArea
     private const int _heroCards = 1;
 
     /// <summary>
-    /// Returns what the player gets for using an item, or null if it can't be used like this. Other effects, such as a new hero, happen here at once.
+    /// Returns what the player gets for using an item; null if that isn't possible. Other effects, such as a new hero, happen here at once.
     /// </summary>
-    /// <param name="selected">Id of the content that the player has chosen, for a box with a choice.</param>
+    /// <param name="selected">Id of the item that the player has chosen from a gift pack. Ignored for everything else.</param>
     private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
     {
         // What value1 to value5 mean depends on the type of item. content/data/Numbers.md lists all meanings.

@@ -19,7 +19,7 @@ internal sealed partial class ItemArea : Area
 
     private ItemInfo? Find(uint itemId) => Tables.Get<ItemInfoList>()._List.GetValueOrDefault((int)itemId);
 
-    /// <summary>Returns why the player can't use, sell or exchange this number of an item; null if it is possible.</summary>
+    /// <summary>Returns an error if the number is invalid, or the player has fewer of the item; otherwise null.</summary>
     private ItemRetCode? GetRefusal(uint itemId, uint count) => count switch
     {
         0 or > GlobalInfo.ItemMax => ItemRetCode.Msg_Error_Count_Not_Enough,
@@ -27,7 +27,7 @@ internal sealed partial class ItemArea : Area
         _ => null,
     };
 
-    private MSG_RESP_USE_ITEM UseItem(uint itemId, uint count, int selected)
+    private MSG_RESP_USE_ITEM UseItem(uint itemId, uint count, int selectedItemId)
     {
         if (GetRefusal(itemId, count) is { } refusal)
         {
@@ -38,7 +38,7 @@ internal sealed partial class ItemArea : Area
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error, UseItemId = itemId };
         }
-        if (YieldOf(item, (int)count, selected) is not { } gains)
+        if (YieldOf(item, (int)count, selectedItemId) is not { } gains)
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Item_Not_Use, UseItemId = itemId };
         }
@@ -61,8 +61,8 @@ internal sealed partial class ItemArea : Area
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Item_Not_Use };
         }
         Purse.Pay(new QuestReward { ItemId = item.Id, Num = (int)sold.Count });
-        Purse.Gain((ResourceType)item.value1, item.value2 * (int)sold.Count); // value1 is a resource, value2 the price
-        return new() { Data = new() { ResourceType = item.value1, Count = item.value2 }, Item = sold }; // Data is the price of a single item
+        Purse.Gain((ResourceType)item.value1, item.value2 * (int)sold.Count); // value1 is the resource that the player gets, value2 the price of one item
+        return new() { Data = new() { ResourceType = item.value1, Count = item.value2 }, Item = sold }; // Data is the price of one item
     }
 
     /// <summary>Turns a hero's fragments into the hero. The item's value1 is the hero, value4 the number of fragments needed.</summary>
@@ -84,7 +84,7 @@ internal sealed partial class ItemArea : Area
         return new() { HeroId = item.value1 };
     }
 
-    /// <summary>Turns star shards, which fit many heroes, into fragments of one hero. The fragments have the quality of the star shards, or one lower.</summary>
+    /// <summary>Turns star shards, which fit many heroes, into fragments of one hero. The fragments must have the shards' quality, or one lower.</summary>
     private ItemRetCode ConvertStarShards(MSG_REQUEST_SHARD_TO_CARD_SHARD request)
     {
         if (GetRefusal(request.ShardId, request.Count) is { } refusal)

@@ -21,7 +21,7 @@ internal sealed class LayoutArea : Area
     /// <summary>Sends an answer, and also the unlocked buildings and the player's power, which the request may have changed.</summary>
     private void Answer(IMessage reply)
     {
-        Send(Player.UnlockedBuildings); // a layout can bring another look of the core, and each look counts as a kind of building
+        Send(Player.UnlockedBuildings); // a layout with another look of the core can raise the level of that look
         Send(reply);
         TellPower();
     }

@@ -30,7 +30,7 @@ internal sealed class LeagueArea : SeasonalArea
     /// <summary>The player's current rank, from 0.</summary>
     private int CurrentRank => _server.PlaceOf(Player) - 1;
 
-    /// <summary>Whether the player can claim a reward now, which is for the rank in the week before.</summary>
+    /// <summary>Whether the player has an unclaimed reward for an earlier week.</summary>
     private bool HasReward => Player.LeagueReward is { Status: REWARDS_STATUS.RsAvailable };
 
     /// <summary>
@@ -71,7 +71,7 @@ internal sealed class LeagueArea : SeasonalArea
         return true;
     }
 
-    /// <summary>Sends the reward by mail if the player hasn't claimed it within a week.</summary>
+    /// <summary>Sends the reward by mail if the player hasn't claimed it.</summary>
     private void SendUnclaimed()
     {
         const int weeklyRankText = 675308;

@@ -7,8 +7,8 @@ namespace Vantor.LocalServices;
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited
-    private const int _starRace = 5; // when this race is visited, its heroes get a different bonus in the draw
-    private const int _secondsToArrive = 300;
+    private const int _starRace = 5;
+    private const int _secondsUntilMeeting = 300;
 
     public LegendArea(Session session)
         : base(session)
@@ -32,6 +32,7 @@ internal sealed class LegendArea : Area
 
     private DiamondLegendActivity Event => Tables.Get<ActivityInfo>().aDiamondLegendActivity;
 
+    /// <summary>The period in which the player can visit heroes.</summary>
     private PlayerDays Days => PlayerDays.OfVisits(Player.Registered, firstDay: Event.StartTime, Event.Duration);
 
     /// <summary>Whether it is too late to accept the hero's offer.</summary>
@@ -57,14 +58,14 @@ internal sealed class LegendArea : Area
     public override void Enter()
     {
         // The device's clock may have been ahead when these times were saved.
-        Visit.VisitWaitTime = Clock.LimitToNow(Visit.VisitWaitTime, ahead: _secondsToArrive);
+        Visit.VisitWaitTime = Clock.LimitToNow(Visit.VisitWaitTime, ahead: _secondsUntilMeeting);
         Visit.VisitExchangeTime = Clock.LimitToNow(Visit.VisitExchangeTime, ahead: ServerClock.SecondsADay);
         Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });
     }
 
     private ActivityRetCode Begin(int race)
     {
-        if (!Days.Contains(Clock.Seconds) || !Days.Contains(Clock.Seconds + _secondsToArrive)) // the event would be over before the player meets a hero
+        if (!Days.Contains(Clock.Seconds) || !Days.Contains(Clock.Seconds + _secondsUntilMeeting)) // the event isn't running, or ends before the player would meet a hero
         {
             return ActivityRetCode.Msg_Error_Activity_Expire;
         }
@@ -77,7 +78,7 @@ internal sealed class LegendArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Lack_Money;
         }
-        Player.Legend = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = race, VisitWaitTime = Clock.Seconds + _secondsToArrive };
+        Player.Legend = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = race, VisitWaitTime = Clock.Seconds + _secondsUntilMeeting };
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 

@@ -3,13 +3,13 @@ using Google.Protobuf.Collections;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The looks of the player and the island: the player's picture with its frame, and the island's skin. Skins and some pictures are bought with items. This
+/// The looks of the player and the island: the player's portrait with its frame, and the island's skin. Skins and some portraits are bought with items. This
 /// area also changes the player's language.
 /// </summary>
 internal sealed class LooksArea : Area
 {
-    /// <summary>Type of pictures in the table that all players can use.</summary>
-    private const int _freePictureType = 1;
+    /// <summary>In the table of portraits, the type of those that all players can use.</summary>
+    private const int _freePortraitType = 1;
 
     public LooksArea(Session session)
         : base(session)
@@ -19,7 +19,7 @@ internal sealed class LooksArea : Area
             var value = request.Value ?? new();
             Send(new MSG_RESP_CHANGE_ACCOUNT_INFO { RetCode = (int)Change(request.Type, value), Type = request.Type, Value = value });
         });
-        On<MSG_REQUEST_ACTIVE_FACE_ID>(request => Send(BuyPicture(request.FaceCfgId)));
+        On<MSG_REQUEST_ACTIVE_FACE_ID>(request => Send(BuyPortrait(request.FaceCfgId)));
         On<MSG_REQUEST_ACTIVE_ISLAND_SKIN>(request => Send(BuySkin(request)));
         On<MSG_NOTICE_ISLAND_SKIN_EXPIRE>(_ => Player.Role.SkinId = 0); // unlike other notices, sent by the client
     }
@@ -46,19 +46,19 @@ internal sealed class LooksArea : Area
         }
     }
 
-    private bool IsFree(string picture) => Tables.Get<ProfileInfoList>()._List.GetValueOrDefault(picture)?.Type == _freePictureType;
+    private bool IsFree(string portrait) => Tables.Get<ProfileInfoList>()._List.GetValueOrDefault(portrait)?.Type == _freePortraitType;
 
     /// <summary>Whether the player owns a look that hasn't expired. The ExpireTime of looks without a time limit is 0.</summary>
     private bool Owns(RepeatedField<ST_ACCOUNT_ATTR> owned, Func<ST_ACCOUNT_ATTR, bool> isWanted) =>
         owned.Any(look => isWanted(look) && (look.ExpireTime < 1 || look.ExpireTime >= Clock.Seconds));
 
-    private MSG_RESP_ACTIVE_FACE_ID BuyPicture(string picture)
+    private MSG_RESP_ACTIVE_FACE_ID BuyPortrait(string portrait)
     {
-        if (Tables.Get<ProfileInfoList>()._List.GetValueOrDefault(picture) is not { UnlockItem: > 0 } info)
+        if (Tables.Get<ProfileInfoList>()._List.GetValueOrDefault(portrait) is not { UnlockItem: > 0 } info)
         {
             return new() { RetCode = (int)Refusal.Unknown };
         }
-        if (Owns(Player.Role.FaceInfo, owned => owned.KeyString == picture))
+        if (Owns(Player.Role.FaceInfo, owned => owned.KeyString == portrait))
         {
             return new() { RetCode = (int)Refusal.Unknown };
         }
@@ -66,7 +66,7 @@ internal sealed class LooksArea : Area
         {
             return new() { RetCode = (int)Refusal.TooExpensive };
         }
-        var owned = new ST_ACCOUNT_ATTR { KeyString = picture };
+        var owned = new ST_ACCOUNT_ATTR { KeyString = portrait };
         Player.Role.FaceInfo.Add(owned);
         return new() { ResAttr = owned };
     }

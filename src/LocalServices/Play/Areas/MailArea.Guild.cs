@@ -80,8 +80,8 @@ internal sealed partial class MailArea
     }
 
     /// <summary>
-    /// Lets the simulated players who have received a survey answer it one after another. Skips as many players as there are votes, because some may have
-    /// answered before the sender's last login.
+    /// Lets the simulated players who have received a survey answer it one after another. Skips as many players as there are votes, because these have
+    /// already answered.
     /// </summary>
     private void LetSurveyBeAnswered(MAIL_INFO survey)
     {
@@ -146,9 +146,7 @@ internal sealed partial class MailArea
         }
     }
 
-    /// <summary>
-    /// Whether a guild invites the player by itself. Only guilds that simulated players lead do; players send their own invitations.
-    /// </summary>
+    /// <summary>Whether a guild sends the player an invitation now. Only guilds that simulated players lead do so.</summary>
     private bool IsInviting(Guild guild) => _server.SimulatedPlayers.Find(guild.Master) != null && !guild.Invited.Contains(OwnId) && !_server.Guilds.IsFull(guild);
 
     private void Welcome(Guild guild)

@@ -52,8 +52,8 @@ internal sealed partial class MailArea : Area
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
     /// <summary>
-    /// Deletes expired mails. If there are still too many of a type, deletes read mails first, and mails with gifts last. The player gets the gifts of these
-    /// deleted mails. Uses <see cref="ServerClock.CertainSeconds"/>, since the device's clock may be wrong.
+    /// Deletes expired mails. If there are still too many of a type, also deletes surplus ones: read mails first, mails with gifts last. The player gets the
+    /// gifts of surplus mails. Uses <see cref="ServerClock.CertainSeconds"/>, since the device's clock may be wrong.
     /// </summary>
     private void DeleteOldMails()
     {
@@ -103,7 +103,7 @@ internal sealed partial class MailArea : Area
     private MailRetCode Operate(MSG_REQUEST_MAIL_OPERATE request)
     {
         var isBatch = request.Aciton is MAIL_ACTION.MaBatchRead or MAIL_ACTION.MaBatchGot or MAIL_ACTION.MaBatchDel;
-        // The client names no type when it marks a guild's invitations as read.
+        // The client names no type when it marks invitations to guilds as read.
         var type = request.Type == MAIL_TYPE.MtNone ? MAIL_TYPE.MtUnionInvite : request.Type;
         var mails = Mailbox.Where(mail => isBatch ? (MAIL_TYPE)mail.Type == type : mail.Id == request.Id).ToList();
         if (mails.Count == 0 && !isBatch)

@@ -102,7 +102,7 @@ internal sealed class MallArea : Area
     private ActivityRetCode TakeGift(ST_GIFT_DATA gift, DailyGiftInfo info)
     {
         ResetExpiredCount(gift);
-        if (info.MallId > 0 || !Features.IsOpen(Tables, Player, Feature.Mall)) // gifts with a MallId are sold in the store
+        if (info.MallId > 0 || !Features.IsOpen(Tables, Player, Feature.Mall)) // gifts with a MallId are sold for money, not for gems
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Not_Activate;
         }

@@ -22,7 +22,7 @@ internal sealed partial class MapArea : Area
     /// <summary>The last record that was sent to the client about each territory, by guild id. The map always creates new ones, so compare the contents.</summary>
     private readonly Dictionary<ulong, MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> _sentTerritories = [];
 
-    /// <summary>The cell in the middle of what the player sees; null while the player isn't on the map.</summary>
+    /// <summary>The cell in the middle of what the player sees; null while the player isn't on the map. Kept during battles, for the player's return.</summary>
     private ST_MAP_POINT? _view;
 
     public MapArea(Session session, GameServer server)
@@ -51,10 +51,7 @@ internal sealed partial class MapArea : Area
     /// <summary>Whether the player looks at the map. After a battle, this is false until the player has read the result.</summary>
     public bool IsPlayerOnMap => _view != null && !IsAway;
 
-    /// <summary>
-    /// Whether the player has left the world map, or a <see cref="SeparateMapArea">separate map</see>, for a battle. <see cref="_view"/> stays, because the
-    /// player returns to the same place.
-    /// </summary>
+    /// <summary>Whether the player has left the world map, or a <see cref="SeparateMapArea">separate map</see>, for a battle.</summary>
     public bool IsAway { get; private set; }
 
     /// <summary>Number of the server on which the player's island is. It stands in the upper 16 bits of MapType.</summary>
@@ -216,8 +213,8 @@ internal sealed partial class MapArea : Area
     /// <summary>
     /// Forgets the islands and territories that the player no longer sees, and tells the client to remove them.
     /// </summary>
-    /// <param name="isRemoved">Whether the client has to be told about an island.</param>
-    private void ForgetUnseen(Func<CastleState, bool> isRemoved)
+    /// <param name="mustTellClient">Whether the client must be told to remove an island. It removes the others by itself.</param>
+    private void ForgetUnseen(Func<CastleState, bool> mustTellClient)
     {
         var islands = _sentIslands.Values.Where(island => IdOf(island) != IdOf(ShownIsland) && !IsInView(_map.FindOwnOrCaptainsIsland(IdOf(island))!)).ToArray();
         var guilds = _sentTerritories.Values.Where(territory => !IsInView(territory.GuildPoint)).Select(static territory => territory.GuildId).ToArray();
@@ -230,7 +227,7 @@ internal sealed partial class MapArea : Area
             _sentTerritories.Remove(guild);
         }
         // The record of a captain's island includes the islands that follow it.
-        var islandIds = islands.Where(isRemoved).SelectMany(static island => island.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Append(IdOf(island)));
+        var islandIds = islands.Where(mustTellClient).SelectMany(static island => island.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Append(IdOf(island)));
         var removed = new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { islandIds }, GuildIdList = { guilds } };
         if (removed.CalculateSize() > 0)
         {

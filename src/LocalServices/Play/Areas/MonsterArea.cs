@@ -77,7 +77,7 @@ internal sealed class MonsterArea : Area
         {
             if (end.EndType == BATTLE_RESULT_TYPE.EPrepareTimeout)
             {
-                Later(0, () => Send(new MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN())); // the captain has stopped waiting; delayed, so that this message comes last
+                Later(0, () => Send(new MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN())); // says that the attack was called off; delayed, so that the result comes first
                 (end.EndType, end.BForceEnd) = (BATTLE_RESULT_TYPE.EPlayerExitNotStart, true);
             }
         };

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The activity pass. Its seasons are the same for all players; rewards that weren't claimed in a season are sent by mail.</summary>
+/// <summary>The activity pass, which brings rewards for points. Its seasons are the same for all players; unclaimed rewards are sent by mail.</summary>
 internal sealed class PassArea : Area
 {
     /// <summary>Id of the pass in its table.</summary>
@@ -145,7 +145,7 @@ internal sealed class PassArea : Area
         return PassFlags.RewardsOf(step.Rewards, kinds);
     }
 
-    /// <summary>Sells points for gems. Only possible in the last days of a season, and with the premium rewards.</summary>
+    /// <summary>Sells points for gems. Only possible in the last days of a season, for players who have bought the premium rewards.</summary>
     private Refusal BuyPoints(int points)
     {
         UpdateSeason();

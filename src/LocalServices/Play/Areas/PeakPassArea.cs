@@ -28,7 +28,9 @@ internal sealed class PeakPassArea : ArenaPassArea
 
     private ST_TOP_ARENA_REWARD_TOKEN Pass => Player.PeakPass;
 
-    /// <summary>Sends the pass, which exists once the arena is open. To be called after changes of the season, the victories or the level.</summary>
+    /// <summary>
+    /// Sends the pass. Its StartTm is 0 while the arena or the pass isn't open. To be called after changes of the season, the victories or the level.
+    /// </summary>
     public override void Tell()
     {
         var season = Player.PeakArena;

@@ -48,7 +48,7 @@ internal sealed partial class QuestArea
     {
         var target = Math.Max(StepOf(quest).GetTargetValue(), 1);
         value = Math.Min(value, target);
-        // Progress is kept, except for this goal: heroes can leave the buildings that they guard.
+        // Progress never decreases, except for this goal: heroes can leave the buildings that they guard.
         var decreases = value < quest.Value && (Goal)StepOf(quest).SubType == Goal.HeroesOnGuard && !IsDone(quest);
         if (value <= quest.Value && !decreases)
         {
@@ -68,7 +68,7 @@ internal sealed partial class QuestArea
     private int CountFor(QuestStepInfo step) => (Goal)step.SubType switch
     {
         Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,
-        Goal.LevelOfBuilding or Goal.BuildingLevel => Island.LevelOf(step.QuestValue1) + 1, // two goals, because they lead the player to different screens
+        Goal.LevelOfBuilding or Goal.BuildingLevel => Island.LevelOf(step.QuestValue1) + 1, // LevelOf counts from 0. The two goals lead the player to different screens
         Goal.BuildingsOfType => Player.Buildings.Count(building => Island.KindOf(building.BuildingId).BuildingType == step.QuestValue1),
         Goal.HeroLevel => Player.Heroes.Data.Select(hero => Player.Heroes.LevelOf(hero)).DefaultIfEmpty().Max(),
         Goal.HeroesOfLevel => Player.Heroes.Data.Count(hero => Player.Heroes.LevelOf(hero) >= step.QuestValue1),

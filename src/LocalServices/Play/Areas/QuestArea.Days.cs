@@ -14,7 +14,7 @@ internal sealed partial class QuestArea
     private const int _raidQuest = 5;
     private const int _achievement = 6;
 
-    // Each quest of these two types stands for a reward box in that arena.
+    // Each quest of these two types stands for a reward box in the showdown or the Peak Arena.
     private const int _showdownBoxQuest = 9;
     private const int _peakArenaBoxQuest = 10;
 

@@ -11,6 +11,7 @@ internal sealed partial class QuestArea
     /// <summary>The current day, from 0. After the seven days, 7 or more.</summary>
     private long Today => (Clock.Seconds - Player.Quests.Start7DayTime) / ServerClock.SecondsADay;
 
+    /// <summary>The quests, boxes and gifts of the seven days; null once these are over.</summary>
     private SevenActivityInfo? SevenDays => Tables.Get<ActivityInfo>().SevenActivityInfoList.GetValueOrDefault(Player.Quests.Activity7DaysId);
 
     /// <summary>Starts the quests of the first seven days, once for each player. Their days change at midnight.</summary>
@@ -64,7 +65,7 @@ internal sealed partial class QuestArea
         return ended;
     }
 
-    /// <summary>Returns the unclaimed gifts for the time since the first login, and marks them as taken. No gifts remain after the seven days.</summary>
+    /// <summary>Returns the unclaimed gifts for the time since the first login, and marks them as taken. These gifts end with the seven days.</summary>
     private List<QuestReward> TakeTimeGifts()
     {
         var taken = Player.PlayTimeGifts.TimeGiftRewardFlag;
@@ -95,7 +96,7 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>Opens a box of the seven days. Returns null if that isn't possible.</summary>
-    /// <param name="box">Day of the seven, from 1; 0 for the box of all days, which comes after the others in the table.</param>
+    /// <param name="box">Day of the seven, from 1; 0 for the box of all days.</param>
     private List<QuestReward>? OpenBox(int box)
     {
         if (!CanOpen(box))
@@ -116,7 +117,7 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>Returns the content of a box.</summary>
-    /// <param name="box">Day of the seven, from 1; 0 for the box of all days.</param>
+    /// <param name="box">Day of the seven, from 1; 0 for the box of all days, which is the last in the table.</param>
     private List<QuestReward> BoxOf(int box) => SevenDays!.DayRewardList[box == 0 ? SevenDays.DayQuestList.Count : box - 1].RewardList;
 
     /// <summary>Whether the day of a quest has come. Always true for quests outside of the seven days.</summary>

@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part of the quest area for quests, or steps of quests, that an update of the game has removed. The player's progress is kept in
-/// <see cref="PlayerState.UnknownQuests"/>. If a later update brings the quest back, the player continues there.
+/// <see cref="PlayerState.UnknownQuests"/>. If a later update brings the quest back, the player continues with this progress.
 /// </content>
 internal sealed partial class QuestArea
 {
@@ -28,7 +28,7 @@ internal sealed partial class QuestArea
     /// <summary>Whether the table has the quest, and also the step that the player has reached.</summary>
     private bool IsInTable(QUEST_INFO quest) => QuestTable.TryGetValue(quest.Id, out var info) && quest.Step <= info.StepInfoList.Count;
 
-    /// <summary>Keeps the progress of a quest for later. If only the step is missing, the player continues with the last step that is left.</summary>
+    /// <summary>Keeps the progress of a quest for later. If the table only lacks the player's step, the player continues with the quest's last step.</summary>
     private void SetAside(QUEST_INFO quest)
     {
         if (!Player.UnknownQuests.Exists(other => other.Id == quest.Id))

@@ -6,14 +6,12 @@ namespace Vantor.LocalServices;
 /// All quests. This file has the main quests, which follow one another and tell the player what to do next, and gives the rewards of all quests. Other files
 /// count the progress (Counting), and have the daily and weekly quests (Days) and the quests of a newcomer's first seven days (FirstWeek).
 /// </summary>
-/// <remarks>Once the reward of a quest has been claimed, its step is 0.</remarks>
+/// <remarks>A quest whose reward was claimed has step 0.</remarks>
 internal sealed partial class QuestArea : Area
 {
     private const int _mainQuest = 1;
 
-    /// <summary>
-    /// The last main quest that earlier versions had. They didn't save <see cref="PlayerState.LastMainQuest"/>, so this quest replaces it for their players.
-    /// </summary>
+    /// <summary>The last main quest in earlier versions. Used if <see cref="PlayerState.LastMainQuest"/> is 0, because those versions didn't save it.</summary>
     private const int _formerLastQuest = 102008;
 
     /// <summary>Points for the activity pass that each quest brings.</summary>
@@ -82,7 +80,7 @@ internal sealed partial class QuestArea : Area
         }
     }
 
-    /// <summary>Starts the quests of the expedition's chapters, which have gifts for some stages.</summary>
+    /// <summary>Begins the quests that bring gifts for winning certain stages of the expedition.</summary>
     private void BeginExpeditionQuests()
     {
         foreach (var quest in Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.QuestList).Where(quest => Find(quest) == null))
@@ -115,7 +113,7 @@ internal sealed partial class QuestArea : Area
             return;
         }
         Purse.Gain(rewards);
-        // RT_DailyRank are the points of daily quests, which one of the publisher's events counts. A resource's id is its negated type.
+        // A limited-time event counts the points of daily quests (RT_DailyRank). A resource's id is its negated type.
         if (rewards.Exists(static gain => gain.ItemId == -(int)ResourceType.RT_DailyRank))
         {
             EventWeeks.RaiseProgressChanged();
@@ -128,7 +126,7 @@ internal sealed partial class QuestArea : Area
         }
     }
 
-    /// <summary>Ends a quest that is done. Returns its reward; null if the quest isn't done, or was claimed before.</summary>
+    /// <summary>Ends a quest that is done, and returns its reward. Returns null if the reward can't be claimed now.</summary>
     private List<QuestReward>? Finish(int id, MSG_RESP_RECEIVE_REWARD answer, MSG_NOTICE_UPDATE_QUEST changes)
     {
         if (Find(id) is not { } quest || !IsDone(quest) || !HasDayCome(id))
@@ -155,7 +153,7 @@ internal sealed partial class QuestArea : Area
     }
 
     /// <summary>Counts the finished quests of a chapter, from the last one back to the first.</summary>
-    /// <param name="last">The quest of the chapter that was just finished.</param>
+    /// <param name="last">The quest that was just finished.</param>
     private CHAPTER_INFO CountChapter(QuestInfo last)
     {
         var chapter = GetOrAddChapter(last.ChapterId);
@@ -178,7 +176,7 @@ internal sealed partial class QuestArea : Area
         return chapter;
     }
 
-    /// <summary>Returns the next reward of a chapter, or null if too few of its quests are done.</summary>
+    /// <summary>Takes the next reward of a chapter, and returns it. Returns null if there is none to claim.</summary>
     private List<QuestReward>? OpenChapter(int id, MSG_RESP_RECEIVE_REWARD answer)
     {
         var chapter = GetOrAddChapter(id);

@@ -24,8 +24,8 @@ internal abstract class SeparateMapArea : Area
 
     private long _endsAt;
 
-    /// <summary>Id of the simulated player whose island was removed last. Another one comes next.</summary>
-    private ulong _lastLeft;
+    /// <summary>Id of the simulated player who was last removed from the map; 0 for none. This player doesn't come back at once.</summary>
+    private ulong _lastRemovedPlayer;
 
     /// <summary>Number of the player's current visit to the map. Scheduled actions of an earlier visit are ignored.</summary>
     private int _visit;
@@ -35,7 +35,7 @@ internal abstract class SeparateMapArea : Area
     protected SeparateMapArea(Session session, GameServer server, EM_MAP_TYPE kind, string obstacles)
         : base(session)
     {
-        const int viewSize = 400;
+        const int viewSize = 400; // in cells, so that the view contains the whole map
         Server = server;
         _kind = kind;
         _paths = new Lazy<JpsPlus>(() => SeaChart.ReadPaths(server.Tables, server.Log, obstacles));
@@ -133,7 +133,7 @@ internal abstract class SeparateMapArea : Area
     protected virtual MapRetCode AttackMonster(Monster? monster) => MapRetCode.Msg_Error_Map_Not_Open;
 
     /// <summary>Leads the player into the battle with a monster.</summary>
-    /// <param name="begin">Called when the battle starts. If the player leaves before, the battle doesn't count.</param>
+    /// <param name="begin">Called when the battle starts, but not if the player leaves before.</param>
     /// <param name="end">Called when the battle is over: whether the player has won, and the damage to the monster's core.</param>
     /// <param name="health">Health that the core has left from earlier battles; 0 for full health.</param>
     protected void Fight(E_CombatType kind, Monster monster, Action begin, Action<bool, long> end, long health = 0)
@@ -192,7 +192,7 @@ internal abstract class SeparateMapArea : Area
     /// <summary>Lets another simulated player come to the map. Returns false if none is left.</summary>
     private bool LetSimulatedPlayerEnter()
     {
-        var candidates = Candidates.Where(user => !Islands.ContainsKey(user) && user != _lastLeft).ToArray();
+        var candidates = Candidates.Where(user => !Islands.ContainsKey(user) && user != _lastRemovedPlayer).ToArray();
         if (candidates.Length == 0)
         {
             return false;
@@ -206,7 +206,7 @@ internal abstract class SeparateMapArea : Area
     {
         if (Islands.Remove(user, out var island))
         {
-            _lastLeft = user;
+            _lastRemovedPlayer = user;
             var removed = new CastleState { Info = island.Info.Clone(), MapType = MapType };
             removed.Info.StayPoint = new() { X = -1, Y = -1 };
             Send(removed);
@@ -340,7 +340,7 @@ internal abstract class SeparateMapArea : Area
     /// <param name="sequence">The client's number for the march; 0 for simulated players.</param>
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
     {
-        const int speed = 297; // on all maps, in thousandths of a world unit per millisecond
+        const int speed = 297; // on all maps, in the units of positions per second
         if (_paths.Value.Request_Path2(PositionOf(Islands[user]), target, out var path) != JpsPlus.Result.Success)
         {
             return MapRetCode.Msg_Error_Map_Path;
@@ -349,6 +349,7 @@ internal abstract class SeparateMapArea : Area
         island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         island.PathList.Add(path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth }));
         island.MarchStartTm = Clock.Milliseconds;
+        // The last Lenth is the length of the whole path, in thousandths of the unit of positions. Divided by the speed, this gives milliseconds.
         island.MarchEndTm = island.MarchStartTm + (island.PathList[^1].Lenth / speed);
         island.ClientRetArg = argument;
         island.MoveSeqId = sequence;

@@ -3,8 +3,8 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The servers between which the player can move the island. This program simulates all of them. Other islands are only visible on server 1. The
-/// numbers of players are invented, and a server only closes when a developer enters a command.
+/// The servers between which the player can move the island. This program simulates all of them. All simulated players are on server 1. The numbers of
+/// players that the client shows are invented, and a server only closes when a developer enters a command.
 /// </summary>
 internal sealed class ServerArea : Area
 {
@@ -22,7 +22,7 @@ internal sealed class ServerArea : Area
         : base(session)
     {
         _server = server;
-        On<MSG_REQUEST_SERVER_LIST>(request => Send(new MSG_RESP_SERVER_LIST { ServerType = KindOf(request.ServerType), LoadList = { OpenServers } }));
+        On<MSG_REQUEST_SERVER_LIST>(request => Send(new MSG_RESP_SERVER_LIST { ServerType = MapTypeOf(request.ServerType), LoadList = { OpenServers } }));
         On<MSG_REQUEST_GET_SERVER_INFO>(request =>
         {
             var found = Find(request.ServerId);
@@ -41,17 +41,17 @@ internal sealed class ServerArea : Area
     public void Close()
     {
         _closing = Session.Map.ServerId;
-        Send(new MSG_PUSH_MAP_SERVER_CLOSE { ServerType = KindOf(0), ServerId = _closing });
+        Send(new MSG_PUSH_MAP_SERVER_CLOSE { ServerType = MapTypeOf(0), ServerId = _closing });
     }
 
-    /// <summary>Returns the type of map that a client means. Clients send 0 for the main map until they have seen it.</summary>
-    private static int KindOf(int type) => type == 0 ? (int)EM_MAP_TYPE.EMapTypeMain : type;
+    /// <summary>Returns the type of map that a message means. Clients send 0 for the main map until they have seen it.</summary>
+    private static int MapTypeOf(int type) => type == 0 ? (int)EM_MAP_TYPE.EMapTypeMain : type;
 
     private MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO? Find(int id) => OpenServers.FirstOrDefault(server => server.ServerId == id);
 
     private void ChangeServer(MSG_REQUEST_CHANGE_SERVER request)
     {
-        request.ServerType = KindOf(request.ServerType);
+        request.ServerType = MapTypeOf(request.ServerType);
         if (Find(request.ServerId) is not { } server || server.LoadCnt >= server.LimitCnt)
         {
             Send(new MSG_RESP_CHANGE_SERVER { RetCode = (int)MapRetCode.Msg_Error_View_Map_Server_ID, Data = request });

@@ -91,7 +91,7 @@ internal sealed class SiegeArea : Area
     /// </summary>
     public IReadOnlyCollection<QuestReward> CountMonster(Monster monster)
     {
-        const int eliteType = 60; // SubType of the NPCs
+        const int eliteType = 60; // SubType in the table of NPCs
         var npc = Tables.Get<NPCInfoList>()._List[monster.NpcId];
         // 0 for common monsters, 1 for elites, 2 for lords.
         var kind = monster switch
@@ -231,6 +231,7 @@ internal sealed class SiegeArea : Area
         };
     }
 
+    /// <summary>Ranks guilds by the points of their members. The first rank is 0 in the answer, but 1 in the request.</summary>
     private MSG_RESP_RANK_SIEGE_GUILD RankGuilds(MSG_REQUEST_RANK_SIEGE_GUILD request)
     {
         var lines = Ranking.Select(line => (Guild: _server.Guilds.Of(line.Player.Role.UserId)?.Info, line.Damage)).Where(static line => line.Guild != null)

@@ -19,8 +19,8 @@ internal sealed partial class TeamArea
     private long? _lastCallTime;
 
     /// <summary>
-    /// The player's captain when a simulated player last acted; null without a team. If the captain is new, the client asks by itself whether the player
-    /// wants to follow.
+    /// The player's captain when a simulated player last acted; null without a team. A new captain doesn't ask the player to follow, because the client
+    /// does that by itself.
     /// </summary>
     private ulong? _lastCaptain;
 
@@ -94,7 +94,8 @@ internal sealed partial class TeamArea
     private void LetSimulatedPlayersFollow() => Team?.Members.Where(member => member != Team.Captain).ToList().ForEach(member => LetFollow(member));
 
     /// <summary>
-    /// Lets a simulated player follow the captain, from any distance. A simulated player who is in a battle says so, and follows afterwards.
+    /// Lets a simulated player follow the captain, from any distance. If one of them is in a battle, the simulated player announces a delay, and follows
+    /// afterwards.
     /// </summary>
     /// <param name="hasAnnouncedDelay">Whether the simulated player has already said that they come later.</param>
     private void LetFollow(ulong user, bool hasAnnouncedDelay = false)

@@ -49,7 +49,7 @@ internal sealed partial class TeamArea : Area
             RetCode = (int)(_teams.StopFollowing(OwnId) ? MapRetCode.Msg_Error_Map_None : MapRetCode.Msg_Error_Map_PlayerNotInSnakeTeam),
         }));
         On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN>(request => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN { RetCode = (int)AskToFollow(request.UserId) }));
-        On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL>(AnswerCaptain);
+        On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL>(AnswerRequestToFollow);
     }
 
     private Team? Team => _teams.Of(OwnId);
@@ -234,7 +234,7 @@ internal sealed partial class TeamArea : Area
         return result;
     }
 
-    private void AnswerCaptain(MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL answer)
+    private void AnswerRequestToFollow(MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL answer)
     {
         var result = answer.IsRefuse ? MapRetCode.Msg_Error_Map_None : Follow(OwnId);
         Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL { RetCode = (int)result });

@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class TreasureArea : Area
 {
-    /// <summary>Seconds for which the island is still shown after digging has ended.</summary>
+    /// <summary>Seconds for which the island is still shown when the time for digging is over.</summary>
     private const int _secondsToSink = 60;
 
     /// <summary>Largest distance from the island at which the player can dig, in cells.</summary>

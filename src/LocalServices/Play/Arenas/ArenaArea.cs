@@ -10,7 +10,7 @@ internal abstract class ArenaArea(Session session) : SeasonalArea(session)
     /// <summary>Answers the client's question whether there are rewards for an ended day or season. By default, there are none.</summary>
     public virtual void TellAward() => Send(new MSG_RESP_GET_AWARD { ArenaType = Kind });
 
-    /// <summary>Sets the player's points as if battles had brought them. Also used by a command for developers.</summary>
+    /// <summary>Sets the player's points as if battles had brought them.</summary>
     public abstract void SetPoints(int points);
 
     /// <summary>Gives back the points that the last battle has cost, or doubles the points that it has brought. Works once for each battle.</summary>

@@ -40,7 +40,7 @@ internal sealed class ArenaRankingArea : Area
     private static PlayerState Describe(int id, ArenaRobInfo robot) => new()
     {
         Role = new() { UserId = (ulong)id, Level = (uint)robot.Lv, FaceId = robot.Avatar.ToString() },
-        ShowdownPoint = robot.Grade, // despite its name, a number of points
+        ShowdownPoint = robot.Grade, // despite its name, Grade is a number of points
         Power = new() { Power = (ulong)robot.Combat },
     };
 

@@ -23,7 +23,7 @@ internal static class ArenaSteps
     public static IEnumerable<ArenaLadder.Step> Unclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
         ladder.Steps.Where(step => step.MinFra <= best && (taken.GetValueOrDefault(ArenaLadder.ClassOf(step.Grade)) & FlagOf(step)) == 0);
 
-    /// <summary>Marks the rewards of all steps that <see cref="Unclaimed"/> returns as claimed, and returns them.</summary>
+    /// <summary>Returns the rewards of all steps in <see cref="Unclaimed"/>, and marks them as claimed.</summary>
     public static List<QuestReward> TakeUnclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
         [.. ladder.Unclaimed(best, taken).ToList().SelectMany(step => step.TakeReward(taken))];
 

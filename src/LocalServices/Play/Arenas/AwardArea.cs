@@ -2,13 +2,13 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The rewards of the arenas: for each step up, and at the end of days and seasons.</summary>
+/// <summary>Gives the rewards for steps that players reach in the arenas. Each <see cref="ArenaArea"/> gives those for ended days and seasons.</summary>
 internal sealed class AwardArea : Area
 {
     public AwardArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_GET_AWARD>(request => Session.ArenaOf(request.ArenaType).TellAward()); // tells about rewards for ended days and seasons, but doesn't give them
+        On<MSG_REQUEST_GET_AWARD>(request => Session.ArenaOf(request.ArenaType).TellAward());
         On<MSG_REQUEST_ARENA_GET_GRADE_REWARD>(request => Send(Claim(request)));
     }
 

@@ -53,7 +53,7 @@ internal sealed class PeakArea : ArenaArea
     /// <summary>The lowest possible number of points in the Peak Arena: players never fall back to the raids.</summary>
     private int MinPoints => Classes[0].AreaRewardInfoList[0].MinFra;
 
-    /// <summary>Opens the Peak Arena if the player has enough points. To be called when the player has won points in raids.</summary>
+    /// <summary>Opens the Peak Arena if it is still closed and these points are enough.</summary>
     public void OpenWith(int points)
     {
         if (!Season.IsOpen && points >= MinPoints)
@@ -67,7 +67,7 @@ internal sealed class PeakArea : ArenaArea
         }
     }
 
-    /// <summary>Tells the client once how the last season has ended: the player's grades at its end and after it, and the reward.</summary>
+    /// <summary>Tells the client once how the last season has ended: the grades at its end and after it, and the reward, which the player already has.</summary>
     public override void TellAward()
     {
         if (Player.PeakAward is not { } seasonEnd)
@@ -174,7 +174,7 @@ internal sealed class PeakArea : ArenaArea
         return others.Count == 0 ? null : others[_searchNumber % others.Count];
     }
 
-    /// <summary>Shows the two players each other, and begins the battle after a moment.</summary>
+    /// <summary>Shows the player the opponent, and begins the battle after a moment.</summary>
     private void StartMatch(PlayerState opponent)
     {
         const int peakArenaText = 509001;

@@ -35,9 +35,7 @@ internal sealed class RaidArea : ArenaArea
 
     protected override long LastSeasonStart => Season.StartTime; // of the last season in which the player was online
 
-    /// <summary>
-    /// Counts a raid that has ended: its points, its box, and its report. Returns the points that it has brought; negative if it has cost some.
-    /// </summary>
+    /// <summary>Adds the result of a raid: points, a report and, after a victory, a reward box. Returns the points; negative if the raid has cost some.</summary>
     public int SettleRaid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, Battle battle)
     {
         const int raidText = 697002;

@@ -21,7 +21,7 @@ internal sealed class Reports(Session session)
         Add(title, attacker, opponent, new() { Winner = hasWon ? attacker.UserId : opponent.UserId, BattleId = battle, TimeStamp = session.Clock.Seconds });
     }
 
-    /// <summary>Adds a report of an attack during the player's absence. No such battle was really fought, so it can't be watched.</summary>
+    /// <summary>Adds a report of an attack during the player's absence. Such attacks are only simulated, so there is no battle to watch.</summary>
     /// <param name="loss">What the player has lost.</param>
     public void AddDefence(int title, PlayerState attacker, bool hasPlayerWon, IReadOnlyCollection<QuestReward> loss, long time)
     {

@@ -149,7 +149,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         {
             UserId = (ulong)id,
             IsRobot = true,
-            SeasonPoint = robot.Grade, // despite its name, a number of points
+            SeasonPoint = robot.Grade, // despite its name, Grade is a number of points
             Power = PowerOf(heroes),
             Level = (uint)robot.Lv,
             FaceId = robot.Avatar.ToString(),

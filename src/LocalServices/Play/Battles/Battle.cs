@@ -55,7 +55,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Whether the server sends the defender's heroes during the battle. Otherwise, they are there from the start, or a player sends them.</summary>
     public bool SendsDefenders { get; init; }
 
-    /// <summary>The side from which the attacker comes.</summary>
+    /// <summary>The side from which the attacker comes: 2 is left, 3 up, 4 right, 5 down.</summary>
     public int Side => attacker.Direct;
 
     /// <summary>Health that the enemy's core has left from earlier battles; 0 for full health.</summary>
@@ -86,7 +86,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Called at the end. Adds to the message that tells the player the result.</summary>
     public Action<MSG_RESP_BATTLE_END> AddToResult { get; set; } = static _ => { };
 
-    /// <summary>Whether the player defends the own island.</summary>
+    /// <summary>Whether the player defends their own island.</summary>
     private bool IsIslandDefence => kind == E_CombatType.HomeLand_Defense;
 
     /// <summary>
@@ -132,7 +132,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Starts the battle from the side that the player has chosen. Returns the answer, which refuses a side that isn't allowed.</summary>
     public MSG_RESP_BATTLE_START Start(MSG_REQUEST_BATTLE_START request, long now)
     {
-        // When the player defends the own island, the attackers' side is already fixed.
+        // When the player defends their own island, the attackers' side is already fixed.
         var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = IsIslandDefence ? attacker.Direct : request.Direct, Angle = request.Angle, OptionalDir = sides };
         if ((sides & (1 << request.Direct)) == 0)
         {
@@ -194,7 +194,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Deadline = now + (1000 * (kind.PreparationTime() is > 0 and var seconds ? seconds + loadingSeconds : secondsWithoutCountdown));
     }
 
-    /// <summary>Gives the battle its full time again, from now on.</summary>
+    /// <summary>Gives the battle its full time, from now on.</summary>
     public void RestartTime(long now)
     {
         const int toleranceMilliseconds = 10_000;
@@ -273,7 +273,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
             var building = defender.Builds.FirstOrDefault(building => building.ArmyId == hero.BaseId);
             if (building == null)
             {
-                continue; // the hero isn't stationed anywhere
+                continue;
             }
             _actions.Add(new ST_ACTION
             {

@@ -121,8 +121,8 @@ internal static class Fighters
     }
 
     /// <summary>Creates another player who fights on the attacker's side. No player controls these heroes, so they enter without being sent.</summary>
-    /// <param name="number">Number of the other player in this battle, from 1. Gives each of them separate ids.</param>
-    /// <param name="side">The side from which the other player attacks: 2 is left, 3 up, 4 right, 5 down.</param>
+    /// <param name="number">Number of the companion in this battle, from 1. Gives each companion separate ids.</param>
+    /// <param name="side">The side from which the companion attacks: 2 is left, 3 up, 4 right, 5 down.</param>
     public static ST_PLAYER_DATA Companion(PlayerState player, DesignTables tables, int number, int side)
     {
         var fighter = Attacker(player, tables);
@@ -217,7 +217,7 @@ internal static class Fighters
             {
                 ArmyId = ++last,
                 ConfigId = building.BuildingID,
-                Level = Math.Max(building.BuildingLevel - 1, 0),
+                Level = Math.Max(building.BuildingLevel - 1, 0), // dungeons count levels from 1, battles from 0
                 PosX = building.PosX,
                 PosY = building.PosY,
                 DefMode = building.e_PlanMode,

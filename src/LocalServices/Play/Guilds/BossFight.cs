@@ -11,7 +11,7 @@ internal sealed class BossFight
     /// <summary>Id of the boss that was last woken; 0 if there was none.</summary>
     public int Chosen { get; set; }
 
-    /// <summary>When the boss leaves, in seconds of the server clock.</summary>
+    /// <summary>Until when the boss can be attacked, in seconds of the server clock.</summary>
     public long EndsAt { get; set; }
 
     /// <summary>When a boss can be woken again, in seconds of the server clock.</summary>
@@ -20,7 +20,7 @@ internal sealed class BossFight
     /// <summary>The state that the members were last told.</summary>
     public BOSS_STATUS Told { get; set; } = BOSS_STATUS.BsAvailable;
 
-    /// <summary>Whether the members with the most damage have been rewarded. After that, damage no longer counts.</summary>
+    /// <summary>Whether the members with the most damage have been rewarded, so that damage no longer counts. Also true before the first boss.</summary>
     public bool IsSettled { get; set; } = true;
 
     /// <summary>Damage to the boss, by user.</summary>

@@ -9,7 +9,8 @@ namespace Vantor.LocalServices;
 internal sealed class Bosses(GameServer server)
 {
     /// <summary>
-    /// Seconds after a boss's end until the last battles are over. Includes the time before a battle in which players choose from which side to attack.
+    /// Seconds for which battles can continue after the time for a boss or a hunt has ended. Includes the time before a battle in which players choose
+    /// from which side to attack.
     /// </summary>
     public const int SecondsForLastFights = 240;
 
@@ -126,7 +127,7 @@ internal sealed class Bosses(GameServer server)
         boss.Best[boss.Chosen] = Math.Max(boss.Best.GetValueOrDefault(boss.Chosen), boss.Damage);
         if (HealthOf(guild) == 0)
         {
-            boss.ReturnsAt -= Math.Max(0, boss.EndsAt - Now); // the pause begins earlier, too
+            boss.ReturnsAt -= Math.Max(0, boss.EndsAt - Now); // the pause before the next boss begins earlier, too
             boss.EndsAt = Math.Min(boss.EndsAt, Now);
             if (boss.Chosen == boss.Highest && Table.ContainsKey(boss.Highest + 1))
             {

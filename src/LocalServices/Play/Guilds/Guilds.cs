@@ -4,7 +4,7 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>All guilds, and what all their features share: members, funds, log and level. Guilds are saved.</summary>
+/// <summary>All guilds, and what all their features share: members, funds, log and level.</summary>
 internal sealed class Guilds
 {
     private const string _file = "guilds";
@@ -39,7 +39,7 @@ internal sealed class Guilds
         _guilds = store.Load<List<Guild>>(_file, static guilds => guilds.TrueForAll(static guild => guild.Info.Id != 0 && guild.Ranks.Count > 0)) ?? PlayerStore.ReadEmbedded<List<Guild>>("guilds.json");
         foreach (var guild in _guilds)
         {
-            // In a new world, both times are still 0.
+            // In guilds.json, these three values are missing.
             guild.IncomePaidUntil = guild.IncomePaidUntil == 0 ? server.Clock.Seconds : guild.IncomePaidUntil;
             guild.NextPurchase = guild.NextPurchase == 0 ? server.Clock.Seconds + SimulatedLeaders.LongestPause : guild.NextPurchase;
             guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);

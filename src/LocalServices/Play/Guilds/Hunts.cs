@@ -49,8 +49,8 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>
-    /// Returns the hunt that the guild has booked and that isn't over, or null. If a simulated player leads the guild and hasn't booked a hunt this week,
-    /// first books the next evening. This only happens after the time for bookings.
+    /// Returns the hunt that the guild has booked and that isn't over, or null. After the time for bookings, first books the next evening if a
+    /// simulated player leads the guild and has booked nothing this week.
     /// </summary>
     public Hunt? BookedBy(Guild guild)
     {
@@ -114,7 +114,7 @@ internal sealed class Hunts(GameServer server)
     /// <summary>Books a hunt for a guild, at the next occurrence of a time of the week.</summary>
     public Hunt Book(Guild guild, HuntingTime time)
     {
-        const int keptHunts = 2; // the new one, and the last one for its results
+        const int keptHunts = 2; // the new hunt, and the previous one for its results
         var (start, end) = TimeOf(time);
         var hunt = new Hunt { Start = start, End = end };
         guild.Hunts.Add(hunt);

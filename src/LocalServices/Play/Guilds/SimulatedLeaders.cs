@@ -25,13 +25,13 @@ internal sealed class SimulatedLeaders(GameServer server)
     /// </summary>
     public void DoWhatIsDue(Guild guild)
     {
-        var hasSimulatedLeader = guild.IsFormal && server.SimulatedPlayers.Find(guild.Master) != null; // formal: enough members have joined
+        var actsForLeader = guild.IsFormal && server.SimulatedPlayers.Find(guild.Master) != null; // formal: enough members have joined
         while (guild.NextPurchase <= server.Clock.CertainSeconds)
         {
             Guilds.RunAt(guild.NextPurchase, () =>
             {
                 Guilds.CompleteWork(guild);
-                if (hasSimulatedLeader && SimulatedPlayers.SecondsUntilBack(guild.Master, Guilds.Now) == 0) // 0 while the leader is online
+                if (actsForLeader && SimulatedPlayers.SecondsUntilBack(guild.Master, Guilds.Now) == 0) // 0 while the leader is online
                 {
                     BuyCheapest(guild);
                 }
@@ -39,7 +39,7 @@ internal sealed class SimulatedLeaders(GameServer server)
             guild.NextPurchase += Random.Shared.Next(_shortestPause, LongestPause);
         }
         // Only players who are online benefit from technologies, so the leader uses none while all are offline.
-        if (hasSimulatedLeader && guild.Merit > 0 && guild.Ranks.Keys.Any(user => server.IsOnline(user) && server.SimulatedPlayers.Find(user) == null))
+        if (actsForLeader && guild.Merit > 0 && guild.Ranks.Keys.Any(user => server.IsOnline(user) && server.SimulatedPlayers.Find(user) == null))
         {
             UseTechnology(guild);
         }

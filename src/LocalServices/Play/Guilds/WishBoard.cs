@@ -102,7 +102,7 @@ internal sealed class WishBoard(GameServer server)
         TellWish(guild, wish);
     }
 
-    /// <summary>Ends the wishes that are a day old or whose author has left. Fulfilled wishes are kept for a day as well.</summary>
+    /// <summary>Removes the wishes that are a day old or whose author has left the guild.</summary>
     public void RemoveOldWishes(Guild guild)
     {
         var old = guild.Wishes.FindAll(wish => wish.PublishTime + ServerClock.SecondsADay <= (ulong)server.Clock.Seconds || !guild.Ranks.ContainsKey(wish.Role.UserId));

@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <content>
 /// The part of the island's rules for saved layouts, numbered from 1. The layout in use always has the current positions of the buildings, in the order
 /// in which they were built. When the player changes to another layout, the buildings get new indexes, in the order of that layout. The client
-/// numbers them in the same way. <see cref="Cards"/> has the level of each kind of building that the player can build.
+/// numbers them in the same way.
 /// </content>
 internal sealed partial class IslandRules
 {
@@ -147,7 +147,7 @@ internal sealed partial class IslandRules
         var layout = CurrentLayout;
         NumberBuildings(layout);
         var oldBuildings = Buildings.OrderBy(building => building.IndexId).ToList();
-        // The state of the flag on each hero camp, by the camp's old index; 0 for a lowered flag.
+        // The state of the flag on each hero camp, by the camp's old index.
         var flags = _player.HeroBases.Data.ToDictionary(camp => (int)camp.IndexId, camp => camp.State);
         Buildings.Clear();
         _player.HeroBases.Data.Clear();

@@ -15,10 +15,7 @@ internal sealed partial class IslandRules
     public bool HasUpgradesLeft => RowOf(Core.BuildingId, Core.Level + 1) != null
         || Cards.Any(card => !IsCore(card.Key) && !FollowsCore(card.Key) && RowOf(card.Key, card.Value + 1) != null);
 
-    /// <summary>
-    /// Lets a builder start to upgrade a single building. The client uses <see cref="UpgradeKind"/> instead for kinds that need cards. Returns why
-    /// this isn't possible, or <see cref="Refusal.None"/>.
-    /// </summary>
+    /// <summary>Lets a builder start to upgrade a single building. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal StartUpgrade(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt > 0 || Buildings.Count(other => other.DoneAt > 0) >= CountBuilders())
@@ -42,7 +39,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Finishes an upgrade for gems. In the last minutes of an upgrade, and after its end, this is free.</summary>
+    /// <summary>Finishes an upgrade for gems. In the last minutes of an upgrade, this is free.</summary>
     public Refusal SpeedUp(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt == 0)

@@ -49,7 +49,7 @@ internal sealed partial class IslandRules
     /// <summary>Returns a kind of building from the table. If it is missing there, returns a kind without levels.</summary>
     public BuildingBaseInfo KindOf(int buildingId) => Table._List.GetValueOrDefault(buildingId) ?? new() { BuildingLevelInfoList = [] };
 
-    /// <summary>Returns the row of a building's level in the table. While the building is being constructed, returns the row of its first level.</summary>
+    /// <summary>Returns the row of a building's level in the table. For level -1, returns the row of the first level.</summary>
     public BuildingLevelInfo RowOf(PlacedBuilding building) => RowOf(building.BuildingId, Math.Max(0, building.Level)) ?? new();
 
     /// <summary>Returns the row of a kind's level in the table, or null if there is none.</summary>
@@ -115,7 +115,7 @@ internal sealed partial class IslandRules
         var oldY = building.Y;
         if ((oldX, oldY) == (x, y))
         {
-            return Refusal.None; // the player has put it back, so its place needn't be checked
+            return Refusal.None; // the player has put the building back, so its place needn't be checked
         }
         building.X = x;
         building.Y = y;
@@ -202,7 +202,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.TooMany;
         }
-        if (!purse.Pay([.. choice.ChangeCost.Take(1)])) // only the first item counts
+        if (!purse.Pay([.. choice.ChangeCost.Take(1)])) // the client also shows only the first item as the price
         {
             return Refusal.TooExpensive;
         }

@@ -13,7 +13,7 @@ public sealed partial class PlayerState
     /// <summary>The monthly check-in.</summary>
     public CheckIns Month { get; set; } = new();
 
-    /// <summary>The notices whose rewards were claimed.</summary>
+    /// <summary>The notices of the notice board whose rewards were claimed.</summary>
     public MSG_RESP_NOTICE_LOAD Notices { get; set; } = new();
 
     /// <summary>

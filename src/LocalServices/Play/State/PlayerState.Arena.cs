@@ -17,7 +17,7 @@ public sealed partial class PlayerState
     public EM_ARENA_TYPE LastArena { get; set; }
 
     /// <summary>
-    /// When the player's island was raided, which protects it for some hours. 0 once the player has given up this protection by raiding others.
+    /// When the player's island was last raided, which protects it for some hours. 0 if it never was, or if the player has raided others since.
     /// </summary>
     public long RaidedAt { get; set; }
 

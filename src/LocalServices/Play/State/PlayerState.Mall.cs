@@ -20,10 +20,10 @@ public sealed partial class PlayerState
     /// <summary>The pass for the current season of the Peak Arena.</summary>
     public ST_TOP_ARENA_REWARD_TOKEN PeakPass { get; set; } = new();
 
-    /// <summary>The last day on which harvests and upgrades have brought points for <see cref="Pass"/>, in days of the server clock.</summary>
+    /// <summary>The day for which <see cref="PassWork"/> counts points, in days of the server clock.</summary>
     public long PassDay { get; set; }
 
-    /// <summary>Points that harvests and upgrades have brought on <see cref="PassDay"/>. Their number is limited.</summary>
+    /// <summary>Points for <see cref="Pass"/> that harvests and upgrades have brought on <see cref="PassDay"/>, up to a daily limit.</summary>
     public int PassWork { get; set; }
 
     /// <summary>When each special offer was last shown to the player, in seconds of the server clock, by the offer's id.</summary>

@@ -2,16 +2,13 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of a player's saved state for prizes that are limited by day.</content>
+/// <content>The part of a player's saved state for prizes of which a player gets only a limited number a day.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>The prizes that the player has won today, for battles that can be repeated without limit.</summary>
+    /// <summary>How many prizes the player has won today in battles that can be repeated without limit.</summary>
     public DayPrizes Prizes { get; set; } = new();
 
-    /// <summary>
-    /// Counts a day's prizes by kind of battle. Players only get a limited number of them a day, so that repeating one battle isn't worth more than
-    /// everything else.
-    /// </summary>
+    /// <summary>Counts a day's prizes by kind of battle. Their number is limited, so that players don't just repeat one battle.</summary>
     public sealed class DayPrizes
     {
         /// <summary>The day for which prizes are counted, in days of the server clock.</summary>

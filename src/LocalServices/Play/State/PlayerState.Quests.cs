@@ -13,10 +13,10 @@ public sealed partial class PlayerState
     /// <summary>For daily and weekly quests, by id: how much the player had already done when the quest last began. That doesn't count for the quest.</summary>
     public Dictionary<int, int> QuestsBegunAt { get; set; } = [];
 
-    /// <summary>The last main quest that the player has completed. Updates can add quests after it.</summary>
+    /// <summary>Id of the last main quest that the player has completed; 0 before the first. Earlier versions didn't save it.</summary>
     public int LastMainQuest { get; set; }
 
-    /// <summary>Quests that are missing in the table, or whose current step is missing there. They return when the table has them again.</summary>
+    /// <summary>Quests that are missing in the table after an update, or whose current step is missing there. They return when the table has them again.</summary>
     public List<QUEST_INFO> UnknownQuests { get; set; } = [];
 
     /// <summary>Counts that the player has done something that quests ask for.</summary>

@@ -4,8 +4,8 @@ using LeagueMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of a player's saved state for seasons and weeks that have ended, the latest last. If a wrong clock has ended a season too early, the season
-/// continues when the clock is right again. Each one says which rewards were given, so that none is given twice.
+/// The part of a player's saved state for seasons and weeks that have ended, the latest last. If the device's clock was wrong and has ended a season too
+/// early, the season continues when the clock is right again. Each record says which rewards were given, so that none is given twice.
 /// </content>
 public sealed partial class PlayerState
 {

@@ -3,7 +3,7 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for the monster siege: once a day, monsters attack NPCs on the world map.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>What the player has done in the last siege.</summary>
+    /// <summary>What the player has done in the latest siege.</summary>
     public SiegeResults Siege { get; set; } = new();
 
     /// <summary>The player's results in one siege. The arrays have three entries: for common monsters, for elites, and for lords.</summary>

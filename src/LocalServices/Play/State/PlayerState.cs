@@ -39,10 +39,7 @@ public sealed partial class PlayerState
 
     public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };
 
-    /// <summary>
-    /// In the expedition, heroes find star dust all the time, and the player can only collect whole pieces. This is what was left over last time, in 1/3600
-    /// of a piece.
-    /// </summary>
+    /// <summary>Star dust that was left over at the last collection in the expedition, because it was less than a piece; in 1/3600 of a piece.</summary>
     public long StarDustBegun { get; set; }
 
     public List<PlacedBuilding> Buildings { get; set; } = [];
@@ -62,13 +59,13 @@ public sealed partial class PlayerState
     /// <summary>Heroes who are missing in the tables after an update. They return when the tables have them again.</summary>
     public List<HERO_INFO> UnknownHeroes { get; set; } = [];
 
-    /// <summary>Levels of the player, the buildings and the feats that are missing in the tables.</summary>
+    /// <summary>Levels that the player, the buildings and the feats have reached, but that are missing in the tables now.</summary>
     public MissingLevels MissingLevels { get; set; } = new();
 
     /// <summary>Always empty, because soldiers can't be played yet.</summary>
     public MSG_DBSERVER_SOLDIER_INFO Soldiers { get; set; } = new();
 
-    /// <summary>The flags on the hero camps: a state of 0 for lowered, any other for raised. Only the client uses them.</summary>
+    /// <summary>Whether the flag that flies on each hero camp is raised. A state of 0 means lowered.</summary>
     public MSG_DBSERVER_HEROBASE_INFO HeroBases { get; set; } = new();
 
     public MSG_RESP_GET_ITEM Items { get; set; } = new();
@@ -78,7 +75,7 @@ public sealed partial class PlayerState
 
     public MSG_RESP_QUEST Quests { get; set; } = new();
 
-    /// <summary>Whether the player has got the first quests. Stays true when all are completed.</summary>
+    /// <summary>Whether the player has ever got a main quest.</summary>
     public bool HasBegunQuests { get; set; }
 
     /// <summary>How often the player has collected resources from buildings.</summary>

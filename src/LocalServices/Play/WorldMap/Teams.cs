@@ -149,7 +149,7 @@ internal sealed class Teams
         return isTooFar ? MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange : MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>Lets a member's island sail in a line behind the captain's. To be called if <see cref="CheckFollow"/> returns no error.</summary>
+    /// <summary>Lets a member's island sail in a line behind the captain's. Doesn't check whether this is allowed; <see cref="CheckFollow"/> does.</summary>
     public void Follow(ulong user)
     {
         var team = Of(user)!;

@@ -17,7 +17,7 @@ internal sealed partial class WorldMap
     private readonly Dictionary<ulong, Monster> _targets = [];
 
     /// <summary>Starts an attack of an island on a monster beside it. Returns why this isn't possible, or no error.</summary>
-    /// <param name="until">When the battle ends by itself, in seconds of the server clock.</param>
+    /// <param name="until">For simulated players: when the battle ends by itself, in seconds of the server clock.</param>
     public MapRetCode Attack(CastleState island, Monster monster, long until = long.MaxValue)
     {
         if (island.Status > EM_PLAYER_CASTLE_STATUS.EMove) // the island is already in a battle
@@ -124,7 +124,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Sends an island to the nearest free side of a monster. On the way to another side, islands that follow it could stop on top of the monster.
+    /// Sends an island to the nearest free side of a monster. On the way to another side, the island's followers could stop on top of the monster.
     /// </summary>
     private void SailTo(CastleState island, Monster monster)
     {
@@ -167,7 +167,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Returns the damage that a simulated player does to a lord. It grows with the level, and varies at random.</summary>
+    /// <summary>Returns the damage that a simulated player does to a lord. It grows with the player's level, and varies at random.</summary>
     private long DamageTo(Lord lord, ulong user)
     {
         const int minShare = 30; // of the lord's full health, in thousandths

@@ -23,8 +23,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Finds the cell on which a player's island first appears. These cells form a spiral around the start of the map. Every second one is for simulated
-    /// players. Returns null if there is no map.
+    /// Finds the cell on which a player's island first appears. These cells form a spiral around <see cref="SeaChart.Start"/>. Every second one is for
+    /// simulated players. Returns null if there is no map.
     /// </summary>
     private (int X, int Y)? FindStartCell(PlayerState player)
     {
@@ -59,8 +59,8 @@ internal sealed partial class WorldMap
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
     /// <param name="freeCellsAround">
-    /// How many free cells must be between the given position and other islands: 1 if the island sails there, 2 if it appears there at once. Beside a
-    /// monster, 1 is enough in both cases. Between islands and NPCs, one free cell less is needed.
+    /// How many free cells must be between the given position and other islands. Beside a monster, 1 is always enough. Between islands and NPCs, one free
+    /// cell less is needed.
     /// </param>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int freeCellsAround)
     {

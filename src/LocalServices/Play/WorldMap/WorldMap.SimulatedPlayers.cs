@@ -60,8 +60,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Sends a simulated player to a player for a duel. Chooses at random among the three whose power is most similar, and who have nothing else to do.
-    /// Returns the simulated player and the seconds until the arrival; null if all are busy.
+    /// Sends a simulated player to a player for a duel. Chooses at random among the three free simulated players whose power is nearest to the player's.
+    /// Returns the id of the chosen player and the seconds until the arrival; null if none is free.
     /// </summary>
     public (ulong User, double Seconds)? SendChallenger(PlayerState player)
     {

@@ -29,7 +29,7 @@ internal sealed partial class WorldMap
         Monsters = new Monsters(server, store, Chart);
         foreach (var island in _islands.Values.Where(island => island.Status > EM_PLAYER_CASTLE_STATUS.EMove || island.MarchStartTm > server.Clock.Milliseconds))
         {
-            // Ends the island's battle, which the server has lost, or a march that starts in the future because the clock was wrong.
+            // Ends a battle, which can't go on after a restart of the server, or a march that starts in the future because the clock was wrong.
             SetIdleAt(island, PositionOf(island.Info.StayPoint));
         }
         MoveIslandsInside();
@@ -93,7 +93,7 @@ internal sealed partial class WorldMap
         {
             if (island.Status == EM_PLAYER_CASTLE_STATUS.ENone)
             {
-                // The client moves the island back when it gets this record. An old argument would then count as the purpose of that arrival.
+                // The client moves the island back when it gets this record. With the old argument, the client would repeat what it did after the last march.
                 Change(island, changed => (changed.ClientRetArg, changed.MoveSeqId) = (0, sequence));
             }
             return result == JpsPlus.Result.NoPath ? MapRetCode.Msg_Error_Map_Path : MapRetCode.Msg_Error_Map_Point;
@@ -223,7 +223,7 @@ internal sealed partial class WorldMap
         return true;
     }
 
-    /// <summary>Changes a record so that the island lies still at a position. Also ends its battle.</summary>
+    /// <summary>Changes a record so that the island lies still at a position, and isn't in a battle.</summary>
     private static void SetIdleAt(CastleState island, JPSWorldPoint position)
     {
         island.Status = EM_PLAYER_CASTLE_STATUS.ENone;

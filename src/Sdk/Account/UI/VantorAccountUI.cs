@@ -1,9 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// Shows the SDK's own account panels, for games that have none. Carries out what the player chooses in them, and closes them. A game that opens
-/// the panels without this class must do that itself.
-/// </summary>
+/// <summary>Shows the SDK's own account panels, for games that have none, and carries out what the player chooses in them.</summary>
 public sealed class VantorAccountUI : AbstractBaseModule
 {
     private const string _tag = nameof(VantorAccountUI);
@@ -80,7 +77,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         return signedIn.Task;
     }
 
-    /// <summary>Called by the panels to switch accounts and to sign in again, when they need the player's third-party account.</summary>
+    /// <summary>Asks the player to sign in to a third-party account. Returns null for all other login types, and if the player cancels.</summary>
     private Task<VantorThirdPartyAuthorizationProfile?> OnAccountSwitchUIRequireLogin(VantorLoginType type)
     {
         UniformLogger.Info(_tag, $"OnAccountSwitchUIRequireLogin loginType:{type}");

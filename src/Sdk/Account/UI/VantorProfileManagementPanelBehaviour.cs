@@ -20,7 +20,7 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
 
     public Action? OnAccountSwitchClick { get; set; }
 
-    /// <summary>Called when the player wants to verify the real name. If it is null, there is no button for that, only the current state.</summary>
+    /// <summary>Called when the player wants to verify their real name. If it is null, the panel only says whether the name is verified.</summary>
     public Action? OnRealNameClick { get; set; }
 
     /// <param name="types">The login types that the game offers.</param>
@@ -88,7 +88,7 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
         Write(_realNameState, text);
     }
 
-    /// <summary>Shows a row for each login type. The first row of the list always stays hidden.</summary>
+    /// <summary>Shows a row for each login type. The first row of the list stays hidden, because it is the default template.</summary>
     private void ShowBindings(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
     {
         var list = Find(_prefix + "Binds.Content")!.Transform;

@@ -284,9 +284,7 @@ public sealed class CreateTweenerNode : Node
     public int loopType = 2;
     /// <summary>Duration in seconds.</summary>
     public float time;
-    /// <summary>
-    /// Easing: 0 default, 1 linear. Each further curve has in, out and in-out: sine (2 to 4), quadratic (5 to 7), cubic (8 to 10) and so on.
-    /// </summary>
+    /// <summary>How the speed changes, as a number of the engine's <c>Ease</c>: for example, 1 is constant, and 0 slows down towards the end.</summary>
     public int ease = 1;
     /// <summary>How often the movement runs; 0 also means once, -1 endlessly.</summary>
     public int loops;

@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// An NPC of the world map whom monsters attack during a siege. The NPC loses health as long as monsters attack. When all of them have left, the NPC has
-/// full health again.
+/// An NPC of the world map whom monsters attack during a siege. The NPC loses health during the attack, stays on the map at 0, and has full health again
+/// when all monsters have left.
 /// </summary>
 internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : MapUnit(id, npcId)
 {

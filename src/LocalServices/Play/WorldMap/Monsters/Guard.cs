@@ -3,7 +3,7 @@ namespace Vantor.LocalServices;
 /// <summary>A monster beside a lord. Lords are the strongest monsters, and become stronger when their guards are beaten.</summary>
 internal sealed class Guard(ulong id, LordGuardMonsterInfo kind, Lord lord) : Monster(id, kind.Id)
 {
-    /// <summary>Id of the buff that makes the lord stronger after this guard was beaten.</summary>
+    /// <summary>Id of the buff that clients show for the lord while this guard is beaten.</summary>
     public int Buff => kind.BuffId;
 
     public override int SecondsUntilReturn => 180;

@@ -9,7 +9,7 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT position
     /// <summary>The lord's cell.</summary>
     public ST_MAP_POINT Position => position;
 
-    /// <summary>The monsters beside the lord. A beaten guard makes the lord stronger until it returns.</summary>
+    /// <summary>The monsters beside the lord. A beaten guard makes the lord stronger until the guard returns.</summary>
     public List<Guard> Guards { get; } = [];
 
     public long Health { get; set; } = kind.BossHp;

@@ -1,9 +1,9 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A monster that players can attack. It returns some time after it was beaten.</summary>
+/// <summary>A monster that players can attack.</summary>
 internal abstract class Monster(ulong id, int npcId) : MapUnit(id, npcId)
 {
-    /// <summary>Ids of the users who are fighting the monster.</summary>
+    /// <summary>Ids of the users whose islands are attacking the monster.</summary>
     public List<ulong> Attackers { get; } = [];
 
     /// <summary>When the monster returns, in seconds of the server clock; 0 while it is there.</summary>
@@ -11,7 +11,7 @@ internal abstract class Monster(ulong id, int npcId) : MapUnit(id, npcId)
 
     public bool IsThere => ReturnsAt == 0;
 
-    /// <summary>Seconds after which a beaten monster returns.</summary>
+    /// <summary>Seconds after which a beaten monster returns; <see cref="int.MaxValue"/> for never.</summary>
     public abstract int SecondsUntilReturn { get; }
 
     /// <summary>Levels that are added to the heroes of the monster's army.</summary>

@@ -3,12 +3,12 @@ using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DE
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The monsters of the world map: a lord with guards in each lair, the monsters of the daily siege, and the guards of treasures. Players get rewards
-/// for the damage that they do to lords during a siege.
+/// The monsters of the world map: a lord with guards in each lair, the monsters of the daily siege, and the guards of treasures. When a siege opens,
+/// players get rewards for the damage that they have done to lords since the previous one opened.
 /// </summary>
 internal sealed class Monsters
 {
-    /// <summary>First id of monsters. Smaller ids, from 1, are for monsters that only one client creates and shows, such as those of quests.</summary>
+    /// <summary>First id of lords and their guards. Smaller ids, from 1, are for monsters that only one client creates and shows, such as those of quests.</summary>
     private const ulong _firstId = 1_000_000;
 
     /// <summary>Cells up to this distance from the middle of a lair belong to the lair.</summary>
@@ -117,7 +117,7 @@ internal sealed class Monsters
     {
         if (!monster.IsThere)
         {
-            return; // another player was faster
+            return; // the monster was beaten by another player, or has left
         }
         if (monster is Lord lord)
         {
@@ -198,7 +198,7 @@ internal sealed class Monsters
         const int unclaimedRewardsText = 682035;
         foreach (var user in _store.Players)
         {
-            _server.RunSafely(() => SendTo(user), "siege"); // after an error with one player, the others must still get their rewards, and only once
+            _server.RunSafely(() => SendTo(user), "siege"); // an error with one player mustn't stop this method, because the next call would reward all players again
         }
 
         void SendTo(ulong user)

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The daily siege by monsters. While it lasts, monsters come from the sea and attack three NPCs.</summary>
+/// <summary>The daily siege by monsters. While it lasts, monsters come from the sea and attack NPCs.</summary>
 internal sealed class Siege
 {
     /// <summary>First id of the siege's monsters and of the NPCs whom they attack.</summary>

@@ -2,7 +2,7 @@ using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A monster of the siege. It appears at sea, moves to an NPC, and attacks this NPC until a player beats it.</summary>
+/// <summary>A monster of the siege. It appears at sea, moves to an NPC, and attacks this NPC until the monster is beaten or the siege is over.</summary>
 /// <param name="npcId">The monster's own row in the table of NPCs.</param>
 /// <param name="victim">The NPC whom the monster attacks.</param>
 /// <param name="berth">The cell beside the NPC from which the monster attacks.</param>
