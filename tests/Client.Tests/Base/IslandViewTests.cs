@@ -149,6 +149,22 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
+    public void List_of_new_buildings_only_reopens_after_a_new_building()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var mine = Find(_goldMine);
+        Home.CreateBuilding(_arrowTower);
+        Hand.buildingErrorMove(MapData.GetInstance().FindBuilding(mine.IndexId)!, lian: true); // lifts the mine before the server's answer
+        game.Until(static () => Buildings.GetBuildingCount(_arrowTower) == 1, "the server's answer");
+        game.Pass(1.5);
+        Assert.Equal((true, mine.IndexId), (Hand.GetIsMove(), MapData.GetInstance().GetCreateBuildInfo().SeverID));
+        game.Touch(FreeGround);
+        game.Pass(1);
+        Assert.Equal((false, false), (Hand.GetIsMove(), game.IsShown("BuildingLayListPanel(Clone)")));
+    }
+
+    [Fact]
     public void Taps_select_and_deselect_buildings()
     {
         using var game = TestGame.Playing();

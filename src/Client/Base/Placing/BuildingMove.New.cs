@@ -46,16 +46,23 @@ public sealed partial class BuildingMove
     /// <summary>Called when the player has dragged a new building out of the list, after it has appeared on the island.</summary>
     public void BeginDragFromList() => _isDraggedFromList = true;
 
-    /// <summary>Lifts a new building that the server has accepted, so that the player can move it.</summary>
+    /// <summary>
+    /// Lifts a new building that the server has accepted, so that the player can move it. If the player has lifted another building since the request, the
+    /// new one stays where it is.
+    /// </summary>
     public void LiftNew(MapGridData building)
     {
+        var isFree = !IsHeld;
         buildingErrorMove(building, lian: true); // selects and lifts the building
-        if (_isDraggedFromList)
+        if (isFree && IsHeld)
         {
-            DragFromAnywhere(); // moves the building under the finger
+            if (_isDraggedFromList)
+            {
+                DragFromAnywhere(); // moves the building under the finger
+            }
+            SetShowBuildingListBool(isNew: true);
         }
         _isDraggedFromList = false;
-        SetShowBuildingListBool(isNew: true);
     }
 
     /// <summary>Sets whether the held building is a new one.</summary>
