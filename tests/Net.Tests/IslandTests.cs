@@ -74,6 +74,22 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(refusal == 0 ? [(uint)answer.IndexId] : [], placed.Select(building => building.IndexId));
     }
 
+    /// <summary>A lookout covers two by two cells of the core. Otherwise, lookouts at 26 and 27 would overlap.</summary>
+    [Theory]
+    [InlineData(26, (int)Refusal.NoRoom)]
+    [InlineData(27, (int)Refusal.None)]
+    public void Lookout_on_the_core_begins_at_an_odd_cell(uint x, int refusal)
+    {
+        const int lookout = 19;
+        const int userId = 7; // of the test's player
+        _player.Server.ChangePlayer(userId, static player =>
+        {
+            player.Buildings.Find(static building => building.IndexId == _core)!.Level = 3;
+            player.UnlockedBuildings.Data[lookout] = 0;
+        });
+        Assert.Equal(refusal, Place(lookout, x, 25).RetCode);
+    }
+
     [Fact]
     public void Server_and_game_allow_the_same_building_places()
     {

@@ -243,6 +243,11 @@ internal sealed partial class IslandRules
     {
         var position = new Vector2(building.X, building.Y);
         var size = SizeOf(building);
+        var isOnOddCell = building.X % 2 != 0 && building.Y % 2 != 0; // buildings only begin in odd columns and rows
+        if (!isOnOddCell)
+        {
+            return false;
+        }
         // The grid also stores a level, and as "statue" whether the building is under construction. Both make no difference here.
         if (IsSmallBuilding(building))
         {
@@ -253,8 +258,7 @@ internal sealed partial class IslandRules
             }
             return hasRoom;
         }
-        var isOnOddCell = building.X % 2 != 0 && building.Y % 2 != 0; // buildings only begin in odd columns and rows
-        if (!isOnOddCell || !grid.IsFree(position, size))
+        if (!grid.IsFree(position, size))
         {
             return false;
         }
