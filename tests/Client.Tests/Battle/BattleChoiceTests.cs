@@ -1,4 +1,5 @@
 using BattleServerMsg;
+using QuestMsg;
 using Vantor.Game;
 using Vantor.Net;
 using Vantor.Sys.Arena;
@@ -159,6 +160,19 @@ public sealed class BattleChoiceTests : IDisposable
         choice.OpenPeakArenaTab();
         _game.Pass(0.2);
         Assert.Equal(InletType.Plunder, selected);
+    }
+
+    [Fact]
+    public void Peak_arena_tab_stays_open_after_a_claimed_reward()
+    {
+        Unlock(Feature.Raids);
+        _game.Press("Btn_Battle");
+        UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPeakArenaTab();
+        _game.Server!.Game.Send(new MSG_RESP_RECEIVE_REWARD { Type = RECEIVE_REWARD_TYPE.RrttQuest, ResourceData = { new ItemMsg.RESOURCE_INFO { ResourceType = 1, Count = 5 } } });
+        _game.Until(() => _game.IsShown("GO_Rewards"), "the reward");
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("GO_Rewards"), "the panel");
+        Assert.Equal("Peak Arena", _game.TextOf("BattleInletPanel(Clone)/Text_Title"));
     }
 
     /// <summary>The expedition has no button in the battle choice. It is only selected when the showdown closes, so the test opens its page directly.</summary>

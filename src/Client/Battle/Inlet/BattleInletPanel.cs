@@ -149,7 +149,8 @@ public sealed class BattleInletPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Updates the entries, and the page of the chosen kind. If another screen covers the panel, this happens when that screen closes.
+    /// Updates the entries, and the page of the chosen kind. If another screen covers the panel, this happens when that screen closes. The page of the Peak
+    /// Arena stays open, and updates itself.
     /// </summary>
     internal void Reselect()
     {
@@ -157,7 +158,10 @@ public sealed class BattleInletPanel : UIBase_Panel
         if (!_needsUpdate)
         {
             CreateInletItem();
-            OnInletItemClickEvent((int)curInletType, openState);
+            if (_shownPage is not BattleInlet_PeakArena)
+            {
+                OnInletItemClickEvent((int)curInletType, openState);
+            }
         }
     }
 
