@@ -108,6 +108,22 @@ public sealed class BuildingScreenTests
         Assert.False(game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
     }
 
+    /// <summary>The building's skill has level 3 from building level 11 on, and its last level, 4, from building level 16 on.</summary>
+    [Fact]
+    public void Skill_tip_shows_all_levels_that_the_building_can_reach()
+    {
+        const int building = 10;
+        const int thirdSkillLevel = 201013;
+        using var game = AtHome();
+        var tip = UIMgr.instance.OpenPanel<Vantor.UI.Hero.SkillTip>();
+        tip.ShowBuildingSkill(thirdSkillLevel, building);
+        Assert.Equal("Unlocked", game.TextOf("Text_unlcok"));
+        game.Press("SkillTip(Clone)/Button_Next");
+        Assert.Equal(("Unlocks at building level 16", false), (game.TextOf("Text_unlcok"), game.IsShown("SkillTip(Clone)/Button_Next")));
+        tip.ShowBuildingSkill(thirdSkillLevel + 1, building);
+        Assert.Equal("Max level", game.TextOf("Text_unlcok"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

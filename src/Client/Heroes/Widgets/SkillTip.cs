@@ -33,14 +33,16 @@ public sealed class SkillTip : UIBase_Tips
         Controls.OnClick("Button_Next", () => ChangeLevel(1));
     }
 
-    /// <summary>Shows a skill that improves with the level of a building. The player can't browse to the skill's highest level.</summary>
+    /// <summary>Shows a skill that improves with the level of a building. Leaves out levels of the skill that the building can't reach.</summary>
     public void ShowBuildingSkill(int SkillId, int BuildingId)
     {
         const int atBuildingLevelText = 6003;
+        var buildings = SchemeMgr.singleton.GetBuildingInfoMgr();
         // The table counts the levels of buildings from 0, the text from 1.
-        _getRequirement = skill => DescribeRequirement(atBuildingLevelText, SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(BuildingId, skill.Id) + 1);
+        _getRequirement = skill => DescribeRequirement(atBuildingLevelText, buildings.GetBuildingLevelBySkill(BuildingId, skill.Id) + 1);
         _canBeReached = static _ => true;
-        Show(SkillId, hiddenLevels: 1);
+        var lastSkill = buildings.GetBuildingBaseInfo(BuildingId)?.BuildingLevelInfoList.LastOrDefault()?.Skill ?? 0; // at the building's highest level
+        Show(SkillId, SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(lastSkill)?.Lv);
     }
 
     /// <summary>Shows a skill that improves with the hero's stars.</summary>
@@ -76,14 +78,14 @@ public sealed class SkillTip : UIBase_Tips
     /// <summary>Places the tip above a control.</summary>
     public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("TipBase"), target);
 
-    /// <param name="hiddenLevels">Number of the highest levels to which the player can't browse.</param>
-    private void Show(int skillId, int hiddenLevels = 0)
+    /// <param name="maxLevel">The highest level that can be reached here; null for the skill's highest level.</param>
+    private void Show(int skillId, int? maxLevel = null)
     {
         var skills = SchemeMgr.singleton.GetSkillInfoMgr();
         if (skills.GetSkillInfo(skillId) is { } skill)
         {
             _SkillMark = skill.Mark;
-            _MaxLevel = skills.GetMaxLevel(skill.Mark) - hiddenLevels;
+            _MaxLevel = maxLevel ?? skills.GetMaxLevel(skill.Mark);
             _CurLevel = _RawLevel = skill.Lv;
             Show();
         }
