@@ -204,6 +204,29 @@ public sealed partial class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Text_that_could_not_be_sent_is_kept()
+    {
+        var friends = Vantor.Sys.Friend.FriendSys.GetInstance();
+        friends.RequestAddBlackList(_bjorn);
+        _game.Until(() => friends.IsBlacklist(_bjorn));
+        OpenPrivateChat();
+        Input.Feed.Text("Sorry!");
+        _game.Pass(1);
+        _game.Press("Btn_Send");
+        _game.WaitForMessage("You have blocked this player.");
+        _game.Press("Btn_Close");
+        _game.Until(() => !_game.IsShown("InputObj"));
+        OpenPrivateChat();
+        Assert.Equal("Sorry!", _game.TextOf("InputField"));
+
+        void OpenPrivateChat()
+        {
+            ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
+            _game.Until(() => _game.IsShown("InputObj"));
+        }
+    }
+
+    [Fact]
     public void Preview_shows_messages_in_all_languages()
     {
         var preview = Scene.FindAll<MiniChatUI>().Single().Owner.AddComponent<MiniChatUI>(); // a new preview without messages

@@ -83,7 +83,7 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Sends a message. Returns false if the player has to wait, or if the text is empty or too long.</summary>
+    /// <summary>Sends a message. Returns false if that isn't possible, for example because the player has to wait.</summary>
     private bool SendChatMsg(string typed, ChatMsgType type)
     {
         var chat = ChatSys.GetInstance();
@@ -104,6 +104,10 @@ public sealed partial class ChatFriendPanel
         }
         var receiver = _curSelectChannel?.channelData.targetUserId ?? conversation.User; // a new private chat has no channel before its first message
         chat.RequestSendMsg(conversation.Channel, receiver, text, type);
+        if (chat.sendTimer == 0)
+        {
+            return false; // not sent: the player has no guild or team, or has blocked the receiver
+        }
         _pendingText = type == ChatMsgType.Text ? text : "";
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.SendChatMessage);
         CountDown(elapsed: 0);
