@@ -3,7 +3,9 @@ using DuplicateMsg;
 using MapMsg;
 using Vantor.DevTools;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.Base;
 using Vantor.UI.Role;
+using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -91,6 +93,13 @@ public sealed class InstanceMapTests : IDisposable
         _game.Press("Btn_WorldMap");
         _game.Until(() => _game.IsShown("Flag_Npc(Clone)"));
         Assert.Equal("Way out", _game.TextOf("Flag_Npc(Clone)"));
+
+        const float zoom = 1.5f;
+        var flag = Scene.Find("Flag_Npc(Clone)")!.Transform;
+        var position = flag.LocalPosition; // from the centre of the chart
+        Assert.NotEqual(Vector3.Zero, position);
+        ((MiniMapBase)UIMgr.instance.GetCurPanel(UILayer.Panel)!).mapScale = zoom;
+        Assert.Equal(0, Vector3.Distance(position * zoom, flag.LocalPosition), 0.01f);
     }
 
     [Fact]

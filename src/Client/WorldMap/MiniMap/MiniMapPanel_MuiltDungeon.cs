@@ -26,7 +26,10 @@ public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
                 var template = Controls.Get(unit.uType == EUnitType.NormalNpc ? "Flag_Npc" : "Flag_Monster");
                 var flag = SceneObject.Instantiate(template, template.Transform.Parent);
                 flag.SetActive(true);
-                ((RectTransform)flag.Transform).AnchoredPosition = GetUIPos(unit.worldPos);
+                // As an anchor, a position is a fraction of the chart, so that the flag stays in its place when the chart is zoomed.
+                var place = (RectTransform)flag.Transform;
+                place.AnchorMin = place.AnchorMax = new Vector2(0.5f) + (GetUIPos(unit.worldPos) / Chart.SizeDelta);
+                place.AnchoredPosition = Vector2.Zero;
                 flag.GetOrAddComponent<MiniMapNode>().Init(unit, npc);
             }
         }
