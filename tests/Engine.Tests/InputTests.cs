@@ -100,6 +100,20 @@ public class InputTests
     }
 
     [Fact]
+    public void Long_turning_of_the_wheel_never_zooms_the_other_way()
+    {
+        var distance = 0f; // 0 without fingers: the next pinch isn't compared with the last one
+        for (var frame = 0; frame < 100; frame++)
+        {
+            Input.Feed.Wheel(1);
+            RunFrame();
+            var last = distance;
+            distance = Input.Touches.IsEmpty ? 0 : GetFingerDistance();
+            Assert.True(distance == 0 || distance >= last, $"from {last} to {distance} in frame {frame}");
+        }
+    }
+
+    [Fact]
     public void A_key_is_pressed_and_released_for_one_frame_each()
     {
         Input.Feed.Key(Key.Escape, isDown: true);

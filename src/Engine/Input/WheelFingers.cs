@@ -45,9 +45,13 @@ internal sealed class WheelFingers
             {
                 return false;
             }
+            if (next is < _minDistance or > _maxDistance)
+            {
+                _distance = _startDistance;
+                return false; // a frame without fingers, so that the game doesn't compare this distance with the last one
+            }
             _areDown = true;
             _restingPosition = pointer;
-            _distance = next is < _minDistance or > _maxDistance ? _startDistance : _distance;
             Add(touches, TouchPhase.Began, TouchPhase.Began, 0);
         }
         else if (step == 0 || next is < _minDistance or > _maxDistance)
