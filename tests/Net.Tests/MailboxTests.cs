@@ -68,5 +68,27 @@ public sealed class MailboxTests : IDisposable
         Assert.Single(LoadMails(), mail => mail.Name == titleText); // the request for the event hasn't sent the mail again
     }
 
+    [Theory]
+    [InlineData(60, 1)]
+    [InlineData(0, 0)]
+    public void Simulated_players_answer_a_survey_until_it_ends(int secondsLeft, int expectedVotes)
+    {
+        const int votesText = 682019; // the text of the mail that shows a survey's sender the votes
+        const long sender = 7;
+        const long bjorn = 1004;
+        _player.DeliverMail(new()
+        {
+            Type = (int)MAIL_TYPE.MtSystem,
+            Desc = votesText,
+            FromUserId = sender,
+            SurveyExpiryDate = _player.Server.Clock.Seconds + secondsLeft,
+            SurveyData = new MAIL_SURVEY { Options = { "Yes" }, ReceiversId = { bjorn } },
+        });
+        _player.RestartAndLogIn();
+        _player.Clock.Pass(6); // simulated players answer after five seconds
+        LoadMails(); // until the server has done what was due
+        Assert.Equal(expectedVotes, LoadMails().Single(static mail => mail.Desc == votesText).SurveyData.Reply.Values.Sum());
+    }
+
     private IList<MAIL_INFO> LoadMails() => _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
 }

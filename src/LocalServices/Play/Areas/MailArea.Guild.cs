@@ -81,7 +81,7 @@ internal sealed partial class MailArea
 
     /// <summary>
     /// Lets the simulated players who have received a survey answer it one after another. Skips as many players as there are votes, because these have
-    /// already answered.
+    /// already answered. Nobody answers after the survey's end.
     /// </summary>
     private void LetSurveyBeAnswered(MAIL_INFO survey)
     {
@@ -89,7 +89,13 @@ internal sealed partial class MailArea
         var remainingPlayers = survey.SurveyData.ReceiversId.Where(user => _server.SimulatedPlayers.Find((ulong)user) != null).Skip(voteCount).ToList();
         for (var turn = 1; turn <= remainingPlayers.Count; turn++)
         {
-            Later(_secondsToThink * turn, () => CountVotes(survey, [survey.SurveyData.Options[Random.Shared.Next(survey.SurveyData.Options.Count)]]));
+            Later(_secondsToThink * turn, () =>
+            {
+                if (Clock.Seconds < survey.SurveyExpiryDate)
+                {
+                    CountVotes(survey, [survey.SurveyData.Options[Random.Shared.Next(survey.SurveyData.Options.Count)]]);
+                }
+            });
         }
     }
 
