@@ -3,6 +3,7 @@ using ArenaMsg;
 using BattleServerMsg;
 using MailMsg;
 using Vantor.Battle;
+using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
@@ -39,5 +40,19 @@ public class RaidedIslandTests
         Assert.Equal((expectedRaids, expectedRaids), (reports.Count, protections.Count));
         Assert.Equal(before - reports.Sum(static report => report.Battle.Defender.ResourceData.FirstOrDefault()?.Count ?? 0), player.Resources[_gold]);
         Assert.InRange(player.Resources[_gold], before * 95 / 100, before); // a raid takes 5 percent at most
+    }
+
+    [Fact]
+    public void Protected_island_is_not_raided()
+    {
+        using var player = new Player();
+        const int secondsAway = 12 * _secondsAnHour;
+        player.Server.AreSimulatedPlayersActive = true;
+        player.Server.Find(_self)!.RaidedAt = player.Server.Clock.Seconds + secondsAway - GlobalInfo.LootProtectTime; // protected until the player is back
+        player.Ask(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON(), MSG_RESP_ARENA_PLUNDER_JOIN_SEASON.Parser);
+        player.LogInAs(8);
+        player.Clock.Pass(secondsAway);
+        player.LogInAs(_self);
+        Assert.DoesNotContain(player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData, static mail => mail.Battle != null);
     }
 }

@@ -16,7 +16,11 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
         // IsJoinSeason: the player has joined this season of raids, with a button or by raiding an island.
         if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && !wasRaided && Player.LastOffline + _minOfflineSeconds <= Clock.Seconds)
         {
-            LetSimulatedPlayerRaid(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));
+            var time = Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour);
+            if (time >= Player.RaidedAt + GlobalInfo.LootProtectTime) // otherwise the island was still protected after the last raid
+            {
+                LetSimulatedPlayerRaid(time);
+            }
         }
         if (Player.RaidedAt + GlobalInfo.LootProtectTime > Clock.Seconds)
         {
