@@ -94,8 +94,8 @@ internal sealed partial class TeamArea
     private void LetSimulatedPlayersFollow() => Team?.Members.Where(member => member != Team.Captain).ToList().ForEach(member => LetFollow(member));
 
     /// <summary>
-    /// Lets a simulated player follow the captain, from any distance. If one of them is in a battle, the simulated player announces a delay, and follows
-    /// afterwards.
+    /// Lets a simulated player follow the captain, from any distance. If one of them is in a battle, the simulated player follows afterwards, and
+    /// says so if it is the simulated player's own battle.
     /// </summary>
     /// <param name="hasAnnouncedDelay">Whether the simulated player has already said that they come later.</param>
     private void LetFollow(ulong user, bool hasAnnouncedDelay = false)
@@ -113,11 +113,12 @@ internal sealed partial class TeamArea
             }
             else if (obstacle == MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone)
             {
-                if (!hasAnnouncedDelay)
+                var isFighting = _server.Map.Find(user)!.Status > EM_PLAYER_CASTLE_STATUS.EMove; // otherwise only the captain is
+                if (isFighting && !hasAnnouncedDelay)
                 {
                     SendPhrase(user, Chatter.Shared.TeamDelays);
                 }
-                LetFollow(user, hasAnnouncedDelay: true);
+                LetFollow(user, hasAnnouncedDelay || isFighting);
             }
         });
     }
