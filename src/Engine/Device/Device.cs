@@ -1,6 +1,7 @@
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using System.Text;
+using Microsoft.Win32;
 
 namespace Vantor.Engine;
 
@@ -128,6 +129,8 @@ public static class Device
                 return value;
             }
         }
-        return "en-US";
+        // Windows sets none of these variables. CultureInfo has no language, because the game is built with InvariantGlobalization.
+        var windowsLanguage = OperatingSystem.IsWindows() ? Registry.GetValue(@"HKEY_CURRENT_USER\Control Panel\International", "LocaleName", null) : null;
+        return windowsLanguage as string ?? "en-US";
     }
 }
