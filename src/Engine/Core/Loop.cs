@@ -109,7 +109,7 @@ public static class Loop
         Destruction.Run();
         Settings.WriteWhenDue();
         RetryingFile.WriteWhenDue();
+        GraphicsQuality.AdaptSamples(Time.UnscaledDelta); // before Present, which prepares the next frame and resets HasSamples
         Platform.Present();
-        GraphicsQuality.AdaptSamples(Time.UnscaledDelta);
     }
 }
