@@ -59,9 +59,9 @@ public static class Construction
     public static bool IsUpgradedByBuilders(BuildingBaseInfo building) =>
         !FollowsCore(building) && building.BuildingLevelInfoList.ElementAtOrDefault(1) is { } secondLevel && !NeedsCards(secondLevel);
 
-    /// <summary>Whether all kinds of buildings that an upgrade requires have the necessary level. They don't have to be built yet.</summary>
+    /// <summary>Whether the player has reached the levels that an upgrade requires of certain kinds of buildings.</summary>
     /// <param name="condition">The requirements; null if there are none.</param>
-    /// <param name="levelOf">Returns the highest level of a kind of building, from 0. If none is built: the level of a new one, or -1 while the kind is locked.</param>
+    /// <param name="levelOf">Returns the highest level of a kind of building, from 0. If none is built: the level that a new building would have, or -1 while the kind is locked.</param>
     public static bool IsMet(UpCondition? condition, Func<int, int> levelOf) =>
         condition == null || condition.ConditionDic.All(needed => levelOf(needed.Key) >= needed.Value);
 }

@@ -13,10 +13,7 @@ public static partial class BattleLibrary
     }
 
     /// <summary>Sets whether the heroes of a defending player wait for the player's orders, or enter without them.</summary>
-    /// <param name="type">
-    /// As in <see cref="ArmyArg.createType"/>: 1 if the heroes wait for orders, 0 if they enter without them. In the servers' messages, a hero's
-    /// CreateTag has the opposite meaning.
-    /// </param>
+    /// <param name="type">1 if the heroes wait for orders, 0 if they enter without them.</param>
     public static void ChangeArmyCreateType(ulong battleId, int playerId, short type)
     {
         if (Find(battleId) is { } battle && battle.FindPlayer(playerId) is { } player)

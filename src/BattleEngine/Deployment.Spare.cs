@@ -7,7 +7,7 @@ internal sealed partial class Deployment
     /// Sets whether the heroes of a defending player wait for the player's orders, or enter without them. Doesn't affect heroes who are on the
     /// field or have fallen.
     /// </summary>
-    /// <param name="createType">As in <see cref="ArmyArg.createType"/>: 1 if the heroes wait for orders, 0 if they enter without them.</param>
+    /// <param name="createType">1 if the heroes wait for orders, 0 if they enter without them.</param>
     public void SetCreateType(Player player, short createType)
     {
         player.CreateType = createType;

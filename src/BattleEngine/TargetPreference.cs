@@ -7,7 +7,7 @@ internal enum TargetPreference
     Heroes = 2,
     Buildings = 3,
 
-    /// <summary>Buildings, with those for resources last.</summary>
+    /// <summary>Buildings. Those that produce or store resources come last.</summary>
     ResourcesLast = 4,
 
     /// <summary>Buildings, with towers last.</summary>

@@ -171,7 +171,7 @@ internal sealed class Targeting(Battle battle)
     {
         // Sub types of buildings.
         const int tower = 2;
-        const int forResources = 3;
+        const int resourceBuilding = 3; // produces or stores resources
         // Greater than any distance, so that targets with this addition come after all others.
         const long group = 1L << 40;
         long distance = other.DistanceFrom(unit.X, unit.Y);
@@ -180,7 +180,7 @@ internal sealed class Targeting(Battle battle)
         {
             TargetPreference.Heroes => heroesFirst + distance,
             TargetPreference.Buildings => buildingsFirst + distance,
-            TargetPreference.ResourcesLast => buildingsFirst + (other is { IsBuilding: true, SubType: forResources } ? group : 0) + distance,
+            TargetPreference.ResourcesLast => buildingsFirst + (other is { IsBuilding: true, SubType: resourceBuilding } ? group : 0) + distance,
             TargetPreference.TowersLast => buildingsFirst + (other is { IsBuilding: true, SubType: tower } ? group : 0) + distance,
             TargetPreference.FarthestBuildings => buildingsFirst + group - distance,
             TargetPreference.WeakestHeroes => heroesFirst + Math.Min(other.Health, group - 1),

@@ -31,7 +31,7 @@ public struct BuffArg
     /// <summary>Duration in milliseconds; 0 if the buff acts only once.</summary>
     public int lastTime;
     public int immunity;
-    /// <summary>Milliseconds between two changes of health or energy; 0 for none.</summary>
+    /// <summary>Interval in milliseconds at which the buff changes health or energy, or gives another buff; 0 for no repetition.</summary>
     public int heartbeatTime;
     public short overlapType;
     /// <summary>Maximum number of times that the buff can stack on one unit.</summary>

@@ -77,7 +77,7 @@ public sealed partial class ArenaSys
     /// <summary>Returns the seconds since the next challenge started to recover. Has no meaning while the player has the maximum number.</summary>
     public ulong GetFightRecoverPastTime() => _ArenaData == null ? 0 : (ulong)Math.Max(0, SysMgr.Now - _ArenaData.FightRecoverTime);
 
-    /// <summary>Uses up a challenge.</summary>
+    /// <summary>Counts a challenge that the player has used.</summary>
     public void UseFightTime()
     {
         if (GetFightCount() > 0)
@@ -101,15 +101,15 @@ public sealed partial class ArenaSys
         return Rules.AddMax - (int)season.AddFightCount;
     }
 
-    /// <summary>Requests other opponents.</summary>
+    /// <summary>Requests new opponents to choose from.</summary>
     public void RequestRefresh() => SendOnce<MSG_RESP_REFRESH_MATCH_DATA>(new MSG_REQUEST_REFRESH_MATCH_DATA());
 
     /// <summary>Buys a challenge with a ticket from the bag, or with gems.</summary>
     public void RequestByFightCount(bool IsUseItem) => SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
 
     /// <summary>
-    /// Opens the reward box for the player's rank. The answer contains the rewards. To ask only whether there is a box, use
-    /// <see cref="AskForRewardBox"/>.
+    /// Opens the reward box for the player's rank. The answer only contains the rewarded ranks; their rewards are in the tables. To ask only whether there
+    /// is a box, use <see cref="AskForRewardBox"/>.
     /// </summary>
     public void RequestReward() => SendOnce<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD());
 

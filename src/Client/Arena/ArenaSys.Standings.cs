@@ -41,7 +41,7 @@ public sealed partial class ArenaSys
         _ClassId = 0;
     }
 
-    /// <summary>Returns the player's class, which unlocks features: from 0 in raids, from 1000 once the Peak Arena is open to the player.</summary>
+    /// <summary>Returns the player's class, which heroes, buildings or features can require: from 0 in raids, from 1000 in the Peak Arena.</summary>
     public int GetClassId()
     {
         if (_ClassId == 0)

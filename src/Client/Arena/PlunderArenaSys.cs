@@ -8,7 +8,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PLUNDER_INFO? _PlunderArenaData;
 
-    /// <summary>Result of the player's last raid: 1 for a victory. Other values mean a defeat, or no raid yet.</summary>
+    /// <summary>Result of the player's last raid: 1 for a victory, 2 for a draw, 0 for a defeat or no raid yet.</summary>
     public int BattleResult { get; set; }
 
     /// <summary>Whether the server has sent the player's points and rank since they were last shown.</summary>
@@ -73,7 +73,9 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         }
     }
 
-    /// <summary>Asks the server to let the player take part in raids. From then on, the player's island can be raided, too.</summary>
+    /// <summary>
+    /// Asks the server to let the player join this season of raids. From then on, the player's island can be raided. Players who raid join without asking.
+    /// </summary>
     public void RequestJoinPlunderSeason() => SendOnce<MSG_RESP_ARENA_PLUNDER_JOIN_SEASON>(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON());
 
     public void RegisterMessageCallback()

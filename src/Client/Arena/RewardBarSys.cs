@@ -3,8 +3,8 @@ using RewardBarMsg;
 namespace Assets.Scripts.Sys.Arena;
 
 /// <summary>
-/// The system of the boxes won in raids and in the Peak Arena. Opening a box takes hours, which gems and adverts shorten. Only one box can be opened at
-/// a time.
+/// The system of the boxes won in raids and in the Peak Arena. Opening a box takes a while, which gems and adverts shorten. Only one box can be opened
+/// at a time.
 /// </summary>
 /// <remarks>The Chinese log lines say the same as the names of the messages in them.</remarks>
 public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
@@ -27,7 +27,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>When the box that is being opened will be open, in seconds of the server clock; 0 if there is none.</summary>
     public ulong rewardRefreshTime => _rewardData.RefreshAt;
 
-    /// <summary>Whether a box is being opened, which takes hours.</summary>
+    /// <summary>Whether a box is being opened, which takes a while.</summary>
     public bool hasOpeningBox => rewardRefreshTime != 0;
 
     /// <summary>Whether the player can begin to open a box, or can empty an open one.</summary>
@@ -68,7 +68,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Send(new MSG_REQUEST_REWARD_BAR_LOAD());
     }
 
-    /// <summary>Asks the server whether the box that is being opened is ready. Without this request, the server doesn't open it.</summary>
+    /// <summary>Asks the server whether the box that is being opened is ready. The server doesn't open it unasked.</summary>
     public void RefreshRewardBar()
     {
         Loger.LogWarning("奖励栏刷新 MSG_REQUEST_REWARD_BAR_REFRESH ");

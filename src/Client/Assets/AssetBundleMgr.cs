@@ -9,7 +9,7 @@ public sealed partial class AssetBundleMgr
     /// <summary>The bundles whose use was reported.</summary>
     private readonly Dictionary<AssetBundleObjInfo, AssetBundleMgrInfo> BundleList = [];
 
-    /// <summary>Unloads the bundles that have not been used for a while. Assets that are still in use keep working.</summary>
+    /// <summary>Unloads the bundles whose last reported use was a while ago. Assets that are still in use keep working.</summary>
     public void UnloadUnusedBundle()
     {
         var now = (int)Time.RealNow;

@@ -8,7 +8,7 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
 {
     /// <summary>The bundle with the version of a set of bundles.</summary>
     public const string ConfigBundleName = "config.vantor_ab";
-    /// <summary>The asset with the version, in the bundle <see cref="ConfigBundleName"/>.</summary>
+    /// <summary>The asset with the version, without its extension ".txt", in the bundle <see cref="ConfigBundleName"/>.</summary>
     public const string versionConfigAssetName = "config_v2";
     /// <summary>The bundle with the list of all bundles in a set.</summary>
     public const string AssetDependentFileBundleName = "StreamingAssets";

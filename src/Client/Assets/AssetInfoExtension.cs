@@ -1,6 +1,6 @@
 namespace Vantor.ABManager;
 
-/// <summary>Adds the loaded asset to an <see cref="AssetInfo"/>, which itself only says where the asset is.</summary>
+/// <summary>Reads and stores the loaded asset of an <see cref="AssetInfo"/> as an engine object. AssetInfo itself is built without the engine.</summary>
 public static class AssetInfoExtension
 {
     extension(AssetInfo info)

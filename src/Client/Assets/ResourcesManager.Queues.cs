@@ -15,14 +15,14 @@ public sealed partial class ResourcesManager
     /// <summary>Called with the new object, or with null if there is none, and with the caller's parameter.</summary>
     public delegate void InstantiateAsyncObjectAsParamCallBackHandler(SceneObject? newObject, object? param);
 
-    /// <summary>Whether the next frame loads all requested assets, however long that takes.</summary>
+    /// <summary>Whether the next frame loads all requested assets, however long that takes. Nothing sets this yet.</summary>
     public bool executeAllAsyncRequestNow { get; set; }
 
     /// <summary>Number of waiting objects that a frame can create in addition to the first one.</summary>
     public int instatiateMaxCountPeFrame { get; set; } = 10;
 
     /// <summary>
-    /// Loads an asset and calls back once: immediately if the asset is already loaded, otherwise in a later frame. Requests for
+    /// Loads an asset and calls back once: immediately if this class has already loaded the asset, otherwise later. Requests for
     /// the same asset are combined.
     /// </summary>
     public void LoadAsync(AssetInfo assetInfo, CallBackDelegate? callback)

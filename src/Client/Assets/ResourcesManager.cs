@@ -4,7 +4,7 @@ namespace Vantor.ABManager;
 
 /// <summary>
 /// Loads assets and creates scene objects from them, at once or spread over several frames. A template with the component <see cref="GoPoolItem"/> has a
-/// pool: its objects return there when they are destroyed, and are reused.
+/// pool: its objects return there when they are destroyed, and are reused. No template has this component yet.
 /// </summary>
 public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
 {
@@ -60,10 +60,10 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
         EngineObject.Destroy(obj);
     }
 
-    /// <summary>Unloads the skin of a panel that won't open again soon.</summary>
+    /// <summary>Unloads the bundle with a panel's skin, and all assets that were loaded from it. For panels that won't open again soon.</summary>
     public void UnloadUI(AssetInfo assetInfo) => _AssetBundleMgr.UnloadUI(assetInfo);
 
-    /// <summary>Unloads the bundles that have not been used for a while.</summary>
+    /// <summary>Frees the memory of assets that nothing uses any more. Unloads no bundles yet, see <see cref="AssetBundleMgr"/>.</summary>
     public void UnloadUnusedBundle() => _AssetBundleMgr.UnloadUnusedBundle();
 
     public override void OnSingletonInit()

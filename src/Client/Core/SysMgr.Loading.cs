@@ -35,7 +35,7 @@ public sealed partial class SysMgr
     public int Loading_Count { get; private set; }
 
     /// <summary>
-    /// Called twice by <see cref="LoadingController"/>, in any order: with 1 when the last step has finished, with 2 when the loading screen has closed.
+    /// Called twice by <see cref="LoadingController"/>: with 1 when the last step has finished, then with 2 when the loading screen has closed.
     /// </summary>
     public void SetLoadStatus(int LoadStatus)
     {
@@ -57,7 +57,7 @@ public sealed partial class SysMgr
             EndLoading(areBothOver: CurStatus == GameStatus.Playing);
             if (CurStatus != GameStatus.Playing)
             {
-                CurStatus = GameStatus.Loaded; // the last step hasn't finished yet
+                CurStatus = GameStatus.Loaded; // not expected, because the last step finishes first
             }
             Post(SysMessageTypes.SMT_PLATE_SignAgrement);
             GC.Collect();

@@ -4,8 +4,8 @@ namespace Vantor.Sys;
 public sealed class Vantor_InformedConsent
 {
     /// <summary>
-    /// The mode for asking players to sign agreements: "asap" or "kindly". Both work alike, but the account SDK ignores requests with the
-    /// other mode.
+    /// "asap" or "kindly". Players notice no difference, but the game must name this word when it asks the account SDK for agreements to sign. The SDK
+    /// ignores requests with the other word.
     /// </summary>
     public string mode = "asap";
 }

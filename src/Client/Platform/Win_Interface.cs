@@ -3,7 +3,7 @@ using Vantor.UI.Login;
 
 namespace Vantor.Sys;
 
-/// <summary>A platform without an account service: the player enters a user id. There is no app configuration.</summary>
+/// <summary>A platform without an account service: players enter a user id, and new players also their name. There is no app configuration.</summary>
 public sealed class Win_Interface : IPlateform
 {
     /// <summary>Starts loading the game. If the program has found a reason why the game can't be played, shows the reason and quits instead.</summary>

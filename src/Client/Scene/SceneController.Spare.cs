@@ -12,7 +12,7 @@ public sealed partial class SceneController
     /// <summary>Returns from the view for layouts to the previous view.</summary>
     public void BackLayoutManager() => Back();
 
-    /// <summary>Enters the map of the tutorial.</summary>
+    /// <summary>Enters a map that is meant for the tutorial. The tutorial doesn't use it yet.</summary>
     public void EnterNewGuideMap() => Enter(E_ViewStatus.NEWGUIDE_MAP, _EnterNewGuideMap, _ExitNewGuideMap);
 
     public void LeaveNewGuideMap() => LeaveMap(E_ViewStatus.NEWGUIDE_MAP, NewGuideSceneController.GetInstance().LeaveScene);

@@ -85,7 +85,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         }
     }
 
-    /// <summary>Stores the player's cards, if the player has ever had one.</summary>
+    /// <summary>Stores the player's cards, which the server sends at each login. Ignores the message if the player has never had a card.</summary>
     private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO push)
     {
         if (push.CardDatas.Count > 0 || push.IsBuyWeekCard || push.IsBuyMonthCard)

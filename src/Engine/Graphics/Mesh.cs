@@ -48,10 +48,7 @@ public sealed class Mesh : EngineObject
         Vertices.AsSpan().SequenceEqual(other.Vertices) && Colors.AsSpan().SequenceEqual(other.Colors) && Uvs.AsSpan().SequenceEqual(other.Uvs) &&
         Normals.AsSpan().SequenceEqual(other.Normals) && Triangles.AsSpan().SequenceEqual(other.Triangles);
 
-    /// <summary>
-    /// The mesh that draws this mesh's shadow: its large faces, without normals and colours. Faces can then share vertices, which
-    /// saves drawing time.
-    /// </summary>
+    /// <summary>The mesh that draws this mesh's shadow: its large faces, without normals and colours.</summary>
     internal Mesh Silhouette => _silhouette == null ? _silhouette = CreateSilhouette() : _silhouette;
 
     /// <summary>
@@ -90,7 +87,7 @@ public sealed class Mesh : EngineObject
 
     private Mesh CreateShell()
     {
-        const float minLengthFraction = 0.25f; // limits the normals of thin shapes, where nearly opposite faces meet at a corner
+        const float maxFactor = 4; // without a limit, normals would be very long where nearly opposite faces meet, at the edges of thin shapes
         var corners = new Dictionary<Vector3, int>(); // the index of the corner at each position
         var faceNormals = new List<HashSet<Vector3>>(); // for each corner, the normals of the faces that meet there
         var triangles = new int[Triangles.Length];
@@ -110,7 +107,7 @@ public sealed class Mesh : EngineObject
         {
             var sum = faces.Aggregate(Vector3.Add);
             // With this length, the normal moves each of the faces outwards by 1. At the corner of a cube, for example, it is (1, 1, 1).
-            return sum * (faces.Count / MathF.Max(sum.LengthSquared(), faces.Count * minLengthFraction));
+            return sum * MathF.Min(faces.Count / sum.LengthSquared(), maxFactor);
         });
         var shell = new Mesh { Name = Name };
         shell.Set([.. corners.Keys], triangles, [.. normals]);

@@ -7,8 +7,8 @@ namespace Vantor.Engine;
 /// <summary>Plays the sound of the mixer. Stays silent if there is no sound card, or if it is removed.</summary>
 internal sealed unsafe class SoundCard : IDisposable
 {
-    /// <summary>Size of the sound card's buffer, in frames. Here, a frame is one sample for each ear.</summary>
-    private const int _framesAtOnce = 1024;
+    /// <summary>Size of the stream's own buffer, in frames. It has no effect, because <see cref="Fill"/> is used instead. A frame is one sample for each ear.</summary>
+    private const int _streamBufferSize = 1024;
 
     private static readonly TimeSpan _maxClosingTime = TimeSpan.FromSeconds(1);
 
@@ -29,7 +29,7 @@ internal sealed unsafe class SoundCard : IDisposable
             return;
         }
         _mixer = mixer;
-        Raylib.SetAudioStreamBufferSizeDefault(_framesAtOnce);
+        Raylib.SetAudioStreamBufferSizeDefault(_streamBufferSize);
         _stream = Raylib.LoadAudioStream(Synthesiser.Rate, sampleSize: 32, channels: 2);
         Raylib.SetAudioStreamCallback(_stream, &Fill);
         Raylib.PlayAudioStream(_stream);

@@ -5,7 +5,7 @@ public enum ePushNotifyType
 {
     eNone = 0,
     eMonsterSiege = 1,
-    /// <summary>The rewards that the expedition brings over time.</summary>
+    /// <summary>Heroes have collected rewards in the expedition while the player was away.</summary>
     eHangUp = 2,
     eGuildBoss = 3,
     eBraveShowdown = 4,

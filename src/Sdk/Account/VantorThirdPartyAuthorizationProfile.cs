@@ -5,6 +5,7 @@ namespace Vantor.SDK;
 /// <summary>Credentials of a third-party account.</summary>
 public record VantorThirdPartyAuthorizationProfile(VantorLoginType Platform, string Token)
 {
+    /// <summary>Returns the credentials as JSON, in the form that the account services expect.</summary>
     public virtual string ToJSON() => new JsonObject { ["token"] = Token }.ToJsonString();
 
     /// <summary>Returns the credentials as parameters for the account services.</summary>

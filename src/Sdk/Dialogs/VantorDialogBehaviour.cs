@@ -7,8 +7,8 @@ public abstract class VantorDialogBehaviour : VantorScreen
 {
     public Action? ConfirmAction { get; set; }
 
-    /// <param name="confirmKey">Key of the button's caption in the SDK's texts.</param>
-    /// <param name="logName">Name of this caption in the log.</param>
+    /// <param name="confirmKey">Key of the confirm button's text in <see cref="VantorI18N"/>.</param>
+    /// <param name="logName">Name under which the log contains the button's text.</param>
     protected void Show(string skin, string text, string confirmKey, string logName)
     {
         Write($"{skin}.Text", text, logName: "titleTip");

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// The publisher's help desk, which only phones can show. On other devices, the game opens a web page instead. The methods are in
+/// Parley, the publisher's help desk, which only phones can show. On other devices, the game opens a web page instead. The methods are in
 /// ParleyHybridHelper.Spare.cs; nothing calls them yet.
 /// </summary>
 public sealed partial class ParleyHybridHelper

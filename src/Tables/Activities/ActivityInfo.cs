@@ -163,7 +163,7 @@ public sealed class IslandFundInfo
     public int Price;
 }
 
-/// <summary>The event in which the player pays a gem to visit a race. A hero, most likely of this race, then offers to join for more gems.</summary>
+/// <summary>The event in which the player pays a gem to visit a race. A hero, not always of this race, then offers to join for more gems.</summary>
 public sealed class DiamondLegendActivity
 {
     /// <summary>Duration in days. On the last day, no visit can begin.</summary>

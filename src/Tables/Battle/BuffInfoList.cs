@@ -9,7 +9,7 @@ public sealed class BuffInfoList
     public Dictionary<int, BuffInfo> _List;
 }
 
-/// <summary>A buff: its effects, its duration, and how it stacks.</summary>
+/// <summary>A buff: its effects, its duration, and how it stacks. It isn't known what exactly the fields with [Unread] mean.</summary>
 public sealed class BuffInfo
 {
     [RowId] public int BuffId;
@@ -37,7 +37,7 @@ public sealed class BuffInfo
     /// <summary>Duration in milliseconds; 0 if the buff acts only once. Talents can also give a buff permanently.</summary>
     public int LastTime;
     [Unread] public int Immunity;
-    /// <summary>Interval at which the buff changes health and energy again, in milliseconds; 0 for no repetition.</summary>
+    /// <summary>Interval at which the buff changes health or energy, or gives another buff, in milliseconds; 0 for no repetition.</summary>
     public int HeartbeatTime;
     /// <summary>Type of the buff. Buffs of one type usually look alike in battle.</summary>
     public byte Type;

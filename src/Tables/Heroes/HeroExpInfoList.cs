@@ -28,6 +28,6 @@ public sealed class HeroExpInfo
     public int ComPow;
     /// <summary>Not used.</summary>
     public byte RankLimit;
-    /// <summary>Amount of star dust that the level costs.</summary>
+    /// <summary>Amount of star dust that the level costs; 0 for none.</summary>
     public int Dust;
 }

@@ -20,7 +20,7 @@ public sealed class ChatInfo
     [Unread] public int Toptips;
     /// <summary>The player level required to write in the channel.</summary>
     public int UnlockLv;
-    /// <summary>The feature that must be open to write in the channel, a <see cref="FunctionOpenType"/>.</summary>
+    /// <summary>The <see cref="FunctionOpenType"/> that the player must have unlocked to write in the channel, such as guilds for the guild's channel.</summary>
     public int FunId;
     /// <summary>Seconds between two messages of a player. Not used: the client has the same time for all channels.</summary>
     public int TimeLimite;

@@ -1,9 +1,8 @@
 namespace Vantor.Data.Scheme.Info;
 
 /// <content>
-/// Constants that only tests use, or nothing yet, whatever their names suggest: changing one
-/// has no effect on the game. Move a constant to GlobalInfo.cs when the game begins to use it. It isn't
-/// known what the constants without a comment mean.
+/// Constants that only tests use, or nothing yet, whatever their names suggest: changing one has no effect on the game. Move a constant to
+/// GlobalInfo.cs when the game begins to use it. It isn't known what the constants without a comment mean, nor in which units distances and speeds are.
 /// </content>
 public static partial class GlobalInfo
 {
@@ -15,7 +14,7 @@ public static partial class GlobalInfo
     public const int IslandSpeed = 100;
     /// <summary>Milliseconds that an island takes to jump to another place on the world map.</summary>
     public const int TransferTime = 3000;
-    /// <summary>Number of cells that are visible from an island.</summary>
+    /// <summary>How far a player can see from the island on the world map.</summary>
     public const int ViewableRange = 10;
     /// <summary>Price of soldiers in a battle.</summary>
     public const int ConsumeSoldier = 5;
@@ -25,7 +24,7 @@ public static partial class GlobalInfo
     public const int KillRem1 = 5;
     public const int KillRem2 = 20;
     public const int KillRem3 = 15;
-    /// <summary>Number of cells between two islands.</summary>
+    /// <summary>Smallest distance between two islands on the world map.</summary>
     public const int Spacing = 2;
     /// <summary>Milliseconds until a defeated hero returns.</summary>
     public const int RebornCd = 10000;

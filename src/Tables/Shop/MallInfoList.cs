@@ -18,7 +18,7 @@ public sealed class MallInfoList
     public Dictionary<int, Mall_BattlePassInfo> _Mall_BattlePassInfoList;
     /// <summary>The premium gifts for player levels.</summary>
     public Dictionary<int, Mall_LordLvGiftInfo> _Mall_LordLvGiftInfoList;
-    /// <summary>The premium gifts that the player gets when a hero reaches more stars. Of their rows, only the product code is used.</summary>
+    /// <summary>The products that unlock the premium gifts for a hero's stars. Of their rows, only the product code and the description are used.</summary>
     public Dictionary<int, Mall_ProductInfo> _Mall_HeroRewardList;
 }
 
@@ -33,7 +33,7 @@ public sealed class Mall_ResInfo
     public int Icon;
 }
 
-/// <summary>A pack of gems that is sold for money.</summary>
+/// <summary>A product that is sold for money: a pack of gems, or what unlocks the premium gifts for a hero's stars.</summary>
 public sealed class Mall_ProductInfo
 {
     [RowId] public int Id;

@@ -6,7 +6,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The page of the notice board: the list, and the selected notice. A notice can have a reward, or lead to a feature or web page.</summary>
 public sealed class ActivityPanel_Bulletin : ActivityBase
 {
-    // Values of a notice's Button. There is one more, ActivityBulletinSys.Claim, for a button that claims the reward.
+    // Values of a notice's Button. The others are ActivityBulletinSys.Claim, for a button that claims the reward, and 0 for no button.
     private const uint _featureButton = 2;
     private const uint _webPageButton = 3;
 
@@ -87,7 +87,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
                 Post(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId);
                 break;
             case { Button: _webPageButton } notice:
-                // Opens the web page. These placeholders in its address are replaced by the player's login token and the game's id.
+                // Opens the web page. The placeholders in its address stand for the player's login token, which only the publisher's pages get, and the game's id.
                 PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb(notice.Hyperlink, "*sso_token*", "*game_id*");
                 break;
         }

@@ -29,8 +29,7 @@ public abstract class ActivityBase : SkinPart
     public Action RefreshTab { get; set; } = static () => { };
 
     /// <summary>
-    /// Registers a handler for a bus message, called only while the page is shown. For answers to claims, use Hear instead, so that the player always
-    /// sees the reward.
+    /// Registers a handler for a bus message, called only while the page is shown. Use Hear for what must also happen while another tab is selected.
     /// </summary>
     protected void HearWhileShown(SysMessageTypes kind, Action<int, object?> handler) => this.Hear(kind, (result, data) =>
     {

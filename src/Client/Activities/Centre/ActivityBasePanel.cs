@@ -21,7 +21,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
     private TabCtrl _TabCtrl = null!;
 
-    /// <summary>The first tab with an activity; -1 as long as there is none.</summary>
+    /// <summary>The tab with which the panel begins; -1 until there is an activity.</summary>
     private int DefaultTab = -1;
 
     /// <summary>Seconds until the panel closes if there is still no activity.</summary>

@@ -54,6 +54,7 @@ public abstract class CheckinBoard : ActivityBase
         }
     }
 
+    /// <summary>Shows the reward that the player has claimed, and marks it as claimed. Also updates which tabs are shown.</summary>
     /// <param name="dayId">Id of the day whose reward was claimed.</param>
     private void ShowReward(int dayId, ACTIVITY_TYPE type)
     {

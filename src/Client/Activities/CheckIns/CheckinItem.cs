@@ -38,7 +38,7 @@ public abstract class CheckinItem : SkinPart
         Controls.Get("Btn_Claim").SetActive(isAvailable);
         Controls.Get("Bg_Cover").SetActive(aItemInfo.RewardsStatus is REWARDS_STATUS.RsDisabled or REWARDS_STATUS.RsGot);
         Controls.Get("CheckedMark").SetActive(aItemInfo.RewardsStatus == REWARDS_STATUS.RsGot);
-        Item.PlayeSelectedEffect(isAvailable, MarskType: false); // false selects the glow of a reward that can be claimed
+        Item.PlayeSelectedEffect(isAvailable, MarskType: false); // false selects the golden glow
         // Without an action, a click explains the reward. On a missed day (RsDisabled), Claim does nothing.
         Item.ClickAction = aItemInfo.RewardsStatus is REWARDS_STATUS.RsUnavailable or REWARDS_STATUS.RsGot ? null : Claim;
     }

@@ -2,7 +2,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A card with a fund: its price and everything that it pays or, if the player has the fund, today's gems.</summary>
+/// <summary>A card with a fund: its price and everything that it pays or, if the player has the fund, today's unclaimed gems and those still to come.</summary>
 public sealed class IslandFund_Item : SkinPart
 {
     private const int _paidOverDaysText = 405334;

@@ -51,7 +51,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     /// <summary>Whether there is a guest hero whom the player hasn't accepted yet.</summary>
     public bool HasLimitHero() => GetLimitHeroList().Exists(static activity => !activity.BGet);
 
-    /// <summary>Returns when a guest hero leaves, in seconds of the server clock; 0 for the player's own heroes.</summary>
+    /// <summary>Returns when a guest hero leaves, in seconds of the server clock; 0 if the hero isn't with the player as a guest.</summary>
     public long GetLimitHeroExpTime(int HeroId) => LimitHeroDataList.Find(guest => guest.HeroId == HeroId)?.ExpTime ?? 0;
 
     /// <summary>Whether a hero is a guest, and not the player's own.</summary>

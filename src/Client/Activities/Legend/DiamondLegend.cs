@@ -34,7 +34,7 @@ public sealed class DiamondLegend : ActivityBase
     /// <summary>The time until the hero's offer expires.</summary>
     private TimeTextCtrl exchangeTimeTextCtrl = null!;
 
-    /// <summary>Number of the chosen race, from 1.</summary>
+    /// <summary>Number of the race that is selected for the next visit, from 1.</summary>
     private int _RaceId = 1;
 
     /// <summary>Whether the last request declines the hero's offer, instead of accepting it.</summary>
@@ -69,7 +69,7 @@ public sealed class DiamondLegend : ActivityBase
         Controls.OnClick("Button_Go", OnButtonGoClick);
         Controls.OnClick("Button_Exchange", OnButtonExchangeClick);
         Controls.OnClick("Button_Reset", OnButtonResetClick);
-        HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // corrects the countdowns, which stop while the device sleeps
+        HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // sent regularly; sets the countdowns to the server's time
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, (result, _) => ShowAnswer(result));
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, (result, _) => ShowMetHero(result));
         this.HearResult(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, FinishExchange);

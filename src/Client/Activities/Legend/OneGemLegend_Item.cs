@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>A card with a race (a people) that the player can visit in the legends event (<see cref="DiamondLegend"/>).</summary>
+/// <summary>A card with a race (a people) that the player can visit, or is visiting, in the legends event (<see cref="DiamondLegend"/>).</summary>
 public sealed class OneGemLegend_Item : SkinPart
 {
     private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited

@@ -26,7 +26,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
     /// <summary>Whether the player can still claim the reward for yesterday's rank.</summary>
     public bool HasReward => IsRunning && _summary!.DailyRewardsStatus == 1;
 
-    /// <summary>Returns the player's rank, from 0, as last loaded; -1 if it is unknown.</summary>
+    /// <summary>Returns the player's rank, from 0, as last loaded; -1 if it is unknown or the player hasn't joined.</summary>
     public int GetSelfNoodRank() => _NoodData?.OwnRank?.Rank ?? -1;
 
     /// <summary>Requests the state of the season and of the daily reward, without the ranking.</summary>

@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the newcomer ranking, which is loaded in parts, and of the rewards for the player's rank.</summary>
+/// <summary>The page of the newcomer ranking, which is loaded in parts, and of its rewards.</summary>
 public sealed class NoobRankAcitivity : ActivityBase
 {
     /// <summary>Number of ranks that are loaded at once.</summary>
@@ -15,7 +15,7 @@ public sealed class NoobRankAcitivity : ActivityBase
 
     private readonly List<NOOB_ROLE_INFO> RankList = [];
 
-    /// <summary>The rows with the rewards at the end of the season, one for each range of ranks.</summary>
+    /// <summary>The rows with the rewards at the end of the season, for the first three ranges of ranks.</summary>
     private readonly List<RankRewardInfoItem> _tiers = [];
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
@@ -36,7 +36,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     /// <summary>Whether the reward for yesterday's rank can be claimed.</summary>
     private bool HasReward => RankData?.DailyRewardsStatus == 1;
 
-    /// <summary>Id of the current season's rewards in the design table.</summary>
+    /// <summary>Id of this ranking's rewards in the design table.</summary>
     private int GroupId => (int)(RankData?.AwardGroupId ?? 0);
 
     /// <summary>The rank that decides about the daily reward, from 1: yesterday's until its reward has been claimed, then the current one.</summary>
@@ -67,7 +67,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     }
 
     /// <summary>
-    /// Requests the next part of the ranking. The answer also updates the player's own rank and reward. The list keeps the parts that are already loaded.
+    /// Requests the next part of the ranking, with the player's own rank and reward. Does nothing once the whole ranking is loaded.
     /// </summary>
     protected override void Show() => RequestList();
 

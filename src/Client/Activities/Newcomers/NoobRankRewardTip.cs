@@ -5,6 +5,6 @@ public sealed partial class NoobRankRewardTip : NoobRankTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardTip_prefab;
 
-    /// <param name="group">Id of the current season's rewards in the design table.</param>
+    /// <param name="group">Id of the ranking's rewards in the design table.</param>
     public void Show(int group) => Show(TiersOf(group), isDaily: false);
 }

@@ -6,7 +6,7 @@ public abstract class NoobRankTip : UIBase_Info
     public override bool NeedShowPanelBase() => true; // dims everything behind the window
 
     /// <summary>Returns the ranges of ranks with their rewards.</summary>
-    /// <param name="group">Id of the current season's rewards in the design table.</param>
+    /// <param name="group">Id of the ranking's rewards in the design table.</param>
     protected static List<KingExpedtionRankInfo> TiersOf(int group) => SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(group)?._List ?? [];
 
     /// <summary>Shows the rewards in rows, and returns the list that contains them.</summary>

@@ -4,7 +4,8 @@ using Vantor.Sys.Activity.OperatingActivities;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// A page with rewards for spending or for topping up gems, and a button that leads to a shop. Each step is a number of gems with its reward.
+/// A tab of <see cref="Activitie_ConsumeCharge"/>: rewards for spending or for topping up gems, and a button that leads to a shop. Each step is a number
+/// of gems with its reward.
 /// </summary>
 public sealed class Activitie_ConsumeCharge_Page : SkinPart
 {

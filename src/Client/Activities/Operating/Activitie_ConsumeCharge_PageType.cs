@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>Whether a page rewards spent gems or topped-up gems.</summary>
+/// <summary>What a tab of <see cref="Activitie_ConsumeCharge"/> rewards. Both tabs belong to the same event.</summary>
 public enum Activitie_ConsumeCharge_PageType
 {
     /// <summary>Gems that are spent.</summary>

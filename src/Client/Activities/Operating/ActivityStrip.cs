@@ -47,7 +47,7 @@ public abstract class ActivityStrip : Component
     public void SelectEvent(int? id) => _TabCtrl.SetSelectedTab(TabTypeList.FindIndex(tab => tab.Id == id));
 
     /// <summary>Updates the tabs to the current events. The selected event stays selected if it is still running.</summary>
-    /// <param name="isAnew">Whether to replace all tabs and pages, because the data of the events has changed.</param>
+    /// <param name="isAnew">Whether to replace all tabs and pages, because the data of the events may have changed.</param>
     public void RefreshTab(bool isAnew = false)
     {
         var events = GetEvents().ToList();

@@ -4,11 +4,12 @@ using Vantor.Sys.Activity.OperatingActivities;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// The tabs of the publisher's events. Guest heroes and the top-up events (<see cref="StoreActiviyCtrl"/>) have their own tabs in the same panel.
+/// The tabs of the publisher's events. The events about heroes (<see cref="LimitActivityCtrl"/>) and the top-up events
+/// (<see cref="StoreActiviyCtrl"/>) have their own tabs in the same panel.
 /// </summary>
 public sealed class OperatingActivitiesCtrl : ActivityStrip
 {
-    // What an event with steps counts: points of daily quests, spent gems, or topped-up gems.
+    // Kinds of events with steps: for points of daily quests, spent gems, or topped-up gems. An event for gems can have steps of both kinds.
     private const int _questEvent = 1;
     private const int _consumeEvent = 2;
     private const int _chargeEvent = 3;

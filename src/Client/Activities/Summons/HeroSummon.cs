@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the gifts for drawing heroes: a card for each number of draws, and a button that claims a gift or leads to the card draw.</summary>
+/// <summary>The page with the gifts for certain numbers of card draws, and a button that claims a gift or leads to the card draw.</summary>
 public sealed class HeroSummon : ActivityBase
 {
     private const int _eventEndsInText = 405267;
@@ -15,7 +15,7 @@ public sealed class HeroSummon : ActivityBase
     private InfiniteScrollView3 content = null!;
     private SceneObject go_HeroSummonItemPfb = null!;
 
-    /// <summary>The step whose gift can be claimed; null for none.</summary>
+    /// <summary>The first step whose gift can be claimed; null for none.</summary>
     private HeroSummonInfo? _claimable;
 
     private static HeroSummonSys Event => HeroSummonSys.GetInstance();

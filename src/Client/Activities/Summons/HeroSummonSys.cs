@@ -2,12 +2,12 @@ using ActivityMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>The system of the gifts for drawing heroes in the player's first days. Gifts that were reached can also be claimed later.</summary>
+/// <summary>The system of the gifts for card draws in the player's first days. Gifts that were reached can also be claimed later.</summary>
 public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSys
 {
     private ST_HERO_SUMMON_INFO? _HeroSummonData;
 
-    /// <summary>Number of heroes that the player has drawn during the event.</summary>
+    /// <summary>Number of cards that the player has drawn during the event, with heroes or other items.</summary>
     public int Count => _HeroSummonData?.SummonCount ?? 0;
 
     private static HeroSummonActivity Event => SchemeMgr.singleton.GetActivityInfoMgr().GetHeroSummonActivityInfo();

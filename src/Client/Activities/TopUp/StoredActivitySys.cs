@@ -4,7 +4,7 @@ namespace Vantor.Sys.Activity;
 
 /// <summary>
 /// The system of the three top-up events. They reward the amount topped up in one day, the number of days with a top-up, or the total amount.
-/// A top-up is a purchase of gems in the store. Each row of an event has a goal (Value1) and a gift.
+/// A top-up is any purchase in the store, counted in gems. Each row of an event has a goal (Value1) and a gift.
 /// </summary>
 public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSys
 {

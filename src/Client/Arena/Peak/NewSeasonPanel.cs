@@ -5,7 +5,8 @@ using Vantor.UI.Arena.SkyArena;
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// The panel with the player's class in an arena and the rewards for it. Opens when the player has reached a new class, and after the end of a season.
+/// The panel with a class in an arena and the rewards for it. Shows a class that the player has just reached or, after a season, the player's class at
+/// its end.
 /// </summary>
 public sealed class NewSeasonPanel : UIBase_Input
 {
@@ -25,10 +26,10 @@ public sealed class NewSeasonPanel : UIBase_Input
     public void ShowSeasonGradeInfo(int titleId, int gradeId, int subId, List<ArenaRewardInfo>? rewardList, EM_ARENA_TYPE arena = EM_ARENA_TYPE.EArenaPlunder)
     {
         const int fanfareSound = 718;
-        var reached = ArenaClasses.Get(arena, gradeId);
+        var shownClass = ArenaClasses.Get(arena, gradeId);
         Controls.Get<Label>("Text_Title").Text = Text(titleId);
-        Controls.Get<Label>("Text_Grade").Text = reached.Name;
-        Controls.Get<Image>("Image_Grade").Sprite = reached.Badge;
+        Controls.Get<Label>("Text_Grade").Text = shownClass.Name;
+        Controls.Get<Image>("Image_Grade").Sprite = shownClass.Badge;
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(subId + 1);
         if (rewardList != null)
         {

@@ -18,7 +18,7 @@ public sealed record SeasonRewardData(
     {
     }
 
-    /// <summary>Creates the result from the server's message; returns null if the player had no class.</summary>
+    /// <summary>Creates the result from the server's message; returns null if it contains none.</summary>
     public static SeasonRewardData? Of(MSG_RESP_GET_AWARD award)
     {
         if (award.GradeData is not [var season, ..])

@@ -3,7 +3,7 @@ using Vantor.Battle;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The tip with the reward boxes for today's raids and their contents.</summary>
+/// <summary>The tip with the reward boxes for today's victories in raids or in the Peak Arena, and their contents.</summary>
 public sealed class BattleInlet_RewardPreview : UIBase_Tips
 {
     private readonly List<IDisposable> Disposables = [];
@@ -31,7 +31,7 @@ public sealed class BattleInlet_RewardPreview : UIBase_Tips
         base.OnClosed();
     }
 
-    /// <param name="quests">The quests for today's raids, each with a box.</param>
+    /// <param name="quests">The quests for today's victories, each with a box.</param>
     public void InitBoxReward(IEnumerable<QUEST_INFO> quests)
     {
         foreach (var (index, quest) in quests.Index())

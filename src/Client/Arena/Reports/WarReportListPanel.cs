@@ -43,7 +43,7 @@ public sealed class WarReportListPanel : UIBase_Input
     private void ReportListContentOnItemShow(SceneObject row, int index)
     {
         var item = row.GetOrAddComponent<WarReportListPanel_ReportItem>(static added => added.OnItemClickEvent +=
-            static mail => MailSys.GetInstance().MailOperation(mail, MAIL_ACTION.MaRead, MAIL_TYPE.MtNone)); // the type is only needed to read all mails at once
+            static mailId => MailSys.GetInstance().MailOperation(mailId, MAIL_ACTION.MaRead, MAIL_TYPE.MtNone)); // the type is only needed to read all mails at once
         item.InitItem(allWarMailDataList[index]);
     }
 }

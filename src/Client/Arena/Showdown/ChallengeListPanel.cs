@@ -16,7 +16,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     /// <summary>Whether no opponents have been shown yet. From the second list on, a message says that the list is new.</summary>
     private bool isFirstShow = true;
 
-    /// <summary>The player's own power, as text.</summary>
+    /// <summary>The power of the player's team, as text.</summary>
     private string _selfCombat = "";
 
     public delegate void BeginChallenge(int indexId, string selfCombat, string otherCombat);

@@ -6,7 +6,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>The notice that a season is about to end, and that the arena is closed until the next season. The notice closes by itself after a while.</summary>
 public sealed class MaintainPanel : UIBase_Tips
 {
-    // The arenas whose season can end.
+    // The arenas that close before their season ends.
     public const int Showdown = 2;
     public const int PeakArena = 3;
 

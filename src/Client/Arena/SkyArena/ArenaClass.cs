@@ -20,7 +20,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     /// </summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 
-    /// <summary>The ids of the features that this class unlocks.</summary>
+    /// <summary>The ids of the features that are shown as unlocked by this class; so far, no class has any.</summary>
     public IReadOnlyList<int> Features { get; init; } = [];
 
     /// <summary>The rewards for players who are in this class when the season ends.</summary>

@@ -12,7 +12,7 @@ namespace Vantor.UI.Arena.SkyArena;
 /// </content>
 public sealed partial class SkyArenaViewPanel
 {
-    /// <summary>Points gained or lost in the last battle; 0 once they have been shown.</summary>
+    /// <summary>Points gained or lost in the last battle, or gained by an advert after it; 0 once they have been shown.</summary>
     private int changePoint;
 
     /// <summary>Whether an advert can be offered after a battle. It doubles the points gained, or gives back the points lost.</summary>
@@ -24,7 +24,7 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>The player's standing in the Peak Arena before the last request. Once the answer has arrived, ArenaSys returns another object.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
-    /// <param name="changePoint">Points gained or lost in the player's last battle; 0 if the player comes from elsewhere.</param>
+    /// <param name="changePoint">Points gained or lost in the player's last battle, or gained by an advert after it; 0 if the player comes from elsewhere.</param>
     public void SetChangePointValue(int changePoint) => this.changePoint = changePoint;
 
     /// <param name="onceAgainShow">Whether an advert can be offered that doubles the points gained, or gives back the points lost.</param>
@@ -57,7 +57,7 @@ public sealed partial class SkyArenaViewPanel
         }
         else if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { FstRwdGradeId: > 0 } promotion)
         {
-            ShowFstGroupUpgradeAwade(promotion, change); // the reward for a new class
+            ShowFstGroupUpgradeAwade(promotion, change); // a new class
         }
         else
         {
@@ -65,7 +65,7 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>Shows that the player has reached a class for the first time in this season, and the reward for that.</summary>
+    /// <summary>Shows that the player has reached a class for the first time in this season, and what the class unlocks.</summary>
     private static void ShowFstGroupUpgradeAwade(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int change)
     {
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
@@ -74,7 +74,7 @@ public sealed partial class SkyArenaViewPanel
         panel.CloseEvent += _ => OnPanelCloseEvent(promotion, change);
     }
 
-    /// <summary>Shows the player's new class and points, after the panel that announces the promotion has closed.</summary>
+    /// <summary>Shows the player's new class, after the panel with the old class has closed.</summary>
     /// <param name="promotion">The new class; null for the promotion to the Peak Arena.</param>
     private static void OnPanelCloseEvent(MSG_PUSH_ARENA_GRADE_UPGRADE? promotion, int change)
     {
@@ -90,7 +90,7 @@ public sealed partial class SkyArenaViewPanel
     }
 
     /// <summary>
-    /// Shows the points gained or lost in the last battle. After a battle in the Peak Arena, they are shown later, when the new standing has arrived.
+    /// Shows the points gained or lost. After a battle in the Peak Arena, they are shown later, when the new standing has arrived.
     /// </summary>
     private void ShowArenaPointChangePanel(int change)
     {

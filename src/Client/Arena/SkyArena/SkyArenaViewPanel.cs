@@ -30,8 +30,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     private static int TrainingsWon => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
 
     /// <summary>
-    /// Whether the player can raid from this screen. After the training, the player may need a higher level first. <c>Feature.Raids</c> is about another
-    /// screen, which has a tab for raids.
+    /// Whether the player has the level for raids from this screen. The training can end earlier or later. <c>Feature.Raids</c> is about another screen,
+    /// which has a tab for raids.
     /// </summary>
     private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(Feature.SkyArena);
 
@@ -41,7 +41,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Whether the Peak Arena's own screen is open. If so, that screen shows searches for an opponent and the end of a season.</summary>
     private static bool IsPeakArenaShown => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
 
-    /// <param name="changePoint">Points gained or lost in the battle from which the player returns; 0 if the player comes from elsewhere.</param>
+    /// <param name="changePoint">Points gained or lost in the battle from which the player returns, or gained by an advert; 0 if the player comes from elsewhere.</param>
     /// <param name="onceAgainShow">Whether an advert can be offered to improve the result.</param>
     public static void Open(int changePoint = 0, bool onceAgainShow = true)
     {
@@ -60,7 +60,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     }
 
     /// <summary>Opens the arena after a training battle. After the last training battle, the raids are announced as soon as the player can raid.</summary>
-    /// <param name="points">The change of arena points through the battle.</param>
+    /// <param name="points">The change of arena points through the battle. The local servers always send 0.</param>
     public static void ReturnFromTraining(int points)
     {
         UserDataManager.GetInstance().SetBool(_isNewKey, !IsTraining);
@@ -150,7 +150,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     {
         Boxes.LoadRewardBar();
         ShowArena();
-        // Claims rewards of former seasons, if there are any.
+        // Asks for the results of ended seasons. Their rewards have already been paid.
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPlunder);
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
         if (IsPeak)

@@ -8,7 +8,7 @@ public sealed class SkyArena_CardItem : Component
 
     private int _type;
 
-    /// <param name="type">The kind of cards: 0 any, 1 any heroes, 2 rare heroes, 3 epic heroes, 4 legendary heroes, 5 buildings.</param>
+    /// <param name="type">The kind of cards: 0 any, 1 any heroes, 2 rare, 3 epic, 4 legendary heroes, 5 buildings. The tables only have 1 and 5.</param>
     public void Init(int type) => _type = type;
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip(

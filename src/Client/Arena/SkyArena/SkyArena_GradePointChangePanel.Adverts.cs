@@ -6,7 +6,7 @@ namespace Vantor.UI.Arena.SkyArena;
 public sealed partial class SkyArena_GradePointChangePanel
 {
     /// <summary>Offers an advert if the player can watch one now. If today's adverts are used up, shows the time until the next day.</summary>
-    /// <param name="changePoint">Points that the player has won in the battle; negative if they were lost.</param>
+    /// <param name="changePoint">Points that the player has just gained; negative if they were lost.</param>
     /// <param name="isFirstTime">False if the player has already watched an advert for this battle.</param>
     private void ShowPlayVideoPanel(int changePoint, bool isFirstTime)
     {

@@ -61,7 +61,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         }
     }
 
-    /// <param name="changePoint">Points that the player has won in the battle; negative if they were lost.</param>
+    /// <param name="changePoint">Points that the player has just gained; negative if they were lost.</param>
     /// <param name="isShow">Whether an advert can be offered. False if the points already come from an advert; they are then highlighted.</param>
     public void ShowPointChange(EM_ARENA_TYPE arenaType, int changePoint, bool isShow)
     {
@@ -80,7 +80,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
-        // The player has now seen the change, so no tip needs to show it again. The Peak Arena and the showdown share a flag.
+        // The player has now seen the change, so no tip needs to show it again. The Peak Arena has no such tip, and resets the showdown's flag.
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
             ArenaSys.GetInstance().ShowPointRankChange = false;

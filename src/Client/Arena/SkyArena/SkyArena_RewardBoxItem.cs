@@ -22,7 +22,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
-    /// <summary>Returns the seconds until a box is open. If the player hasn't begun to open it, returns how long that takes.</summary>
+    /// <summary>Returns the seconds until a box is open. If the box isn't being opened, returns how long opening takes.</summary>
     public static float GetTimeLeft(REWARD_BAR_INFO box)
     {
         var totalSeconds = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)?.value1 ?? 0;
@@ -33,7 +33,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     /// <param name="seconds">Seconds that the box still needs to open by itself.</param>
     public static int GetCost(float seconds) => (int)MathF.Ceiling(seconds / GlobalInfo.PlunderArenaGemTime);
 
-    /// <summary>Returns the arena class in which a box was won, as a text such as "Tier 3"; empty if the box has none.</summary>
+    /// <summary>Returns the arena class that the tables give for a box, as a text such as "Tier 3"; empty if there is none, as for all boxes so far.</summary>
     public static string TierOf(ItemInfo box)
     {
         return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(SharedTexts.Tier, gift.ArenaLv.ToString()) : ""; // value3 is the id of the box's contents

@@ -6,6 +6,7 @@ namespace Vantor.FileHelper;
 public abstract partial class FileHelperBase<D, C> where D : FileDataBase where C : FileHelperBase<D, C>
 {
     /// <summary>Called on the background thread when a file has been read, with null if there is no such file.</summary>
+    /// <param name="path">The file, or the folder if several files were read.</param>
     public delegate void ReadDoneDelegate(string path, List<D>? records);
 
     /// <summary>Returns the records in a file; null if there is no such file.</summary>

@@ -34,7 +34,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Number of bytes to download. Known after <see cref="InitUpdate"/>.</summary>
     public int GetHotUpdateSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadSize ?? 0;
 
-    /// <summary>Number of bytes that have been downloaded.</summary>
+    /// <summary>Size in bytes of the bundles that have been downloaded or have failed.</summary>
     public int GetHotUpdateLoadedSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadedSize ?? 0;
 
     /// <summary>Whether the last update contained code.</summary>
@@ -114,7 +114,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         return info.AssetObject as T;
     }
 
-    /// <summary>Loads an asset without caching it.</summary>
+    /// <summary>Loads an asset without storing it in an <see cref="AssetInfo"/>.</summary>
     public T? SyncLoadAsset<T>(string bundleName, string assetName) where T : EngineObject =>
         SyncLoadBundle(bundleName)?.AssetBundleObj?.Load<T>(assetName);
 
@@ -158,7 +158,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
 
     private static AssetBundleObjInfo? Find(string bundleName) => AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(bundleName);
 
-    /// <summary>Starts to use another set of bundles. None of them is loaded yet.</summary>
+    /// <summary>Starts to use the chosen set of bundles, and loads its theme.</summary>
     private void UseSet()
     {
         AssetBundleObjInfoManager.GetInstance().Init(_AssetBundleInfoCacheCreater._AssetBundleInfoCache);

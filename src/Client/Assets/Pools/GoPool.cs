@@ -6,7 +6,7 @@ public sealed partial class GoPool
     /// <summary>The idle objects.</summary>
     private readonly Stack<SceneObject> m_pool = [];
 
-    /// <summary>Number of objects that the pool has created and that still exist.</summary>
+    /// <summary>Number of existing objects that the pool has created since it was last cleared.</summary>
     private int m_spawn_number;
 
     /// <summary>Maximum number of objects; negative for no limit.</summary>

@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.ABManager;
 
-/// <summary>All pools of scene objects, by the path of their template.</summary>
+/// <summary>The pools of <see cref="ResourcesManager"/>, by the path of their template.</summary>
 public sealed class GoPoolMgr
 {
     /// <summary>Maximum number of objects in a pool without a limit of its own.</summary>

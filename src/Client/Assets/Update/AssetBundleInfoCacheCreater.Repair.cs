@@ -11,7 +11,7 @@ namespace Vantor.ABManager;
 public sealed partial class AssetBundleInfoCacheCreater
 {
     /// <summary>
-    /// Modification times of the files that were found undamaged, by path and hash. These files aren't read again when the game is reloaded.
+    /// Modification times of the files that were found undamaged, by path and hash. Later checks in this process don't read these files again.
     /// </summary>
     private static readonly ConcurrentDictionary<(string Path, string Hash), DateTime> _intactFiles = [];
 

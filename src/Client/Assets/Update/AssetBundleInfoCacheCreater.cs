@@ -88,7 +88,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         Log.Info($"WebVersionId:{WebVersionId},StreamVersionId:{shipped.Value?.ABVersion ?? -1},CurVersionId:{CurVersionId}");
     }
 
-    /// <summary>Reads a configuration. If the data ends early, the missing values keep their defaults.</summary>
+    /// <summary>Reads the version of a set of bundles. If the data ends early, the missing values keep their defaults.</summary>
     public static ConfigInfo GetConfigInfo(byte[] bytes)
     {
         var config = new ConfigInfo();
@@ -128,7 +128,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         return $"{BundleHash.Compute(File.ReadAllBytes(manifest))} {BuildSettings.Get("BundleKey")}";
     }
 
-    /// <summary>Changes to the set that came with the program, and deletes all downloads.</summary>
+    /// <summary>Changes to the set that came with the program, and deletes downloaded bundles and sounds. Bundles of an unfinished update stay.</summary>
     private void UseShippedSet(ConfigInfo config, List<AssetBundleInfo> bundles)
     {
         _AssetBundleInfoCache = new AssetBundleInfoCache { _ConfigInfo = config, AssetBundleInfoList = bundles };
@@ -149,7 +149,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>Deletes the downloaded bundles.</summary>
+    /// <summary>Deletes the downloaded bundles, except those of an unfinished update.</summary>
     private static void ClearAssetBundle()
     {
         var folder = AssetBundlePath.GetInstance().ExternalStorePath;
@@ -204,7 +204,7 @@ public sealed partial class AssetBundleInfoCacheCreater
             : throw new ArgumentException("the folder of a bundle is unknown");
     }
 
-    /// <summary>Loads the configuration at an address. The result is null if that fails.</summary>
+    /// <summary>Loads the version of the set of bundles at an address. The result is null if that fails.</summary>
     private IEnumerator LoadConfig(string address, RoutineResult<ConfigInfo> into, double timeLimit = _usualTimeout)
     {
         address += "/" + AssetBundlePath.ConfigBundleName;
@@ -230,7 +230,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>Loads one asset from a bundle that isn't needed for anything else. A bundle of the server must be signed.</summary>
+    /// <summary>Loads one asset from a bundle that isn't needed for anything else. The server's bundles must be signed if the program has a key.</summary>
     private IEnumerator LoadFromBundle<T>(string address, string asset, RoutineResult<T> into, double timeLimit = _usualTimeout) where T : EngineObject
     {
         using var request = new WebRequest(address) { ReadsFiles = true, TimeLimit = timeLimit }.Send();

@@ -34,7 +34,7 @@ public sealed class AssetBundleUpdater
     /// <summary>Number of bundles that couldn't be downloaded.</summary>
     public int DownLoadFailCount { get; private set; }
 
-    /// <summary>Whether the bundle with program code is among those that this device doesn't have.</summary>
+    /// <summary>Whether the update replaces the bundle for program code. Then loading starts again, but the game never runs this code.</summary>
     public bool UpdateAssembly { get; private set; }
 
     /// <summary>Whether the set has new bundles. The bundle with the version doesn't count, because it differs in every set.</summary>
@@ -53,7 +53,7 @@ public sealed class AssetBundleUpdater
             }
             info.ABResourcesPathIndex = AssetBundlePath.DownloadFolder;
             HasNewContent |= info.bundleName != AssetBundlePath.ConfigBundleName;
-            UpdateAssembly |= info.bundleName == ABResourcesFolder.GetInstance().Assembly.mtest_txt.BundleName; // mtest.txt contains the program code
+            UpdateAssembly |= info.bundleName == ABResourcesFolder.GetInstance().Assembly.mtest_txt.BundleName; // mtest.txt is meant for program code
             if (IsWaiting(info))
             {
                 continue; // already downloaded by an earlier update that was not completed

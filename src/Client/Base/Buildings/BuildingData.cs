@@ -1,6 +1,9 @@
 namespace Vantor.Sys.Building.Data;
 
-/// <summary>A building of the player's island or of a guild's territory, with the countdown of its construction or upgrade.</summary>
+/// <summary>
+/// A building of the player's island or of a guild's territory, with the countdown of its construction or upgrade. On a territory, <see cref="aInfo"/> is
+/// null, and only a new building has its position.
+/// </summary>
 public partial class BuildingData
 {
     /// <summary>The building's own id, given by the server.</summary>
@@ -18,10 +21,10 @@ public partial class BuildingData
     /// <summary>Row of the building's first cell.</summary>
     public ushort PosY;
 
-    /// <summary>Total seconds of the construction or upgrade to the next level, whether or not it has begun.</summary>
+    /// <summary>Total seconds of the construction or upgrade to the next level. On the player's island, this is known before it begins.</summary>
     public int Duration;
 
-    /// <summary>The values of this kind at this level, from the building table; null if the table has none.</summary>
+    /// <summary>The values of this kind at this level, from the building table; null if the table has none. At level -1, those of level 0.</summary>
     public BuildingInfo? aInfo;
 
     /// <summary>When the construction or upgrade ends, in milliseconds of the server clock; 0 for none.</summary>

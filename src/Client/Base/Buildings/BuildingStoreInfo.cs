@@ -1,11 +1,14 @@
 namespace Vantor.Sys.Building;
 
-/// <summary>The state of a building that produces a resource: how much it holds, its limit and its speed.</summary>
+/// <summary>The state of a building that produces a resource: its last known amount, its limit and its speed.</summary>
 public sealed class BuildingStoreInfo
 {
     public ResourceType ResType;
 
-    /// <summary>The amount that can be collected. This is an estimate; the server has the exact amount.</summary>
+    /// <summary>
+    /// The amount that the building held at the login or when it was finished, less what was collected since. Later production isn't added, so the
+    /// building usually holds more.
+    /// </summary>
     public float CurValue;
 
     /// <summary>The most that the building can hold; 0 until the building's data has arrived.</summary>

@@ -59,7 +59,7 @@ public sealed partial class BuildingSys
     /// <summary>Returns how many buildings the core's level allows in total.</summary>
     public int GetBuildingMaxNum() => _BuildingInfoMgr.GetCoreCrystalInfo(CoreLevel)?.HomeBuNum ?? 0;
 
-    /// <summary>Returns how many more buildings of this kind the player can build.</summary>
+    /// <summary>Returns how many more buildings of this kind the core's level allows.</summary>
     public int GetCanBuildingNum(int BuildingId) => Math.Max(0, GetBuildingMaxNum(BuildingId) - GetBuildingCount(BuildingId));
 
     /// <summary>Returns how many more buildings the player can build in total.</summary>

@@ -16,7 +16,7 @@ public sealed partial class BuildingSys
     /// <summary>Number of unanswered requests to move a building, by building id.</summary>
     private readonly Dictionary<int, int> _pendingMoves = [];
 
-    /// <param name="Flag">Always 0, because 1 would speed up an existing building instead.</param>
+    /// <param name="Flag">Always 0, because 1 is only for speeding up the work on an existing building.</param>
     public void CreateBuilding(int BuildingId, short PosX, short PosY, int Flag) => SendOnce<MSG_RESP_CREATEBUILD>(
         new MSG_REQUEST_CREATEBUILD { BuildingId = BuildingId, PosX = (ushort)PosX, PosY = (ushort)PosY, IndexId = _newBuildingIndex, Flag = (uint)Flag });
 

@@ -5,11 +5,11 @@ namespace Vantor.Sys.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BuildingSys
 {
-    /// <summary>Returns how many kinds of buildings of this type the player can still build.</summary>
+    /// <summary>Returns the number of kinds of this type of which the core's level allows more buildings.</summary>
     public int GetAllBuildingNumByType(int BuildingType) =>
         _BuildingInfoMgr.GetBuildingListByType(BuildingType)?.Count(kind => GetCanBuildingNum(kind) > 0) ?? 0;
 
-    /// <summary>Returns how many kinds of buildings the player can still build.</summary>
+    /// <summary>Returns the number of kinds of which the core's level allows more buildings. Decorations, which have type 100, don't count.</summary>
     public int GetAllBuildingNum() => Enumerable.Range(1, _BuildingInfoMgr.GetBuildingTypeCount()).Sum(GetAllBuildingNumByType);
 
     /// <summary>Asks the server to unlock a kind of building. The local servers don't answer this request.</summary>

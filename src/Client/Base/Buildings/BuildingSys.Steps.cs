@@ -17,7 +17,7 @@ public sealed partial class BuildingSys
     /// Whether a building can be upgraded: a builder is free, and all required buildings have the necessary level. For the core, the player needs a
     /// certain level, too. Always false for a building whose level follows the core.
     /// </summary>
-    /// <param name="CheckRes">Whether to also check that the building isn't being worked on, and that the player can pay.</param>
+    /// <param name="CheckRes">Whether to also check that there is a next level, that the building isn't being worked on, and that the player can pay.</param>
     public bool CanUpgrade(BuildingData? aBuildingData, bool CheckRes)
     {
         // CheckBuildingList says whether a builder is free.

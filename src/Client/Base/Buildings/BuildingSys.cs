@@ -31,13 +31,13 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
         _pendingMoves.Clear();
     }
 
-    /// <summary>Returns the system's own list, not a copy. It is sorted by kind, and then by level, highest first.</summary>
+    /// <summary>Returns the system's own list, not a copy. It is only sorted at the login and after upgrades: by kind, then by level, highest first.</summary>
     public List<BuildingData> GetCityBuildingInfoList() => BuildingDataList;
 
     /// <summary>Returns the building with this <see cref="BuildingData.IndexId"/>, or null.</summary>
     public BuildingData? GetBuildingData(int IndexId) => BuildingDataList.Find(building => building.IndexId == IndexId);
 
-    /// <summary>Returns the newest building of this kind and level, or null.</summary>
+    /// <summary>Returns the building of this kind and level with the highest id, or null.</summary>
     /// <param name="Level">Less than 0 for any level.</param>
     public BuildingData? GetBuildingData(int BuildingId, int Level) =>
         OfKind(BuildingId).Where(building => Level < 0 || building.Level == Level).MaxBy(building => building.IndexId);

@@ -14,13 +14,13 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Shows the signs again after the buildings have been placed anew, which removes all signs.</summary>
     public void ReportBuildingStoreInfo()
     {
-        UpdateSignsSoon(); // also shows the signs over almost empty producers, which the next two calls leave out
+        UpdateSignsSoon(); // also shows the signs over producers with a low CurValue, which the next two calls leave out
         ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }
 
     /// <summary>Shows or hides the signs over all producers of a resource.</summary>
-    /// <param name="Reslut">1 to show the signs, except over almost empty producers; 0 to hide all.</param>
+    /// <param name="Reslut">1 to show the signs, except over producers whose <see cref="BuildingStoreInfo.CurValue"/> is below 1 percent; 0 to hide all.</param>
     public void ReportBuildingStoreInfo(ResourceType ResType, int Reslut)
     {
         foreach (var (id, producer) in BuildingStoreInfoDic)

@@ -11,12 +11,12 @@ public sealed partial class CameraMove
     /// <summary>Returns the animator of the camera's own movements, such as rising from the island; null for none.</summary>
     internal Animator? CameraAnimator() => _motion == null ? _motion = GetComponent<Animator>() : _motion;
 
-    /// <summary>Sets whether the camera's animation also changes its position.</summary>
+    /// <summary>Sets whether an animation may change the camera's position. The present animations only move the picture.</summary>
     internal void SetRootMotion(bool isOn) => CameraAnimator().IfThere(motion => motion.RootMotion = isOn);
 
     private Animator? CloudsAnimator() => cloudMark == null ? cloudMark = CloudMask.Find() : cloudMark;
 
-    /// <summary>Returns the animator of what surrounds the island, such as clouds in the sky; null for none.</summary>
+    /// <summary>Returns the animator of what surrounds the island, such as clouds over the sea. Null for none, as with the present surroundings.</summary>
     internal static Animator? SurroundingsAnimator()
     {
         var surroundings = MapData.GetInstance().MapObj[MapData.SurroundingsObject];
@@ -24,7 +24,10 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Starts an animation of the camera and of the clouds.</summary>
-    /// <param name="isFromIsland">Whether to play the variant for leaving the player's island, which <see cref="LoadingSetFunction"/> uses in all views.</param>
+    /// <param name="isFromIsland">
+    /// Only matters for the trigger "_switch": when the clouds cover the screen, they call <see cref="switchFuntion"/> if it is true, otherwise
+    /// <see cref="Map_Home"/>. <see cref="LoadingSetFunction"/> passes true in all views.
+    /// </param>
     private void StartOnCameraAndClouds(string trigger, bool isFromIsland)
     {
         SetFlag(CameraAnimator(), "_isHome", isFromIsland);

@@ -30,7 +30,7 @@ public sealed partial class CameraMove
     private float MinCoordinate => pgdMin / 2;
     private float MaxCoordinate => pgdMax / 2;
 
-    /// <summary>The greatest height of the camera over an island.</summary>
+    /// <summary>Height above which the player can't zoom out any further over an island.</summary>
     public int MaxHeight => (int)(mapsize * _maxHeightPerCell);
 
     /// <summary>Sets the side length of the usable square, in cells.</summary>

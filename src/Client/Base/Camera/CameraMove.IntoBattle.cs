@@ -16,7 +16,7 @@ public sealed partial class CameraMove
     // - To another opponent: LoadingReLoadUIAnimtor closes the clouds. Behind them, the action of LoadNextPlayer requests the opponent. MapFight calls
     //   LoadingOverUIAnimtor to open the clouds.
 
-    /// <summary>Seconds that the clouds need to close when a battle is searched for.</summary>
+    /// <summary>Seconds that the clouds have to close when a battle is searched for. They need slightly less.</summary>
     private const float _searchSeconds = 1;
 
     /// <summary>Whether the clouds have opened over the battlefield.</summary>

@@ -34,7 +34,7 @@ public sealed partial class CameraMove
     /// <summary>Sets whether touches can move and zoom the camera.</summary>
     public void SetScript(bool isOn) => CamreaOperate(isOn, isOn);
 
-    /// <summary>Whether the touches move a building or something else instead of the camera.</summary>
+    /// <summary>Whether touches drag a building instead of the camera.</summary>
     public bool GetMoveObj() => moveObj;
 
     /// <param name="operate">Whether touches move the camera.</param>
@@ -53,16 +53,16 @@ public sealed partial class CameraMove
     /// <summary>Sets whether the camera stays within limits.</summary>
     public void SetCameraLock(bool isOn) => _rules = _rules with { iscameralock = isOn };
 
-    /// <summary>Whether the clouds cover the screen on the way to another view, after a call of <see cref="LoadingSetFunction"/>.</summary>
+    /// <summary>Whether the clouds have closed after a call of <see cref="LoadingSetFunction"/>, but its action hasn't been called yet.</summary>
     public bool GetisSwitch() => isSwitch;
 
-    /// <summary>Whether the clouds cover the screen on the way to the player's island, or to or from a visited one.</summary>
+    /// <summary>Whether the clouds have closed after a call of <see cref="LoadingSetHome"/>, but its action hasn't been called yet.</summary>
     public bool GetIsLoadingHome() => isLoadingHome;
 
-    /// <summary>Whether the clouds cover the screen before the next opponent.</summary>
+    /// <summary>Whether the clouds have closed after a call of <see cref="LoadNextPlayer"/>, but its action hasn't been called yet.</summary>
     public bool GetNextPlayer() => isLoadingNextPlayer;
 
-    /// <summary>Whether the clouds cover the screen on the way back from a battle.</summary>
+    /// <summary>Whether the clouds have closed after a call of <see cref="LoadingBackFun"/>, but its action hasn't been called yet.</summary>
     public bool GetBackFun() => isBackFun;
 
     /// <summary>Returns the offset from the point in the middle of the screen, on the ground, to the camera.</summary>

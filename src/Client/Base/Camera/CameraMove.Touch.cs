@@ -23,7 +23,7 @@ public sealed partial class CameraMove
     /// <summary>By how many pixels a finger moves to move the camera by one unit in an arena.</summary>
     private const float _arenaPixelsPerUnit = 21.3f;
 
-    // Limits of the camera's x over the islands of the expedition.
+    // Limits of the camera's x over the islands of the expedition. Not used yet: touches can't move the camera there.
     private const float _expeditionMinX = 55;
     private const float _expeditionMaxX = 65;
 
@@ -57,7 +57,7 @@ public sealed partial class CameraMove
     /// <summary>Whether the player has moved the camera since the game last did.</summary>
     public bool IsMoved { get; set; }
 
-    /// <summary>Applies the camera rules of a view that begins or changes.</summary>
+    /// <summary>Applies the camera rules of the live view. Called when a view opens, changes its rules, or closes.</summary>
     public void ApplyRules(CameraRules rules)
     {
         _rules = rules;
@@ -86,7 +86,7 @@ public sealed partial class CameraMove
 
     /// <summary>
     /// Whether the first finger is on a control. The tips over buildings don't count for the mouse wheel, so that it zooms there, too. Always false while
-    /// the tutorial chooses where a hero lands, so that touches reach the field behind the controls.
+    /// the tutorial chooses where a hero lands, or asks the player to move a building. Touches then also reach what is behind the controls.
     /// </summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop()
         && !(Input.Touches[0].IsArtificial && IsOnTip(Input.Touches[0].Position));
@@ -120,7 +120,7 @@ public sealed partial class CameraMove
 
     private static bool IsOnTip(Vector2 point) => Pointers.HitFirst(point) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() != null;
 
-    /// <summary>Moves and zooms the camera with the player's fingers. Called every frame.</summary>
+    /// <summary>Moves and zooms the camera with the player's fingers. Called every frame, unless the view doesn't allow this or a building is dragged.</summary>
     private void FollowTouches()
     {
         var input = UserInput.GetInstance();
@@ -234,7 +234,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Moves the camera, unless it would leave its limits. Returns whether it has moved.</summary>
+    /// <summary>Moves the camera, on a battlefield only up to the edge. Returns false if the limits of an island don't allow the movement.</summary>
     private bool TryMove(Vector3 movement)
     {
         var target = ClampToField(Transform.Position + movement);

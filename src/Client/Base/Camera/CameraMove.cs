@@ -30,7 +30,7 @@ public sealed partial class CameraMove : Component
 
     public Camera GetMainCamera() => _camera;
 
-    /// <summary>Places the camera over an island, and sets the field of view for islands.</summary>
+    /// <summary>Places the camera over islands or an arena, and sets the field of view for both.</summary>
     public void setCameraPosition(Vector3 position, Vector3 rotation)
     {
         Transform.Position = position;
@@ -114,7 +114,7 @@ public sealed partial class CameraMove : Component
     {
         _camera = GetComponent<Camera>()!;
         Owner.GetOrAddComponent<MapView>();
-        GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.UseAssets()); // loads the animation that shakes the camera, and the rain
+        GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.UseAssets()); // loads the camera's animations, and the rain
     }
 
     protected override void Frame()

@@ -21,13 +21,13 @@ public sealed record CameraRules
     /// <summary>Whether a second camera draws marks and grids on top of what the main camera shows.</summary>
     public bool ShowsMarks { get; init; }
 
-    /// <summary>Opposite corners of the area on the ground in which the middle of the screen stays; null for no limits.</summary>
+    /// <summary>Opposite corners of the area on the ground in which the middle of the screen stays; null for no such area.</summary>
     public (Vector3 From, Vector3 To)? PanArea { get; init; }
 
     /// <summary>Whether the camera only moves sideways, along an arena.</summary>
     public bool isArena { get; init; }
 
-    /// <summary>Whether the player hears the sounds on the ground, instead of those around the camera.</summary>
+    /// <summary>Whether sounds are heard from a point closer to the ground than the camera. The player's island sets such a point itself.</summary>
     public bool HearsGround { get; init; }
 
     /// <summary>Height below which the player can't zoom in any further.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 
 /// <content>
 /// The part that follows the battle by its messages. They come in this order: BattleLinkResult when the players are known, InitialReady when everything is on
-/// the field, BattleStart when the fight begins.
+/// the field, BattleStart when the fight begins. If the player returns to a running battle, BattleStart comes before InitialReady.
 /// </content>
 public sealed partial class MapFight
 {
@@ -38,7 +38,7 @@ public sealed partial class MapFight
         if (battleData != null && !comesFromIslandOrSearch && !battleData.Kind.IsInsideScreen)
         {
             CameraInit();
-            _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], skin: 1); // adapts the sky and the clouds to the usual ground
+            _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], skin: 1); // adapts the clouds to the usual ground
             BattleLook.ShowSky(mainCamera);
         }
     }
@@ -70,8 +70,8 @@ public sealed partial class MapFight
             PanArea = GetPanArea(),
             isArena = kind.IsAutomatic,
             ShowsMarks = true, // marks and grids are drawn on top of the field
-            HearsGround = true, // sounds are heard from the ground, not from the camera
-            maxY = kind.HasRounds ? 160 : 100, // in rounds, enemies come from further away
+            HearsGround = true, // sounds are heard from closer to the ground than the camera
+            maxY = kind.HasRounds ? 160 : 100, // in rounds, enemies can come from several sides
         });
         if (kind.IsCentred)
         {

@@ -3,7 +3,7 @@ using Vantor.Battle;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part that moves the camera over the field. Before the battle, the camera shows the whole target, which is the attacked island. Later, the player moves
+/// The part that moves the camera over the field. At first, the camera shows the whole target, which is the attacked island. Then the player moves
 /// the camera by touches, and the game by <see cref="MoveCamera"/>. This component belongs to the camera's object, so its Transform is the camera's.
 /// </content>
 public sealed partial class MapFight
@@ -27,7 +27,7 @@ public sealed partial class MapFight
     /// <summary>The latest movement that <see cref="MoveCamera"/> has started, which can be over; null for none.</summary>
     private Tween? cameraInit;
 
-    /// <summary>Game time since which the camera rests. While the game moves it, this is the end of the movement.</summary>
+    /// <summary>Game time since which the camera rests and the screen isn't touched. While the game moves the camera, this is the end of the movement.</summary>
     private double _cameraRestsSince;
 
     /// <summary>Whether the finger that has tapped an arrow is still on the screen.</summary>

@@ -15,7 +15,7 @@ public sealed partial class MapFight
     /// <summary>Number of the sound that starts the battle.</summary>
     private const int _startSound = 328;
 
-    /// <summary>User id of a target in the wilderness that can always be attacked from all sides.</summary>
+    /// <summary>User id of a target in the wilderness that can always be attacked from all sides. The local servers have no such target.</summary>
     private const ulong _targetOpenOnAllSides = 20;
 
     /// <summary>The side that the player has chosen; -1 for none yet. When an island approaches the target, this changes to that island's side.</summary>

@@ -65,7 +65,7 @@ public sealed partial class MapFight
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && !Construction.IsSmallBuilding(info))
         {
-            // In a battle, red marks on the enemy's buildings show where heroes can't land. The player's own buildings have an empty object instead.
+            // In a battle, red marks on the buildings of others show where heroes can't land. The player's own buildings have an empty object instead.
             _buildings.AddColorPlace(building, size, isMyPlot: true); // creates the empty object
             _landingMarks.TakeMarkOf(building.Transform, markID); // markID: the id of the building
         }

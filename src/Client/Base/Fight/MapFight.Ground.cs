@@ -4,14 +4,14 @@ using Vantor.Game.Building;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part about the ground under the buildings. Its look depends on the race of the player's core. The sky and the clouds match the attacked island.
+/// The part about the ground under the buildings. Its look depends on the race of the player's core. The clouds match the attacked island.
 /// </content>
 public sealed partial class MapFight
 {
     /// <summary>The look of each player's ground, by user id.</summary>
     private readonly Dictionary<ulong, int> userSkinDic = [];
 
-    /// <summary>Whether sky and clouds still have to be adapted to the attacked island, which happens with its first building.</summary>
+    /// <summary>Whether the clouds still have to be adapted to the attacked island. This happens with its first building, if the island is an enemy's.</summary>
     private bool isSkin;
 
     /// <summary>Stores the look of a player's ground.</summary>
@@ -33,8 +33,8 @@ public sealed partial class MapFight
     /// <summary>Whether a kind of building has no ground. These kinds only mark the positions of heroes in an arena.</summary>
     private static bool HasNoGround(int tableId) => tableId is 97 or 98 or 99;
 
-    /// <summary>Adapts sky and clouds to the ground of the attacked island. Only the first call in a battle has an effect.</summary>
-    private void AdaptSky(ulong userId)
+    /// <summary>Adapts the clouds to the ground of the attacked island, and shows the sky of battles. Only the first call in a battle has an effect.</summary>
+    private void AdaptClouds(ulong userId)
     {
         if (isSkin && !battleData!.Kind.IsInsideScreen) // a battle inside a screen is only a small picture there
         {

@@ -7,11 +7,11 @@ namespace Vantor.Game.Map;
 /// <content>
 /// The part that puts islands on the field. <c>OpenGridPlot</c> is called for each building that the battle creates. The attacked island is already in
 /// its place, so its buildings enter the grid at once. Those of all other islands follow in <see cref="OnHomeMoved"/>, when the island begins to approach.
-/// The landing mark of an enemy's building shows where the player's heroes can't land.
+/// The landing marks on the buildings of others show where the player's heroes can't land.
 /// </content>
 public sealed partial class MapFight
 {
-    /// <summary>Kind of the building on which a monster stands as the only target.</summary>
+    /// <summary>Kind of the building on which a monster stands as the only target. So far, only dungeons from the dungeon editor have it.</summary>
     private const int _bossBuilding = 21;
 
     /// <summary>The players whose islands have begun to approach, by their numbers in the battle, not their user ids.</summary>
@@ -37,7 +37,7 @@ public sealed partial class MapFight
         var isOnAttackedIsland = role.dir == E_Direction.Middle;
         if (isEnemy && isOnAttackedIsland && !Construction.IsSmallBuilding(info))
         {
-            AdaptSky(userId);
+            AdaptClouds(userId);
             // Adds the building's mark to those that appear when the player selects a hero's card. Those of approaching islands follow in OnHomeMoved.
             _landingMarks.TakeMarkOf(building.Transform, markID);
         }
@@ -60,7 +60,7 @@ public sealed partial class MapFight
         {
             return null;
         }
-        bossPlot |= tableId == _bossBuilding; // the camera moves differently for a boss
+        bossPlot |= tableId == _bossBuilding; // the camera moves differently for this target
         if (table.IsCenterBuilding(tableId))
         {
             AddUserSkinDic(userId, mapData.GetSkin(info.Race)); // the core determines the look of the player's ground

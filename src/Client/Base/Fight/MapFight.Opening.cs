@@ -83,7 +83,7 @@ public sealed partial class MapFight
         cameraMoveClass.SetRootMotion(false); // the animation must not change the camera's position
         if (SceneController.IsOpen(this))
         {
-            cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot); // bossPlot: whether the only target is a monster; the camera then moves differently
+            cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot); // bossPlot: whether the only target is a monster on ruins; the camera then moves differently
             cameraMoveClass.LoadingOverAnimtor(); // opens the clouds, and ends the animations
         }
         StartRoutine(FinishOpening());

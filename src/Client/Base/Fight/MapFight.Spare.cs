@@ -18,10 +18,10 @@ public sealed partial class MapFight
     /// <summary>Lets the camera only move sideways, along an arena.</summary>
     public void SetArena() => ApplyRules(_rules with { isArena = true });
 
-    /// <summary>Shows or hides everything that stands on the field: the buildings, the arrows, and the links that mark where islands touch.</summary>
+    /// <summary>Shows or hides the arrows, the links that mark where islands touch, and buildings from <see cref="addUnit"/>. The islands stay visible.</summary>
     public void MapSetShow(bool isShown) => mapData.MapObj[MapData.BuildingsObject]!.SetActive(isShown);
 
-    /// <summary>Shows the buildings again, and destroys the ground, which is created anew when the field next opens.</summary>
+    /// <summary>Shows again what <see cref="MapSetShow"/> has hidden, and destroys the ground, which is created anew when the field next opens.</summary>
     public void ReturnMap()
     {
         MapSetShow(true);
@@ -92,7 +92,7 @@ public sealed partial class MapFight
     /// <summary>Whether the current touch may still be a tap on a building.</summary>
     public bool GetIsSelect() => cameraMoveClass.GetIsSelect();
 
-    /// <summary>Removes a building that was put on the field. Returns false if the field doesn't have it.</summary>
+    /// <summary>Removes a building that <see cref="addUnit"/> has put on the field, but not from the grid. Returns false if the grid doesn't have it.</summary>
     public bool DelGridBuilding(int markID)
     {
         if (mapData.GetBuildingList(markID) == null)
@@ -106,7 +106,7 @@ public sealed partial class MapFight
     /// <summary>Returns the model of a building, or null.</summary>
     public SceneObject? FindBuilding(SceneObject building) => _buildings.FindBuilding(building);
 
-    /// <summary>Removes the building to which a model belongs.</summary>
+    /// <summary>Removes a building that <see cref="addUnit"/> has put on the field, given its model.</summary>
     public void delBuilding(SceneObject model) =>
         // The model is the third level below the building's own object.
         Destroy(model.Transform.Parent!.Parent!.Parent!.Owner);
@@ -128,10 +128,10 @@ public sealed partial class MapFight
     /// <summary>Puts a building of the battle in its place. The ground under it may be loaded later.</summary>
     /// <param name="anchor">The building's first cell.</param>
     /// <param name="emptyPlot">Whether to leave out the ground.</param>
-    /// <param name="whenDone">Called when the ground is there. Not called if the player isn't in this battle.</param>
+    /// <param name="whenDone">Called when the ground is there. Not called if the player isn't in this battle, or the building is unknown.</param>
     public void OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot, Action<SceneObject> whenDone)
     {
-        bossPlot |= tableId == _bossBuilding; // the camera moves differently for a boss
+        bossPlot |= tableId == _bossBuilding; // the camera moves differently for this target
         if (PlaceWithoutGround(userId, building, markID, tableId, anchor) is { } info)
         {
             var side = (int)battleData!.GetCampSide(battleData.TryGetRoleData(userId)!);

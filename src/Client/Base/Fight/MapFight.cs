@@ -32,7 +32,7 @@ public sealed partial class MapFight : MapBase
 
     private Phase _phase;
 
-    /// <summary>Whether the only target is a monster on its own ground. The camera moves differently then.</summary>
+    /// <summary>Whether the only target is a monster on ruins (<see cref="_bossBuilding"/>). The camera moves differently then.</summary>
     private bool bossPlot;
 
     private enum Phase
@@ -139,7 +139,7 @@ public sealed partial class MapFight : MapBase
         _landingMarks.Clear();
         homeDic.Clear(); // the islands that have approached the attacked one
         userSkinDic.Clear(); // the look of their ground
-        isSkin = true; // the sky has to be adapted to the attacked island
+        isSkin = true; // the clouds have to be adapted to the attacked island
     }
 
     /// <summary>Shows the field without buildings.</summary>
@@ -197,7 +197,7 @@ public sealed partial class MapFight : MapBase
         cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false);
     }
 
-    /// <summary>Tells <see cref="UserInput"/> where the finger is while the player drags a hero's card, and when the finger is lifted.</summary>
+    /// <summary>Tells <see cref="UserInput"/> where the finger is while a hero's card is selected, and when the finger is lifted.</summary>
     private void ReportCardTouch()
     {
         var finger = UserInput.GetInstance();

@@ -121,7 +121,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
     }
 
-    /// <summary>Moves the camera back to where it was, if it has moved down to a hero camp. Called when no building is selected any more.</summary>
+    /// <summary>Moves the camera back to its usual position, if it has moved down to a hero camp. Called when no building is selected any more.</summary>
     public void LeaveHeroCamp()
     {
         var isTutorialMove = hand.GetGuideBool();
@@ -134,7 +134,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     }
 
     /// <summary>Moves the camera to a building. Returns the building and the movement; null if that isn't possible now.</summary>
-    /// <param name="offset">Offset from the building to the middle of the screen, in cells.</param>
+    /// <param name="offset">Offset from the building's first cell to the middle of the screen, in cells.</param>
     /// <param name="isHigh">Whether to look from high enough to see where the building can go.</param>
     public (MapGridData Building, Tween Movement)? MoveToBuilding(int serverId, Vector2 offset, bool isHigh)
     {

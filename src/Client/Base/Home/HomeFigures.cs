@@ -12,11 +12,11 @@ internal sealed class HomeFigures(MapView view)
     private const int _arrivalEffect = 2137;
     private const float _arrivalEffectSeconds = 3.2f;
 
-    // Ids of soldiers. All other ids in this class belong to heroes.
+    // Ids of soldiers. Heroes have other ids.
     private const int _firstSoldier = 60001;
     private const int _lastSoldier = 69999;
 
-    /// <summary>Position of a hero on a building, in cells from its first cell.</summary>
+    /// <summary>Position of a hero on a building, in cells from the inner corner of its first cell.</summary>
     private static readonly Vector2 _heroOffset = Vector2.One;
 
     /// <summary>
@@ -70,7 +70,7 @@ internal sealed class HomeFigures(MapView view)
             Heroes.DelHero(building.ArmySeverID, view.BuildingsRoot!, MapView.GridView); // removes the former figures
         }
         Data.CloseHeroInfo(building.posX, building.posY);
-        // In cells from the building's first cell.
+        // In cells from the inner corner of the building's first cell.
         const int spacing = 2;
         const int lastCell = 6;
         var column = 0;
@@ -121,7 +121,7 @@ internal sealed class HomeFigures(MapView view)
 
     /// <summary>Adds a figure to a building, and returns the parent of the figure. While the island is closed, only updates the grid, and returns null.</summary>
     /// <param name="heroId">Id of the hero or soldier.</param>
-    /// <param name="offset">Position of the figure, in cells from the building's first cell.</param>
+    /// <param name="offset">Position of the figure, in cells from the inner corner of the building's first cell.</param>
     public Transform? Add(int serverId, int heroId, MapGridData building, Vector2 offset)
     {
         if (view.IsOpen)

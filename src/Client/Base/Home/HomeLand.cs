@@ -58,7 +58,7 @@ public sealed class HomeLand : Component
     private Rect _held;
 
     /// <summary>Shows the land for a usable square with this many cells along a side.</summary>
-    /// <param name="trees">The colours of the season: three for most of the trees, and a fourth for a few. Null for the usual ones.</param>
+    /// <param name="trees">The colours of the trees: three for most of them, and a fourth for a few. Null for the usual ones.</param>
     public void Show(int side, Color[]? trees = null)
     {
         trees ??= _leaves;
@@ -69,7 +69,7 @@ public sealed class HomeLand : Component
         _side = side;
         _treeColors = trees;
         BuildingController.Show(Owner, "OpenSea", side == OpenSea);
-        BuildingController.Show(Owner, "Life", side != OpenSea); // people, sheep and the shadows of clouds
+        BuildingController.Show(Owner, "Life", side != OpenSea); // what moves, such as people and boats
         foreach (var size in BaseGrid.mapSize)
         {
             BuildingController.Show(Owner, $"Land{size}", size == side);

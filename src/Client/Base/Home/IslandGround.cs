@@ -2,7 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The ground under every island, with its surroundings. All views share it, so it stays when one view follows another.</summary>
+/// <summary>The ground of islands, or the sea in a battle, with its surroundings. All these views share it, so it stays when one follows another.</summary>
 internal static class IslandGround
 {
     private const float _cellSize = BaseGrid.CellSize;
@@ -90,7 +90,7 @@ internal static class IslandGround
     /// <summary>Adds the grid of cells to an object that is only visible while a building is placed or moved.</summary>
     public static void SetmapGrid(SceneObject scope) => GetOrCreateChild(scope, "mapGrid", _cellsModel);
 
-    /// <summary>Adds an arrow that shows where the island will grow next. At high levels of the core, the arrow is hidden.</summary>
+    /// <summary>Adds an arrow beside the buildings, as a sign that the island grows with the core. At high levels of the core, the arrow is hidden.</summary>
     /// <param name="scope">An object that is only visible while a building is placed or moved.</param>
     /// <param name="coreLevel">Counted from 0.</param>
     public static void ArrowAdd(SceneObject scope, int coreLevel)
@@ -98,7 +98,7 @@ internal static class IslandGround
         var data = MapData.GetInstance();
         data.GetHomeSizeBorder(); // updates the values of GetHomeBorder
         var arrow = GetOrCreateChild(scope, "Arrow", _arrowModel);
-        var endOfBuildings = data.GetHomeBorder()[2]; // along x, in cells
+        var endOfBuildings = data.GetHomeBorder()[2]; // of the player's island, also for a layout; along x, in cells
         arrow.Transform.Position = new Vector3(_cellSize * (endOfBuildings + 6), 0, 42); // beside the buildings, close to the middle of their side
         arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv); // ArrowLv is counted from 1
     }

@@ -2,7 +2,7 @@ namespace Vantor.Game.Map;
 
 /// <content>
 /// The part about the edge of the island: how far the player can build, the flags, and the mark of the front. The front is the side that meets
-/// the enemy in every attack.
+/// the enemy when the player attacks.
 /// </content>
 public sealed partial class MapView
 {
@@ -36,7 +36,7 @@ public sealed partial class MapView
         cameraMoveClass.SetLimit(CameraRules.OverIsland.minY, cameraMoveClass.MaxHeight);
         if (hasNewSize && !cameraMoveClass.HasSavedPosition)
         {
-            _homeCamera.MoveToUsualPosition(); // from where the whole island is visible
+            _homeCamera.MoveToUsualPosition(); // from where all buildings are visible
         }
         Land.Show(side);
         IslandGround.SetLineLen(moveScopeObj!, side); // moveScopeObj is only visible while a building is placed or moved
@@ -59,7 +59,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Shows where the island will grow next, while a building is placed or moved.</summary>
+    /// <summary>Puts an arrow beside the buildings, as a sign that the island grows. It is only visible while a building is placed or moved.</summary>
     public void ArrowAdd()
     {
         if (moveScopeObj != null)
@@ -68,7 +68,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Updates the flags at the island's edge after buildings have changed, and hides the plants below buildings.</summary>
+    /// <summary>Moves the flags and the mark of the front after buildings have changed, and hides the plants below buildings.</summary>
     public void SetMapFlag()
     {
         if (IsOpen)

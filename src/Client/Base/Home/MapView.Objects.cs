@@ -92,14 +92,14 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Destroys a building's object.</summary>
-    private void DestroyObject(SceneObject? building)
+    /// <summary>Destroys a building's object, or another object on the island, such as a mark.</summary>
+    private void DestroyObject(SceneObject? sceneObject)
     {
-        if (building != null)
+        if (sceneObject != null)
         {
-            _buildings.DelBuildingObj(building);
-            building.Name += "del"; // the object exists until the end of the frame, but must not be found by its name
-            ResourcesManager.Instance.Destroy(building);
+            _buildings.DelBuildingObj(sceneObject);
+            sceneObject.Name += "del"; // the object exists until the end of the frame, but must not be found by its name
+            ResourcesManager.Instance.Destroy(sceneObject);
         }
     }
 }

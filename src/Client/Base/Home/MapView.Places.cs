@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 /// <content>The part that moves the camera to buildings, and finds their positions on the screen.</content>
 public sealed partial class MapView
 {
-    /// <summary>Greater ids belong to things that aren't buildings, such as the shop with limited offers.</summary>
+    /// <summary>Greater ids belong to things that aren't buildings: the shop for limited-time events, which no island has yet.</summary>
     private const int _lastBuildingId = 10000;
     private const int _shopId = 10001;
 
@@ -69,14 +69,14 @@ public sealed partial class MapView
         var isOtherThing = ServerId > _lastBuildingId;
         var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo(); // the selected building
         var isSmall = model != null && model.Transform.Find(BuildingParts.SmallBuildingMark) != null;
-        const int noId = -1; // the model determines the position: small buildings and other things aren't found by their ids
+        const int noId = -1; // the model determines the position: things that aren't buildings can't be found by their ids
         var id = isOtherThing || isSmall ? noId : ServerId;
         var canvas = can; // the position is in its units
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
             .GetPositionUI(id, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, canvas, model, direction, isOtherThing);
     }
 
-    /// <summary>Returns the screen position for the tips of a building, such as a countdown. It stays the same while the camera doesn't move.</summary>
+    /// <summary>Returns the screen position for a building's tips, such as a countdown. It stays the same while the camera and the buildings don't move.</summary>
     public Vector2 GetVerticesUI(int ServerId)
     {
         _tips.SetCameraPosition(Transform.Position);

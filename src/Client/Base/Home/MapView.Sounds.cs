@@ -3,7 +3,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part with the sound of a building that was moved and put down. Each kind of building has its own.</content>
+/// <content>The part with the sound of a building that was put down. At present, it is the same for all kinds of buildings.</content>
 public sealed partial class MapView
 {
     /// <summary>The delayed sound of <see cref="LoadingAudio"/>; null before the first one.</summary>

@@ -9,7 +9,7 @@ public sealed partial class MapView
     /// <summary>Seconds on the island before the next raid.</summary>
     private const float _pauseSeconds = 0.6f;
 
-    /// <summary>Removes everything from the island: the buildings, the flags at its edge, and the marks on the ground.</summary>
+    /// <summary>Removes everything from the island: the buildings, the flags beside them, and the marks on the ground.</summary>
     public void EmptyBuilding()
     {
         MoveHeldBuildingBack();

@@ -52,7 +52,10 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Stations a hero in a building, in place of its former hero or soldiers. Returns the building's id.</summary>
+    /// <summary>
+    /// Stations a hero in a building, and returns the building's id. If a hero or soldiers are already there, call <see cref="DelHero"/> first: this method
+    /// doesn't remove their figures.
+    /// </summary>
     /// <param name="ServerId">Id of the building.</param>
     /// <param name="PosX">Not used.</param>
     /// <param name="PosY">Not used.</param>

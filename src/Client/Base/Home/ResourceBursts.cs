@@ -16,10 +16,10 @@ internal sealed class ResourceBursts(MapView view)
     private const int _goldModel = 27;
     private const int _crystalModel = 253;
 
-    /// <summary>How many pieces fly at each collection.</summary>
+    /// <summary>How many pieces fly out of each building.</summary>
     private const int _pieceCount = 10;
 
-    /// <summary>The parents of the flying pieces, one for each collection.</summary>
+    /// <summary>The parents of the flying pieces, one for each call of <see cref="Begin"/>.</summary>
     private readonly List<SceneObject> _bursts = [];
 
     /// <summary>The animation that began last. Earlier ones aren't stopped, but show nothing more once their objects are destroyed.</summary>

@@ -94,7 +94,7 @@ internal sealed class TipPlaces
         return oldTipPosDic[building] = foot;
     }
 
-    /// <summary>Returns the button that would cover a tip in this position, or null. Other tips don't count.</summary>
+    /// <summary>Returns the button or other control that would cover a tip in this position, or null. Other tips don't count.</summary>
     private static SceneObject? FindButton(Vector2 foot, Vector2 size, Canvas canvas)
     {
         foreach (var corner in _corners)

@@ -6,7 +6,7 @@ namespace Vantor.UI.LayoutManager;
 /// <summary>A slot in the list of layouts. A locked slot only tells how to unlock it.</summary>
 public sealed class LayoutItem : SkinPart
 {
-    /// <summary>Greatest length of a layout's name, in characters.</summary>
+    /// <summary>Greatest length of a layout's name, in bytes. A Chinese character takes two.</summary>
     private const int _nameLimit = 8;
     private const int _namePromptText = 90010;
     private const int _emptyText = 90016;

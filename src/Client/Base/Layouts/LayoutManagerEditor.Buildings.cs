@@ -2,12 +2,12 @@ using BuildingMsg;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <content>The part that moves buildings from the list onto the island, and back.</content>
+/// <content>The part that moves buildings from the list into the layout, and back.</content>
 public sealed partial class LayoutManagerEditor
 {
     private const int _coreKind = 1;
 
-    /// <summary>Moves a building from the list onto the island, if there is room.</summary>
+    /// <summary>Moves a building from the list into the layout, if there is room.</summary>
     private void OnItemClick(int position)
     {
         SetImageInfoTipVisible(false); // hides the hint for beginners
@@ -33,13 +33,13 @@ public sealed partial class LayoutManagerEditor
         }
         ShowBindHero(serverId, heroId);
         UpdateBuildingItem(serverId, item.BuldingId, isAdded: false, refreshes: true); // removes it from the list
-        // The position isn't needed here: it is read from the island when the layout is saved.
+        // The position isn't needed here: it is read from the scene when the layout is saved.
         EditLayout.Data.Add(new LAYOUT_DATA { IndexID = (uint)serverId, BuildingId = item.BuldingId, HeroId = heroId });
         Toast(Text(SharedTexts.BuildingPlaced, NameOf(item.BuldingId)));
         ShowText_BuildingNum();
     }
 
-    /// <summary>Moves a building from the island back into the list, with the small buildings on it.</summary>
+    /// <summary>Moves a building from the layout back into the list, with the small buildings on it.</summary>
     private void MoveToList(int serverId)
     {
         foreach (var smallBuilding in Map.GetSelectAnnex(serverId) ?? [])
@@ -73,7 +73,7 @@ public sealed partial class LayoutManagerEditor
         ShowText_BuildingNum();
     }
 
-    /// <summary>Moves a building from the island back into the list. Returns false if it can't be removed.</summary>
+    /// <summary>Moves a building from the layout back into the list. Returns false if it can't be removed.</summary>
     /// <param name="refreshes">Whether to show the changed list at once.</param>
     private bool RemoveBuilding(int serverId, bool refreshes)
     {

@@ -31,7 +31,7 @@ public sealed partial class LayoutManagerEditor
     /// <summary>The selected race; 0 for all.</summary>
     private int LastRaceId;
 
-    /// <summary>How often the list has scrolled. The first time is when it appears.</summary>
+    /// <summary>How often the list was scrolled or filled. The first time is when it appears.</summary>
     private int ChnageNum;
 
     /// <summary>An entry of the list: a kind of building, and the level of the card for this kind.</summary>
@@ -45,8 +45,8 @@ public sealed partial class LayoutManagerEditor
         _InfiniteScrollView2.OnScrollValueChangedEvent += () =>
         {
             ChnageNum++;
-            var hasPlayerScrolled = ChnageNum > 1;
-            if (hasPlayerScrolled && ShowTip)
+            var hasAppearedBefore = ChnageNum > 1;
+            if (hasAppearedBefore && ShowTip)
             {
                 SetImageInfoTipVisible(false); // hides the hint for beginners
             }

@@ -22,7 +22,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     /// </summary>
     private const int _firstId = 10;
 
-    /// <summary>From this level of the core on, the hint for beginners isn't shown any more.</summary>
+    /// <summary>From this level of the core on, counted from 0, the hint for beginners isn't shown any more.</summary>
     private const int _beginnerLevel = 5;
 
     /// <summary>Whether the hint for beginners may still be shown.</summary>
@@ -31,7 +31,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     /// <summary>The kind of each building by id, on the island or in the list. The scene uses the same dictionary.</summary>
     private readonly Dictionary<int, int> BuildingServerIdList = [];
 
-    /// <summary>The layout that the player is editing. The positions of its buildings are only updated when it is saved.</summary>
+    /// <summary>The layout that the player is editing. The positions of its buildings are only updated when the player saves it or closes the editor.</summary>
     private LAYOUT_INFO EditLayout = new();
 
     /// <summary>Shows the buttons of the selected building.</summary>
@@ -43,7 +43,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     /// <summary>How many buildings the island may have.</summary>
     private int MaxNum;
 
-    /// <summary>Whether closing the editor leads back to the previous view. False when a battle begins.</summary>
+    /// <summary>Whether closing the editor leads back to the previous view. False when a battle in the Peak Arena begins.</summary>
     private bool DoBack = true;
 
     private static LayoutManagerSceneController Map => LayoutManagerSceneController.GetInstance();

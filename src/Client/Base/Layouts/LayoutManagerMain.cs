@@ -13,7 +13,7 @@ public sealed class LayoutManagerMain : UIBase_Main
     /// <summary>Manages the buttons of the selected building.</summary>
     private BuildingButtonMgr? _BuildingButtonMgr;
 
-    /// <summary>Is told when a finger rests on a building to lift it. Shows nothing so far.</summary>
+    /// <summary>Is told when a building has been lifted. Shows nothing so far.</summary>
     private MoveActiveTipMgr? _MoveActiveTipMgr;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutManagerMain_prefab;
@@ -21,7 +21,7 @@ public sealed class LayoutManagerMain : UIBase_Main
     public override void OnCreate()
     {
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MapLayoutBuilding_Selected, ShowButtons);
-        this.Hear<int>(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, ShowMoveTip);
+        this.Hear<int>(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, OnBuildingLifted);
         this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, CloseBuildingButton);
     }
 
@@ -48,8 +48,9 @@ public sealed class LayoutManagerMain : UIBase_Main
         _BuildingButtonMgr?.SetButonVisible(true);
     }
 
-    /// <param name="result">0 when a finger begins to rest on the building; another value when it has lifted the building or let go.</param>
-    private void ShowMoveTip(int result, int buildingId)
+    /// <summary>Closes the buttons of a building that has been lifted.</summary>
+    /// <param name="result">Always 1 so far. 0 would mean that a finger rests on the building, but hasn't lifted it yet.</param>
+    private void OnBuildingLifted(int result, int buildingId)
     {
         CloseBuildingButton();
         _MoveActiveTipMgr?.On_SMT_MobileProgress(result, buildingId);

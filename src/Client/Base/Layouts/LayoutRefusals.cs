@@ -7,7 +7,7 @@ internal static class LayoutRefusals
 {
     private const int _buildersFirstText = 601009;
 
-    /// <summary>Shows a refusal. If something is being built, adds that the builders have to finish before a layout can be used.</summary>
+    /// <summary>Shows a refusal. If something is being built, adds that the builders have to finish first.</summary>
     public static void Show(string refusal)
     {
         var areBuildersAtWork = BuildingSys.GetInstance().GetBuildingListCount() > 0;

@@ -5,23 +5,23 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapData
 {
-    private const int _usualCameraHeight = 72;
+    private const int _baseHeight = 72;
 
     /// <summary>The heights of the camera over a battle for the levels 1 to 5, see <see cref="SetCameraHeight"/>.</summary>
     private static readonly int[] _cameraHeight = [185, 190, 195, 200, 205];
 
-    /// <summary>The camera's positions over the middle and the sides of the field, at the usual height.</summary>
+    /// <summary>The camera's positions over the middle and the sides of the field, at <see cref="_baseHeight"/>.</summary>
     private static readonly Dictionary<string, Vector3> cameraFightDirPosition = new()
     {
-        ["center"] = new(80, _usualCameraHeight, 80),
-        ["left"] = new(-7, _usualCameraHeight, 80),
-        ["right"] = new(167, _usualCameraHeight, 80),
-        ["top"] = new(80, _usualCameraHeight, -7),
-        ["down"] = new(80, _usualCameraHeight, 167),
+        ["center"] = new(80, _baseHeight, 80),
+        ["left"] = new(-7, _baseHeight, 80),
+        ["right"] = new(167, _baseHeight, 80),
+        ["top"] = new(80, _baseHeight, -7),
+        ["down"] = new(80, _baseHeight, 167),
     };
 
-    /// <summary>The height of the camera over a battle, as set by <see cref="SetCameraHeight"/>.</summary>
-    private int _setHeight = _usualCameraHeight;
+    /// <summary>The height for <see cref="GetLevelHomeDirPosi"/>, as set by <see cref="SetCameraHeight"/>.</summary>
+    private int _setHeight = _baseHeight;
 
     /// <summary>Returns an array with the first cell of the building with the smallest y, as the last call of <see cref="GetBorder"/> has found it.</summary>
     public Vector2[] GetminYArray() => _minYArray;
@@ -49,7 +49,7 @@ public sealed partial class MapData
         homeborder = BorderOf(FightGrid.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != own));
     }
 
-    /// <summary>Sets the height of the camera over a battle. Returns its position over the middle of the field.</summary>
+    /// <summary>Sets the height for <see cref="GetLevelHomeDirPosi"/>. Doesn't move the camera, but returns its position over the middle of the field.</summary>
     /// <param name="level">From 1 for the lowest height to 5 for the greatest. 0 counts as 1, all other numbers as 5.</param>
     public Vector3 SetCameraHeight(int level)
     {
@@ -71,6 +71,6 @@ public sealed partial class MapData
         return position + new Vector3(shiftPerHeight * rise, rise, shiftPerHeight * rise);
     }
 
-    /// <summary>Returns the camera's position over a side or the middle of the field, at the usual height.</summary>
+    /// <summary>Returns the camera's position over a side or the middle of the field, at <see cref="_baseHeight"/>.</summary>
     public Vector3 GetCameraDirPosi(string name) => cameraFightDirPosition.GetValueOrDefault(name, cameraFightDirPosition["center"]);
 }

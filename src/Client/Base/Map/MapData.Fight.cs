@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>The part about the battlefield, where the islands of several players stand side by side.</content>
 public sealed partial class MapData
 {
-    /// <summary>All buildings on the field.</summary>
+    /// <summary>The buildings that were put on the field. Destroyed ones stay here until their player is defeated.</summary>
     private readonly List<FightBuilding> fightBuildingList = [];
 
     /// <summary>Puts a building on the field. Does nothing if its first cell is outside.</summary>
@@ -38,7 +38,7 @@ public sealed partial class MapData
         {
             foreach (var cell in FightGrid.CellsOf(x, y, new Vector2(size)))
             {
-                // Kind, name and level are kept, because they are still read when a building has just been destroyed.
+                // Kind, name and level are kept, but mean nothing in a free cell.
                 cell.ArmySeverID = -1;
                 cell.GridType = MapGridData.Free;
                 cell.SeverID = -1;
@@ -86,11 +86,11 @@ public sealed partial class MapData
         RemoveFightBuildings(building => building.UserID != own);
     }
 
-    /// <summary>Removes a defeated player's buildings from the field. Does nothing after the end of the battle.</summary>
+    /// <summary>Removes a defeated player's buildings from the field. Does nothing unless the field is shown.</summary>
     public void DelUserMark(ulong userId)
     {
-        var isBattleOver = isEndBattle;
-        if (!isBattleOver)
+        var isFieldShown = !isEndBattle;
+        if (isFieldShown)
         {
             RemoveFightBuildings(building => building.UserID == userId);
         }

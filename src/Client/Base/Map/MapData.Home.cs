@@ -9,7 +9,7 @@ public sealed partial class MapData
     /// <summary>The building that is being placed or moved.</summary>
     private MapGridData createBuildInfo = new();
 
-    /// <summary>The record of a building that the server has moved, until <see cref="ResetBuildingGrid"/> enters it into the grid.</summary>
+    /// <summary>The record of a building whose move the server has refused, until <see cref="ResetBuildingGrid"/> enters it into the grid.</summary>
     private MapGridData savaBuildingInfo = new();
 
     /// <summary>The box around the buildings, as last measured. <see cref="GetHomeBorder"/> describes its values.</summary>
@@ -108,8 +108,8 @@ public sealed partial class MapData
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
     /// <summary>
-    /// Returns the record of a building that the player has lifted; null for other buildings. The grid doesn't contain a lifted building, so change this
-    /// record instead: it is entered into the grid when the building is put down.
+    /// Returns the record of a building that the player has lifted, or of a small one that was lifted last; null for other buildings. The grid doesn't
+    /// contain a lifted building, so change this record instead: it is entered into the grid when the building is put down.
     /// </summary>
     internal MapGridData? GetHeldBuilding(int SeverID)
     {
@@ -117,7 +117,7 @@ public sealed partial class MapData
         return createBuildInfo.SeverID == SeverID && !hasCells ? createBuildInfo : null;
     }
 
-    /// <summary>Stores the record of a building that the server has moved, with its new position.</summary>
+    /// <summary>Stores the record of a building whose move the server has refused, with its former position.</summary>
     public void SetBuildingInfo(MapGridData building) => savaBuildingInfo = building;
 
     /// <summary>Adds a small building, which stands on another one.</summary>

@@ -41,7 +41,7 @@ public sealed partial class MapData
     public MapGridData[,] SetMapLayoutGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
     {
         mapLayoutGrid.AddToGarrison(x, y, buildingSeverID, heroId);
-        if (createBuildInfo.SeverID == buildingSeverID) // the player is moving the building, so there is a second record of it
+        if (createBuildInfo.SeverID == buildingSeverID) // the building was lifted last, so there is a second record of it
         {
             createBuildInfo.ArmySeverID = buildingSeverID;
             createBuildInfo.heroID = mapLayoutGrid.heroDataDic[buildingSeverID];

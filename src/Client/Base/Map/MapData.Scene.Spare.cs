@@ -15,10 +15,10 @@ public sealed partial class MapData
     /// <summary>Whether there are limited-time events. Meant for their shop on the island, which doesn't exist yet.</summary>
     public bool GetDisplayTimeLimitShop() => DisplayTimeLimitShop;
 
-    /// <summary>Whether the battle is over.</summary>
+    /// <summary>Whether no field is shown: from when a battle's view closes until the next battle is loaded.</summary>
     public bool GetEndBattle() => isEndBattle;
 
-    /// <summary>Whether a hero may land at a point. The tutorial can limit heroes to a box, see <see cref="SetDownHeroPosi"/>.</summary>
+    /// <summary>Whether a point is in the box of <see cref="SetDownHeroPosi"/>. Always true unless the tutorial chooses where a hero lands.</summary>
     public bool GetHeroDown(Vector3 point)
     {
         var isLimited = downHeroBool;
@@ -30,7 +30,7 @@ public sealed partial class MapData
         return !isLimited || (distance.X <= halfSize.X && distance.Z <= halfSize.Z);
     }
 
-    /// <summary>Whether <see cref="Addlian"/> has stored the cells that touch the selected building on this side.</summary>
+    /// <summary>Whether <see cref="Addlian"/> has stored the cells that touch a building on this side.</summary>
     /// <param name="side">"left", "right", "top" or "down".</param>
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 }

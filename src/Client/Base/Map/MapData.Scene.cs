@@ -15,7 +15,7 @@ public sealed partial class MapData
     /// <summary>Number of the model, 1 to 15, for the ground below each kind of building, by the kind's id. Chosen at random.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
 
-    /// <summary>The cells that touch the selected building, as "x,y", by side. Links to the neighbours are shown there.</summary>
+    /// <summary>The cells of others that touch a building, as "x,y", by side; only "NULL" if none do. Links to the neighbours are shown there.</summary>
     private readonly Dictionary<string, List<string>> lianDic = [];
 
     /// <summary>Pictures of islands. The game only uses the one at index 1, for the player's island or the layout that is being edited.</summary>
@@ -24,7 +24,9 @@ public sealed partial class MapData
     /// <summary>Id of the surroundings with which the player's island or a battlefield was last opened.</summary>
     public int mapId = 1;
 
-    /// <summary>Whether the player's island and the map of the expedition have to create their objects when they open. False while one of them is open.</summary>
+    /// <summary>
+    /// Whether the player's island and the map of the expedition have to create their objects when they open. Usually false while one of them is open.
+    /// </summary>
     public bool fightReturn = true;
 
     /// <summary>
@@ -33,17 +35,17 @@ public sealed partial class MapData
     /// </summary>
     public SceneObject?[] MapObj = new SceneObject?[4];
 
-    private bool lodingAnim; // a battle is being searched or loaded
+    private bool lodingAnim; // the player has left the island for a battle, or has searched for another opponent
     private bool isNoHomeLoad; // a battle is being loaded from another view than the island
-    private bool isEndBattle; // the battle is over
-    private bool isBoss; // the player fights a boss of the expedition, or returns from this battle
+    private bool isEndBattle; // no field is shown: from when a battle's view closes until the next battle is loaded
+    private bool isBoss; // the player fights in the Boss Rush, or returns from there
     private bool unUIStop; // has no effect, see SetUiStop
     private bool delUIStop; // the player's core was destroyed, so no more heroes can land
 
-    // The tutorial can limit heroes to a box in which they may land.
-    private bool downHeroBool; // whether heroes are limited to the box
-    private Vector3 downHeroPosi; // the middle of the box
-    private Vector3 heroPosioffset; // half the size of the box
+    // The tutorial can choose the point where the next hero lands.
+    private bool downHeroBool; // whether the tutorial chooses where a building or a hero goes
+    private Vector3 downHeroPosi; // the point where the hero lands
+    private Vector3 heroPosioffset; // half the size of a box around this point, which only spare code reads
 
     /// <summary>The look of the ground of the whole island, from 1 to 7.</summary>
     private int plotSkin = 1;
@@ -51,10 +53,10 @@ public sealed partial class MapData
     /// <summary>The asset numbers that <see cref="GettDungeonDirection"/> returns.</summary>
     private int[] DungeonDirection = [0, 0, 0, 0];
 
-    /// <summary>Whether the animation for searching or loading a battle is running.</summary>
+    /// <summary>Whether the player has left the island for a battle, or has searched for another opponent. True until the battle's view closes.</summary>
     public bool GetLoading() => lodingAnim;
 
-    /// <summary>Sets whether the animation for searching or loading a battle is running.</summary>
+    /// <summary>Sets whether the player has left the island for a battle, or searches for another opponent.</summary>
     public void SetLoading(bool isLoading) => lodingAnim = isLoading;
 
     /// <summary>Whether a battle is being loaded from another view than the island.</summary>
@@ -63,13 +65,13 @@ public sealed partial class MapData
     /// <summary>Sets whether a battle is being loaded from another view than the island.</summary>
     public void SetNoHomeLoading(bool isNoHome) => isNoHomeLoad = isNoHome;
 
-    /// <summary>Sets whether the battle is over. After that, the buildings of defeated players stay on the field.</summary>
+    /// <summary>Sets whether no field is shown. If so, <see cref="DelUserMark"/> does nothing.</summary>
     public void SetEndBattle(bool isEnd) => isEndBattle = isEnd;
 
-    /// <summary>Whether the player fights a boss of the expedition, or returns from this battle.</summary>
+    /// <summary>Whether the player fights in the Boss Rush, or returns from there.</summary>
     public bool GetIsBoss() => isBoss;
 
-    /// <summary>Sets whether the player fights a boss of the expedition, or returns from this battle.</summary>
+    /// <summary>Sets whether the player fights in the Boss Rush, or returns from there.</summary>
     public void SetIsBoss(bool isBossBattle) => isBoss = isBossBattle;
 
     /// <summary>
@@ -102,7 +104,8 @@ public sealed partial class MapData
         _ => 1, // grove, and all others
     };
 
-    /// <summary>Sets a box for the tutorial, and whether heroes may only land there.</summary>
+    /// <summary>Sets the point where the next hero lands, wherever the player drops the card, and whether the tutorial has chosen it.</summary>
+    /// <param name="half">Half the size of a box around the point, which only spare code reads.</param>
     public void SetDownHeroPosi(Vector3 center, Vector3 half, bool isOn)
     {
         downHeroPosi = center;
@@ -111,21 +114,21 @@ public sealed partial class MapData
     }
 
     /// <summary>
-    /// Sets whether the tutorial leads the player. If so, touches on controls also reach the island or battlefield behind them, and heroes may only land in
-    /// the box of <see cref="SetDownHeroPosi"/>.
+    /// Sets whether the tutorial chooses where a building or a hero goes. If so, touches on controls also reach the island or battlefield behind them, and
+    /// heroes land at the point of <see cref="SetDownHeroPosi"/>.
     /// </summary>
     public void SetDownUI(bool isOn) => downHeroBool = isOn;
 
-    /// <summary>Whether heroes may only land in the box of <see cref="SetDownHeroPosi"/>.</summary>
+    /// <summary>Whether heroes land at the point of <see cref="SetDownHeroPosi"/>.</summary>
     public bool GetdownHeroBool() => downHeroBool;
 
-    /// <summary>Returns the middle of the box of <see cref="SetDownHeroPosi"/>.</summary>
+    /// <summary>Returns the point of <see cref="SetDownHeroPosi"/>.</summary>
     public Vector3 GetPosi() => downHeroPosi;
 
     /// <summary>Has no effect, because <see cref="GetUiStop"/> doesn't read the value, but replaces it.</summary>
     public void SetUiStop(bool isStopped) => unUIStop = isStopped;
 
-    /// <summary>Whether touches on controls also reach what is behind them, as they do while the tutorial leads the player.</summary>
+    /// <summary>Whether touches on controls also reach what is behind them, as they do while the tutorial chooses where a building or a hero goes.</summary>
     public bool GetUiStop() => unUIStop = downHeroBool;
 
     /// <summary>Whether the player's core was destroyed. Hero cards that are still being dragged have no effect then.</summary>
@@ -143,9 +146,9 @@ public sealed partial class MapData
     /// <summary>Stores the number of the model for the ground below a kind of building.</summary>
     public void AddHomePoolDic(int buildingID, int variant) => homePoolDic[buildingID] = variant;
 
-    /// <summary>Returns the cells that touch a building on one of its sides ("left", "right", "top" or "down"), or null.</summary>
+    /// <summary>Returns the cells that <see cref="Addlian"/> has stored for a side ("left", "right", "top" or "down"), or null.</summary>
     public List<string>? showLianDic(string side) => lianDic.GetValueOrDefault(side);
 
-    /// <summary>Stores the cells that touch a building on one of its sides.</summary>
+    /// <summary>Stores the cells that touch a building on one of its sides; only "NULL" if none do.</summary>
     public void Addlian(string side, List<string> cells) => lianDic[side] = cells;
 }

@@ -39,8 +39,8 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Draws an object on the same layer as the ground.</summary>
-    public void SetLayerObj(SceneObject go) => go.SetLayerRecursively(BuildingParts.GroundLayer);
+    /// <summary>Draws an object on the layer of the frames and links.</summary>
+    public void SetLayerObj(SceneObject go) => go.SetLayerRecursively(BuildingParts.EffectsLayer);
 
     /// <summary>Hides all frames and links.</summary>
     public void ResetDic()

@@ -10,10 +10,10 @@ public partial class BuildingController
     /// <summary>Whether all buildings of the island are loaded.</summary>
     private bool isLoadingOver = true;
 
-    /// <summary>How many buildings the island has.</summary>
+    /// <summary>How many buildings the island had when their objects were created.</summary>
     private int buildingNumMax;
 
-    /// <summary>How many models of the island's buildings have been loaded.</summary>
+    /// <summary>How many models of these buildings have been loaded; 0 once the island counts as loaded.</summary>
     private int buildingNum;
 
     /// <summary>The kind of the building whose model was loaded after all others, while its plot is still being loaded; otherwise -1.</summary>
@@ -31,7 +31,7 @@ public partial class BuildingController
     /// <summary>Whether all buildings of the island are loaded.</summary>
     public bool GetLoadingOver() => isLoadingOver;
 
-    /// <summary>Sets how many buildings the island has.</summary>
+    /// <summary>Sets how many buildings have to be loaded until the island counts as loaded.</summary>
     public void SetbuildingNum(int count) => buildingNumMax = count;
 
     /// <summary>Counts a model that has been loaded, and notes the last one of the island.</summary>

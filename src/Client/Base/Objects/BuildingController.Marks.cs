@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part about the marks of a building: whether it may stand where it is held, its range, the colours of its side, and the flag of a hero camp.
+/// The part about the marks of a building: whether it may stand where it is held, its range, its side, and the flag of a hero camp.
 /// The parameter <c>parentGo</c> is the building's object.
 /// </content>
 public partial class BuildingController
@@ -29,7 +29,7 @@ public partial class BuildingController
     /// <summary>Minimum height of a lifted building. The marks below it are lowered by this height, so that they stay on the ground.</summary>
     private const float _liftHeight = 0.35f;
 
-    // Values for the shaders of buildings.
+    // Values for the shaders of buildings. No shader reads them yet.
     private static readonly PropertyId _side = "_CampSide";
     private static readonly PropertyId _flagged = "_U";
 
@@ -74,7 +74,7 @@ public partial class BuildingController
         Show(parentGo, BuildingParts.Plot, false);
     }
 
-    /// <summary>Returns the name of the visible mark; empty if there is none.</summary>
+    /// <summary>Returns the name of the mark that <see cref="SetColor"/> has shown last, even if it is hidden now; empty if there is none.</summary>
     public string GetColorName(SceneObject parentGo)
     {
         var marks = parentGo.Transform.Find(BuildingParts.GroundMarks);
@@ -187,7 +187,7 @@ public partial class BuildingController
         Show(model, "Flag", form != 0);
     }
 
-    /// <summary>Shows a model in the colours of the player's side. For all buildings, not only for hero camps.</summary>
+    /// <summary>Tells the shaders of a model that its building is on the player's side. Changes nothing visible yet.</summary>
     public void ChangeCampColor(SceneObject model) => SetOnModel(model, _side, 1); // 1 is the player's side
 
     /// <summary>Adds the rings of the range to a building. They are hidden at first.</summary>

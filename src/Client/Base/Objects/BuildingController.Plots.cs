@@ -13,13 +13,13 @@ public partial class BuildingController
     private const string _levelUpPlace = "uiPoint";
     private const string _levelUp = "uiPoint/levelUpUI";
 
-    /// <summary>Half the width of ruins, in cells. They always have a plot.</summary>
-    private const int _ruinsHalfWidth = 10;
+    /// <summary>Half the width of the largest plot, in cells. Buildings of this width always have a plot, but the tables contain none yet.</summary>
+    private const int _largestHalfWidth = 10;
 
     /// <summary>For the looks 1 to 7: the number before the first plot's asset number. Plot 3 is the asset with this number plus 3.</summary>
     private static readonly int[] _plots = [2099, 2114, 2145, 2160, 2175, 2190, 2251];
 
-    /// <summary>Asset numbers for the ground of decorations such as trees and stones, for the looks 1 to 7.</summary>
+    /// <summary>For the looks 1 to 7: the asset number for the ground of building 93, the fountain. The next three are for the decorations 94 to 96.</summary>
     private static readonly int[] _decorations = [2208, 2212, 2216, 2220, 2224, 2228, 2267];
 
     /// <summary>The plots by half the building's width in cells: how many there are to choose from, and how many plots come before them.</summary>
@@ -29,11 +29,11 @@ public partial class BuildingController
         [3] = (4, 3),
         [4] = (5, 7),
         [5] = (2, 12),
-        [_ruinsHalfWidth] = (0, 15), // there is no choice: ruins always have plot 15
+        [_largestHalfWidth] = (0, 15), // there is no choice: it is always plot 15
     };
 
     /// <summary>Loads the plot under a building in the background, and then adds it.</summary>
-    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement. With 6 or 7, there is no plot, except under ruins.</param>
+    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement. With 6 or 7, only a building 20 cells wide has a plot.</param>
     public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
     {
         var isEmpty = NoBlock is 6 or 7;
@@ -45,7 +45,7 @@ public partial class BuildingController
         var loadingId = loadingNum;
         Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(assetNumber), (plot, _) =>
         {
-            if (parentGo == null || loadingId != loadingNum) // the island's objects were created anew meanwhile
+            if (parentGo == null || loadingId != loadingNum) // the building was removed, or the island opened anew
             {
                 Resources.Destroy(plot);
                 return;
@@ -59,7 +59,7 @@ public partial class BuildingController
     }
 
     /// <summary>Adds the plot under a building in a battle, without loading it in the background.</summary>
-    /// <param name="EmptyPlot">Whether the building has no plot. Ruins have one in any case.</param>
+    /// <param name="EmptyPlot">Whether the building has no plot. Buildings 20 cells wide have one in any case.</param>
     public void OpenGridPlotNoAsync(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int skinType, int buildingID)
     {
         if (PlotOf(buildingSize, buildingID, skinType, EmptyPlot) is { } assetNumber)
@@ -158,11 +158,11 @@ public partial class BuildingController
     }
 
     /// <summary>Whether there are plots for buildings of this size.</summary>
-    /// <param name="isEmpty">Whether the building shall have no plot. Ruins ignore this.</param>
+    /// <param name="isEmpty">Whether the building shall have no plot. Buildings 20 cells wide ignore this.</param>
     private static bool HasPlot(Vector2 size, bool isEmpty)
     {
         var halfWidth = (int)size.X / 2;
-        return _plotsByHalfWidth.ContainsKey(halfWidth) && (!isEmpty || halfWidth == _ruinsHalfWidth);
+        return _plotsByHalfWidth.ContainsKey(halfWidth) && (!isEmpty || halfWidth == _largestHalfWidth);
     }
 
     /// <summary>Returns the number of a random plot for buildings of this size, counted from 1.</summary>

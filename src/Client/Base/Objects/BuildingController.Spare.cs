@@ -9,7 +9,7 @@ public partial class BuildingController
     /// <summary>Returns the id of the player from whose side the last battle was shown; 0 before the first one.</summary>
     public ulong GetUID() => uid;
 
-    /// <summary>Returns how many buildings the island has.</summary>
+    /// <summary>Returns how many buildings the island had when their objects were created. Doesn't count buildings that were added later.</summary>
     public int GetbuildingNum() => buildingNumMax;
 
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
@@ -26,7 +26,7 @@ public partial class BuildingController
     {
     }
 
-    /// <summary>Creates every plot in every look, to view them all.</summary>
+    /// <summary>Creates every plot in every look, all in the same place.</summary>
     public void OpenGridDikuaiNoStatic()
     {
         const int plotsPerLook = 15;
@@ -65,7 +65,7 @@ public partial class BuildingController
     public void StarAnim(SceneObject gridGo) => SetAnim(gridGo, 1);
 
     /// <summary>Adds the plot under a building in a battle, and loads it in the background. Its look shows on which side the building is.</summary>
-    /// <param name="EmptyPlot">Whether the building stands on the bare ground, without a plot. Ruins ignore this, and always get one.</param>
+    /// <param name="EmptyPlot">Whether the building stands on the bare ground, without a plot. Buildings 20 cells wide ignore this, and always get one.</param>
     /// <param name="side">2 for the opponent's side, any other value for the player's.</param>
     public void OpenGridPlot(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int side, Action<SceneObject> onOver)
     {

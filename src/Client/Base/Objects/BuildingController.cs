@@ -11,7 +11,7 @@ namespace Vantor.Game.Building;
 /// </summary>
 public partial class BuildingController : Sys_Singleton<BuildingController>
 {
-    /// <summary>The height at which buildings stand.</summary>
+    /// <summary>The height at which buildings stand. In a battle, only the ground below them has this height.</summary>
     public const float gridY = -0.4f;
 
     /// <summary>Asset number of the object to which the model and the plot are added.</summary>
@@ -26,12 +26,12 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Id of the player from whose side the last battle was shown; 0 before the first one.</summary>
     private ulong uid;
 
-    /// <summary>Rises each time an island's objects are created anew. Models that were requested before are discarded when they are loaded.</summary>
+    /// <summary>Rises each time an island is opened. Models that were requested before are discarded when they are loaded.</summary>
     private int loadingNum;
 
     private static ResourcesManager Resources => ResourcesManager.Instance;
 
-    /// <summary>Sets the size of a cell in world units. Call this when an island's objects are created anew: models still being loaded are discarded.</summary>
+    /// <summary>Sets the size of a cell in world units. Call this when an island is opened: models still being loaded are discarded.</summary>
     public void SetGridSize(Vector2 size)
     {
         gridSize = size;
@@ -40,7 +40,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     /// <summary>Creates the object of a building, and loads its model and its plot.</summary>
     /// <param name="pos">The building's first cell.</param>
-    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement. With 6 or 7, there is no plot, except under ruins.</param>
+    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement. With 6 or 7, only a building 20 cells wide has a plot.</param>
     /// <param name="model">An existing model to use, which keeps its parent; null to load one.</param>
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
     {
@@ -72,6 +72,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     public void SetUID(ulong id) => uid = id;
 
     /// <summary>Creates the buildings of an island, under a root that is named after its owner. Returns them by id.</summary>
+    /// <param name="userid">Id of the owner: a player, or the guild for its territory on the world map.</param>
     public Dictionary<int, SceneObject> AddHome(SM_AddBuilding[] sM_AddBuildings, int userid)
     {
         var root = new SceneObject(userid.ToString());
@@ -241,7 +242,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         return holder;
     }
 
-    /// <summary>Adds a loaded model to its building. If the building is gone, or the island's objects were created anew, discards the model.</summary>
+    /// <summary>Adds a loaded model to its building. If the building is gone, or the island was opened anew, discards the model.</summary>
     private void OnModelLoaded(SceneObject? model, SceneObject building, int loadingId, Vector2 size, int buildingID, int noBlock)
     {
         if (building == null || loadingId != loadingNum)
@@ -261,7 +262,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         else if (model != null)
         {
             PrepareModel(model);
-            ChangeCampColor(model); // shows the colours of the player's side
+            ChangeCampColor(model);
             AddModel(building, model, buildingID, building.GetComponent<StandingBuilding>()!.Level);
             AdaptToView(building, model);
         }
@@ -297,7 +298,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             DestroyModel(old);
         }
         PrepareModel(model);
-        ChangeCampColor(model); // shows the colours of the player's side
+        ChangeCampColor(model);
         AddModel(gridGo, model, buildingID, level);
         StartTurning(model);
     }
@@ -368,7 +369,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
         foreach (var shape in model.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
-            // A core has several forms, of which one is visible. Other models are a single shape.
+            // A core has several forms, of which one is visible. Of other models, only the main shape can be touched.
             if (shape.Owner == model || shape.Owner.Name.StartsWith(BuildingParts.Form, StringComparison.Ordinal))
             {
                 shape.Owner.GetOrAddComponent<MeshCollider>().Mesh = shape.Mesh;

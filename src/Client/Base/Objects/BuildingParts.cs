@@ -19,7 +19,7 @@ internal static class BuildingParts
     /// </summary>
     public const string GroundMarks = "GD/BuildingGD/IsCreateGD";
 
-    /// <summary>In a battle: the parent of the mark that shows around an enemy's building where heroes can't land.</summary>
+    /// <summary>In a battle: the parent of the red mark that covers an enemy's building, where heroes can't land.</summary>
     public const string LandingMark = "IsCreateGD";
 
     /// <summary>Name of the parent of a plot.</summary>
@@ -44,7 +44,7 @@ internal static class BuildingParts
     /// <summary>The point above a building at which its timers and tips are shown.</summary>
     public const string StatusBar = "UI_statusbar";
 
-    /// <summary>The point above a building for its buttons.</summary>
+    /// <summary>A point above a building. So far, only the tutorial uses it, to point at places in a battle.</summary>
     public const string Upper = "UIGDUp";
 
     /// <summary>The point below a building for its buttons.</summary>
@@ -64,7 +64,7 @@ internal static class BuildingParts
     public const int LiftedLayer = CameraRig.MarksLayer;
 
     /// <summary>The layer of the frames and links in <see cref="Effects"/>.</summary>
-    public const int GroundLayer = 10;
+    public const int EffectsLayer = 10;
 
     /// <summary>The layer of buildings in a battle.</summary>
     public const int FightLayer = 13;

@@ -33,10 +33,10 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return ToCanvas(anchor == null ? Vector2.Zero : ToScreen(anchor.Position, mainCamera), can);
     }
 
-    /// <summary>Returns the screen position for the timers and tips of a building; (0, 0) if the building isn't found.</summary>
+    /// <summary>Returns the screen position for the timers and tips of a building; (0, 0) if the building or its model isn't there.</summary>
     /// <param name="ServerId">Id of the building on its island; -1 if <paramref name="mapObj"/> is the object itself.</param>
     /// <param name="glLs">Not used.</param>
-    /// <param name="type">0 for the player's island, 1 for a layout. With other values, no building is found.</param>
+    /// <param name="type">0 for the player's island, 1 for a layout or a visited island. With other values, no building is found.</param>
     public Vector2 GetVerticesUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, int type)
     {
         var tipPoint = type is 0 or 1 || ServerId == -1 ? FindTipPoint(ServerId, mapObj) : null;

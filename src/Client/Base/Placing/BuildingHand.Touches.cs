@@ -190,7 +190,7 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>Called when a touch begins on a building or another object.</summary>
+    /// <summary>Called when a touch begins on a building or another object while no building is held.</summary>
     protected virtual void OnPressed(SceneObject thing)
     {
     }
@@ -200,7 +200,7 @@ public abstract partial class BuildingHand
     {
     }
 
-    /// <summary>Called when a touch has ended while a building is lifted, even if the touch was beside the building.</summary>
+    /// <summary>Called when a touch has ended and the building is still lifted, even if the touch has only moved the camera.</summary>
     /// <param name="isFitting">Whether the building can stand where it is held.</param>
     protected virtual void OnReleased(bool isFitting)
     {

@@ -72,7 +72,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the held building can stand where it is held. If it can't, it has the red mark.</summary>
     private bool IsFitting => newGridbuildingCreate == null || Buildings.GetColorName(newGridbuildingCreate) != gridR.Name;
 
-    /// <summary>Prepares for an island whose objects were created anew. No building is held or selected then.</summary>
+    /// <summary>Prepares for an island that is being opened. No building is held or selected then.</summary>
     /// <param name="panel">The parent of all buildings.</param>
     public void Init(SceneObject gridRed, SceneObject gridGreen, Camera camera, CameraMove cameraMove, SceneObject panel)
     {
@@ -150,7 +150,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Puts down the held building. If it can't stand here, it goes back to its former place.</summary>
-    /// <param name="isClick">True to send no messages about it, despite the name.</param>
+    /// <param name="isClick">True to report no move, despite the name. Only <see cref="BuildingMove"/> reads this.</param>
     /// <param name="Down">False to move the building back to its former place in any case.</param>
     public void DownMove(bool isClick = false, bool Down = true)
     {
@@ -252,7 +252,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the building can be selected, but never lifted.</summary>
     protected virtual bool IsFixed(MapGridData building) => building.SeverID == BaseGrid.CoreId;
 
-    /// <summary>Whether the building may leave its place without disconnecting others.</summary>
+    /// <summary>Whether the building may leave its place. On the player's own island, it can't if others need it to stay connected.</summary>
     protected virtual bool CanLift(MapGridData building) => true;
 
     /// <summary>Whether the held building may stand in a place.</summary>
@@ -264,7 +264,7 @@ public abstract partial class BuildingHand
     /// <summary>Shows or hides how far the player can build.</summary>
     protected abstract void SetMoveScope(bool isShown);
 
-    /// <summary>Called when the player has selected a building, which may also be lifted.</summary>
+    /// <summary>Called when a building was selected, by the player or the game. It may also be lifted.</summary>
     protected abstract void OnSelected(SceneObject building, MapGridData record, bool isLifted);
 
     /// <summary>Plays the sound of a tap on a building that stays in its place.</summary>
@@ -283,10 +283,13 @@ public abstract partial class BuildingHand
     /// <summary>Called when a building was put down.</summary>
     /// <param name="record">The building's record, with the place that the player has chosen, even if it wasn't accepted.</param>
     /// <param name="moved">The small buildings on the building, which have moved with it.</param>
-    /// <param name="isQuiet">Whether to send no messages.</param>
+    /// <param name="isQuiet">Whether to report no move.</param>
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet);
 
-    /// <summary>Called when a building has gone back to its former place because it would have touched no other building. The ground was free.</summary>
+    /// <summary>
+    /// Called when a building has gone back to its former place although the ground was free: it would have touched no other building, or the tutorial asks
+    /// for another place.
+    /// </summary>
     protected virtual void OnUnconnected(MapGridData record)
     {
     }

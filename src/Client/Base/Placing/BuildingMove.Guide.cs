@@ -2,7 +2,10 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>The part for the tutorial, which asks the player to move one building to one cell. No other building can be lifted meanwhile.</content>
+/// <content>
+/// The part for steps of the tutorial in which the player moves one building to one cell. No other building can be lifted meanwhile. The tutorial has no
+/// such step yet.
+/// </content>
 public sealed partial class BuildingMove
 {
     /// <summary>Whether the tutorial asks the player to move a building.</summary>

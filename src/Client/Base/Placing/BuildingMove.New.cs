@@ -80,7 +80,7 @@ public sealed partial class BuildingMove
         base.PutDownFor(mayOpenList ? null : next);
     }
 
-    /// <summary>Step 3, called when a building was put down: opens the list again if the building was new, and the island has room for more.</summary>
+    /// <summary>Step 3, called when a building was put down: opens the list again if the building was new, and the core's level allows more.</summary>
     private void ReopenList()
     {
         var canPlaceNext = IsPlacingNew && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;

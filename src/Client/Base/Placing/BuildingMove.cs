@@ -143,7 +143,7 @@ public sealed partial class BuildingMove : BuildingHand
     }
 
     /// <summary>Called when a building was put down. Reports the move, updates the island, and ends the tutorial's step if it has asked for this move.</summary>
-    /// <param name="isAccepted">Whether the building stands where the player has put it. If not, it has gone back.</param>
+    /// <param name="isAccepted">Whether the building stands where the player has put it. False if it has gone back, or wasn't lifted.</param>
     /// <param name="isQuiet">True to report no move, because the game put the building down, not the player.</param>
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
@@ -219,7 +219,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>Shows how a building is connected, after it has gone back to its former place.</summary>
+    /// <summary>Shows how a building is connected, after it has gone back to its former place or never left it.</summary>
     private void ShowLinks(SceneObject building)
     {
         var record = Grid.GetBuildingCopy(StandingBuilding.GetId(building))!;

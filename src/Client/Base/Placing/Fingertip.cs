@@ -23,7 +23,7 @@ internal static class Fingertip
     /// <summary>Returns the building under the finger, or null.</summary>
     public static SceneObject? FindBuilding(Camera camera) => FindBuilding(camera, out _);
 
-    /// <summary>Returns the building under the finger, judged by its visible shape, or null.</summary>
+    /// <summary>Returns the building whose model or cells are under the finger, or null.</summary>
     /// <param name="hit">The object that was touched, even if it isn't a building; null if there is none.</param>
     public static SceneObject? FindBuilding(Camera camera, out SceneObject? hit)
     {

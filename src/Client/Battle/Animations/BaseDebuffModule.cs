@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for entities that suffer from a harmful buff, such as a stun, or that were interrupted.</summary>
+/// <summary>The animation module for entities whose attack was interrupted, for example by a stun.</summary>
 /// <param name="bevs">The entity's effects by name, such as "Eft_Destroy" for its death, or skill ids for attacks.</param>
 public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
@@ -13,7 +13,7 @@ public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<
     {
         if (AnimData is DebuffData debuff)
         {
-            SetModuleBool(debuff.trigger, value: true); // a bool of the animator if the buff lasts, otherwise a trigger, which resets itself
+            SetModuleBool(debuff.trigger, value: true); // a bool of the animator if there is a duration, otherwise a trigger, which resets itself
         }
     }
 

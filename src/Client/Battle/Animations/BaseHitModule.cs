@@ -2,7 +2,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for entities that are hit: their model flinches. Usually shown on top of the current state.</summary>
+/// <summary>The animation module for entities that are hit: their model flinches. Shown on top of the current state.</summary>
 /// <param name="bevs">The entity's effects by name, such as "Eft_Destroy" for its death, or skill ids for attacks.</param>
 public class BaseHitModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {

@@ -11,7 +11,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
 {
     public override E_AnimState state => E_AnimState.Skill;
 
-    /// <summary>Adds the skill's extra speed to the animation speed. The extra speeds of several skills add up until the entity's state changes.</summary>
+    /// <summary>Adds the skill's extra speed to the animation speed. The battle rules don't send an extra speed yet.</summary>
     public override void SetData(IAnimationData? data)
     {
         base.SetData(data);

@@ -1,8 +1,8 @@
 namespace Vantor.Battle.Animations;
 
-/// <summary>How an entity moves while a harmful buff affects it, such as a stun. The values are those of the animation table.</summary>
+/// <summary>How an entity shows that its attack was interrupted, for example by a stun. The animation table has a column for this, which isn't read yet.</summary>
 public enum DebuffModuleType
 {
-    /// <summary>The entity plays the animation that the buff names. So far, there is no other way.</summary>
+    /// <summary>The entity staggers, if its model has an animation for that. There is no other kind yet.</summary>
     Base,
 }

@@ -5,7 +5,7 @@ public enum IdleModuleType
 {
     /// <summary>An entity that only plays its idle animation.</summary>
     Base,
-    /// <summary>A tower that looks around.</summary>
+    /// <summary>A tower that looks around between its attacks.</summary>
     AntiAirTower,
     /// <summary>A hero who drops onto the field at first.</summary>
     HeroBase,

@@ -19,7 +19,7 @@ public sealed partial class InternalProcessSys
             eFunction = Read<E_Entity>(node, "eFunction"),
             markID = Utility.GetActorID(),
             name = Read<string>(node, "executorName"),
-            playerID = ReadParameter<int>(node.flow, "playerID"), // all nodes of the behaviour share this value
+            playerID = ReadParameter<int>(node.flow, "playerID"), // always 0, because no behaviour has this value yet
             gridPos = gridPos,
             tblID = Read<int>(node, "tblID"),
             level = Read<int>(node, "level"),
@@ -74,7 +74,7 @@ public sealed partial class InternalProcessSys
     private void Process_Animation(CompEvent_InternalNode node) => AddAnimation(node, node.onFinished);
 
     /// <summary>
-    /// Starts a timed animation. The node reports the moments in <c>eventSet</c>, at which other nodes can start, and ends with the animation.
+    /// Starts a timed animation. The node reports the moments in <c>eventSet</c>, at which other nodes can start, and ends after the last one.
     /// </summary>
     private void Process_DTAnimation(CompEvent_InternalNode node)
     {

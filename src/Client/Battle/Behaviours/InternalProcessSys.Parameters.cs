@@ -71,7 +71,7 @@ public sealed partial class InternalProcessSys
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);
 
     /// <summary>
-    /// Returns a vector, or a point found by another node. The first unreadable part and those after it are 0: "1.5,x,2" gives (1.5, 0, 0).
+    /// Returns a vector, or a stored point. The first unreadable part and those after it are 0: "1.5,x,2" gives (1.5, 0, 0).
     /// </summary>
     private static Vector3 ReadVector(CompEvent_InternalNode node, string name)
     {

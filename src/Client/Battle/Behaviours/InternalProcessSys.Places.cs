@@ -9,7 +9,7 @@ namespace Vantor.Battle.Behaviours;
 /// </content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>Length of a movement, in world units, that is assumed if a node gives only a speed.</summary>
+    /// <summary>Length of a movement, in world units, that is assumed if only its speed is known.</summary>
     private const float _defaultDistance = 16;
 
     private void Process_SetParent(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetParent, Struct_SetParent>(new()

@@ -149,7 +149,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         InternalNodeFactory.GetInternalNode((E_NodeType)node.Action, references, agent.flow!, report => OnReport(agent, node, route, report), E_BevNodeSource.Runtime);
     }
 
-    /// <summary>Returns a node's parameters: constants, and values that other nodes have stored. Null if it has none.</summary>
+    /// <summary>Returns a node's parameters: constants, and stored values of the behaviour. Null if it has none.</summary>
     private static Dictionary<string, object?>? GetRef(Comp_BevAgent agent, ActionNode node)
     {
         if (node.RefList == null)

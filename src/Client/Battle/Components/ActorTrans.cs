@@ -13,7 +13,7 @@ public partial struct ActorTrans
     private Vector3 scale;
     private bool active;
 
-    /// <summary>Called when another object has been bound.</summary>
+    /// <summary>Called when another object, or none, has been bound.</summary>
     public Action? OnSetUTranform;
 
     /// <summary>The object's transform; null if there is no object.</summary>
@@ -120,7 +120,7 @@ public partial struct ActorTrans
         }
     }
 
-    /// <summary>Returns the object's first descendant with this name; null if there is none.</summary>
+    /// <summary>Returns the object's first descendant with this name, or at a path such as "A/B"; null if there is none.</summary>
     public readonly Transform? FindChild(string? name) => uTransform == null || string.IsNullOrEmpty(name) ? null : uTransform.DeepFindChild(name);
 
     /// <summary>Attaches the object to a point of a model. Returns false if the object or the model is missing.</summary>

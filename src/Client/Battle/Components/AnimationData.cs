@@ -40,9 +40,9 @@ public readonly record struct MoveData : IAnimationData
     public string GetTrigger() => trigger;
 }
 
-/// <summary>A harmful buff that stops an entity, or an interruption.</summary>
+/// <summary>The interruption of an entity's attack, for example by a stun.</summary>
 /// <param name="markID">Id of the stopped entity in the battle.</param>
-/// <param name="duration">Seconds; 0 for an interruption.</param>
+/// <param name="duration">Always 0 at present. With another value, the animation lasts until the entity's next state.</param>
 public readonly record struct DebuffData(int markID, float duration, string trigger) : IAnimationData
 {
     public string GetTrigger() => trigger;

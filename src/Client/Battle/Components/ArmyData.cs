@@ -2,7 +2,7 @@ using Vantor.Battle.Pools;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>An army in a battle: a hero with soldiers, or a building.</summary>
+/// <summary>An army in a battle: a hero, alone or with soldiers, or a single building, reserve soldier or summoned unit.</summary>
 public sealed class ArmyData
 {
     public int ArmyId;
@@ -34,7 +34,7 @@ public sealed class ArmyData
     /// <summary>Whether the army attacks or defends.</summary>
     public E_Camp eCamp;
 
-    /// <summary>Energy that it costs to send the hero.</summary>
+    /// <summary>Energy that it costs to send the hero for the first time. After each fall, the price is higher.</summary>
     public int Cost;
 
     /// <summary>1 for a hero who counts as a core, otherwise 0. For buildings, <see cref="BattleUnitData.core"/> says whether they are a core.</summary>
@@ -77,10 +77,10 @@ public sealed class BattleUnitData
     /// <summary>Whether the unit walks or flies.</summary>
     public E_MarchingType marchingType;
 
-    /// <summary>Whether the battle rules have created this unit. Its model may appear some frames later.</summary>
+    /// <summary>Whether the unit is on the field, according to the battle rules. Its model may appear some frames later.</summary>
     public bool used;
 
-    /// <summary>Whether the model of the unit is on the field.</summary>
+    /// <summary>Whether the unit has appeared on the field. A preview of its landing doesn't count.</summary>
     public bool created;
 
     public Actor? model { get; set; }

@@ -5,12 +5,13 @@ namespace Vantor.Battle.Components;
 /// <summary>The pools of models that are reused during a battle.</summary>
 public sealed class Comp_ActorPoolMgr : IAutoReset
 {
-    /// <summary>Parent of the models that aren't in use.</summary>
+    /// <summary>The object below which the pools keep the models that aren't in use.</summary>
     public Transform? poolTransform;
 
-    /// <summary>The pools, by the table id and the look of their models.</summary>
+    /// <summary>One pool for each model. The keys consist of the table id and, if they change the model, the skin and the level.</summary>
     public readonly Dictionary<string, ActorPool> PoolDic = [];
 
+    /// <summary>Destroys the pools and their unused models. Called when the battlefield is removed.</summary>
     public void Reset()
     {
         foreach (var pool in PoolDic.Values)

@@ -9,7 +9,7 @@ public sealed class Comp_Animation : IAutoReset
 
     /// <summary>Id of the entity's row in the animation table.</summary>
     public int animTblId;
-    /// <summary>Not used.</summary>
+    /// <summary>Number of the entity's look in the animation table. Always 0 at present.</summary>
     public int skinId;
     /// <summary>Whether <see cref="animModules"/> has been filled, which happens once the entity has a model.</summary>
     public bool inited;
@@ -22,7 +22,7 @@ public sealed class Comp_Animation : IAutoReset
     /// <summary>The module that shows the main state at the moment.</summary>
     public BaseAnimModule? curModule;
 
-    /// <summary>The number with which the behaviour chose a variant of the animation. Nothing reads it yet.</summary>
+    /// <summary>Selects a variant of the animation. Always 0 at present, and nothing reads it.</summary>
     public float random;
 
     /// <summary>Seconds since the main state began. Only counted in states that end with their animation, such as an attack.</summary>

@@ -1,18 +1,18 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>The kind, the side and the position of a hero, a soldier, a building, or the plot below a building.</summary>
+/// <summary>The kind, the side and the position of a hero, a soldier, a building, the plot below a building, or an island.</summary>
 public sealed class Comp_BattleUnit : IAutoReset
 {
     /// <summary>Whether the unit walks or flies.</summary>
     public E_MarchingType marchingType = E_MarchingType.Ground;
 
-    /// <summary>Sub type of the hero or building in its table; -1 for none.</summary>
+    /// <summary>Sub type of the hero or building in its table; 0 for none.</summary>
     public int eSubType;
 
     /// <summary>Race of a hero; -1 for none.</summary>
     public int eRace;
 
-    /// <summary>The side of the field on which the unit's island stands. The unit looks from there to the middle.</summary>
+    /// <summary>The side of the field on which the unit's island stands. Not updated when the island changes sides; nothing reads it yet.</summary>
     public E_Direction curDir = E_Direction.Middle;
 
     /// <summary>For a building or its plot: whether the player can put heroes there.</summary>
@@ -21,10 +21,10 @@ public sealed class Comp_BattleUnit : IAutoReset
     /// <summary>Width of a building or its plot in cells; 0 for heroes and soldiers.</summary>
     public int size;
 
-    /// <summary>Whether the unit is a core, or a hero who counts as one. A player without any core is beaten.</summary>
+    /// <summary>Whether the unit is a core, or a hero who counts as one. A player who has lost all cores is beaten.</summary>
     public bool core;
 
-    /// <summary>The cell on the field.</summary>
+    /// <summary>The cell on the field where the unit has appeared. Nothing reads it yet.</summary>
     public (int x, int y) gridPositon { get; set; }
 
     /// <summary>Whether the unit belongs to the local player, an ally or an enemy.</summary>

@@ -23,7 +23,7 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
 
     /// <summary>Called when the behaviour has ended. The second argument is whether it has succeeded.</summary>
     public Action<Comp_BevAgent, bool>? onEnd;
-    /// <summary>The sequences that are running, by number.</summary>
+    /// <summary>The sequences that were prepared, by number. Those that have ended remain.</summary>
     public readonly Dictionary<short, Route> Routes = [];
 
     public bool allowInterrupted => !interrupted && preAtkInterruptable && configureInterruptable;
@@ -47,7 +47,7 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
 
     public void Clear() => Reset();
 
-    /// <summary>One of several sequences of nodes that run at the same time.</summary>
+    /// <summary>A sequence of nodes, such as the main one or the one after an interrupt.</summary>
     public sealed class Route : IReference
     {
         /// <summary>Number of nodes that are running.</summary>

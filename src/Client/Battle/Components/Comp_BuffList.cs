@@ -5,7 +5,7 @@ namespace Vantor.Battle.Components;
 /// For each buff, up to two kinds of effects are shown: its own, and one that all buffs of its type share. Both collections have these keys:
 /// 1. The buff's own effect has a key for each recipient, with the buff's id and the recipient's. Recipients are the entities at which the buff is
 ///    shown, usually only the entity that has it.
-/// 2. The shared effect has one key, with the number of the type instead of the buff's id, and 0 instead of an entity.
+/// 2. The shared effect has one key, with the type's id in the animation table instead of the buff's id, and 0 instead of an entity.
 /// </remarks>
 public sealed class Comp_BuffList : IAutoReset
 {

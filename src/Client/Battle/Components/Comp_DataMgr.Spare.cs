@@ -4,7 +4,7 @@ namespace Vantor.Battle.Components;
 public sealed partial class Comp_DataMgr
 {
     /// <summary>
-    /// Whether there are buttons for choosing the side from which to attack. They exist in the tutorial, and in battles where the player chooses the side,
+    /// Whether to show buttons for choosing the side from which to attack. They are for the tutorial, and for battles where the player chooses the side,
     /// except in boss and reward dungeons.
     /// </summary>
     public bool NeedShowDirBtns() => Kind.IsGuided || (Kind.ChoosesSide && eCombatType is not (E_CombatType.BossDungeon or E_CombatType.RewardDungeon));

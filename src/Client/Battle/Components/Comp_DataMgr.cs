@@ -29,10 +29,10 @@ public sealed partial class Comp_DataMgr
     /// <summary>User id of the local player. In a replay of a battle between others, that of the attacker.</summary>
     public ulong ownerUID;
 
-    /// <summary>User id of the player who has started the battle.</summary>
+    /// <summary>User id of the first attacker, even if another player has begun the battle.</summary>
     public ulong initiatorUID;
 
-    /// <summary>User id of the player who is attacked; in battles against the game, the id of the dungeon.</summary>
+    /// <summary>User id of the player who is attacked. If the server sends a dungeon instead of a player, its id.</summary>
     public ulong targetUID;
 
     /// <summary>Milliseconds that are left of the battle, or of its current round.</summary>
@@ -48,7 +48,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>Size of the field in cells.</summary>
     public (int x, int y) size;
 
-    /// <summary>All logic frames below this one are confirmed by the server, and may run.</summary>
+    /// <summary>The server has confirmed the battle up to this logic frame. Frames with lower numbers may run.</summary>
     public int serverFPS;
 
     /// <summary>Bit mask of the sides from which the target can be attacked; the bits are numbered like <see cref="E_Direction"/>.</summary>
@@ -57,13 +57,13 @@ public sealed partial class Comp_DataMgr
     /// <summary>Health that earlier battles have left of the defender's core; 0 for a whole core.</summary>
     public long defBossHp;
 
-    /// <summary>The side to which the player has last asked to move the island, an <see cref="E_Direction"/>.</summary>
+    /// <summary>The side to which an island was last moved before the start, an <see cref="E_Direction"/>. Nothing reads it yet.</summary>
     public int MoveDirection;
 
     /// <summary>1 once the battle has started, before that 0.</summary>
     public short eBattleStatus;
 
-    /// <summary>The players by their number in the battle, in the order in which they entered.</summary>
+    /// <summary>The players by their number in the battle.</summary>
     public readonly Dictionary<int, RoleData> roleDatas = [];
 
     /// <summary>Armies whose player hasn't entered yet.</summary>

@@ -14,12 +14,12 @@ public sealed class Comp_FrameScheduler
     /// <summary>Number of the last client tick.</summary>
     public int ClientFps = -1;
 
-    /// <summary>Number of the current logic frame; the first is 0. Before the battle, it is -1.</summary>
+    /// <summary>Number of the current logic frame; 0 until the battle starts.</summary>
     public int ActionFps = -1;
     public GameSpeed SpeedFactor;
     public E_CombatState Status;
 
-    /// <summary>Set to 0 at the beginning of a battle. Not used otherwise.</summary>
+    /// <summary>Not used.</summary>
     public long TimeStamp;
 
     /// <summary>Registers a handler for each drawn frame. It receives the elapsed seconds, in the battle's time and in real time.</summary>

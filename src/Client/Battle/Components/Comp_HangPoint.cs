@@ -4,7 +4,7 @@ namespace Vantor.Battle.Components;
 public sealed class Comp_HangPoint : IAutoReset
 {
     // The points of the model; null if the model lacks a point.
-    public Transform? point_VRot; // a part that turns up and down
+    public Transform? point_VRot; // a part that could turn up and down; no model has it yet
     public Transform? point_HRot; // a part that turns left and right, such as a tower's gun
     public Transform? point_HpBar;
     public Transform? point_Top;

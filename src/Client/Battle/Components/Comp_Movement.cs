@@ -9,7 +9,10 @@ public sealed class Comp_Movement : IAutoReset
     /// <summary>Distance in the scene per second.</summary>
     public float speed;
 
-    /// <summary>Mark id of the island that carries the entity along, or of the field if the entity flies; 0 for none.</summary>
+    /// <summary>
+    /// Mark id of the island that carries the entity along, or of the field if the entity flies; 0 for none. After a jump, always that of the entity's own
+    /// island.
+    /// </summary>
     public int landId;
 
     /// <summary>Whether the entity turns in the direction in which it walks.</summary>

@@ -29,7 +29,7 @@ public sealed class RoleData
     /// <summary>Side length of the island's usable square, in cells.</summary>
     public int homeSize;
 
-    /// <summary>Distance of the player's island from the island in the middle, in cells.</summary>
+    /// <summary>Number of cells between the island in the middle and the player's, before it flies in.</summary>
     public int homeDist;
     public readonly List<MagicData> magics = [];
     public string nickName = "";
@@ -42,14 +42,14 @@ public sealed class RoleData
     public readonly Dictionary<int, ArmyData> Armies = [];
     public readonly List<SoldierData> soldiers = [];
 
-    /// <summary>1 once the player has started the battle, before that 0.</summary>
+    /// <summary>1 once the player takes part in the battle, before that 0. Defenders take part from the beginning.</summary>
     public short eBattleStatus;
     /// <summary>The player's power. The battle rules can update it during the battle.</summary>
     public long power;
     /// <summary>For a defender: whether the player sends the heroes. If false, the heroes enter on their own.</summary>
     public bool isOnline;
 
-    /// <summary>Remaining (x) and total (y) health of all cores of the player.</summary>
+    /// <summary>Remaining (x) and total (y) health of all cores of the player; both 1 until a core is hit. Nothing reads it yet.</summary>
     public Vector2Long playerHP = Vector2Long.one;
 
     /// <summary>Look of the ground on the player's island.</summary>
@@ -61,16 +61,16 @@ public sealed class RoleData
     /// <summary>Level of the bonus for heroes of the same race in the team; 0 for none.</summary>
     public int RaceLv;
 
-    /// <summary>Level of the bonus for heroes of the shadow race in the team; 0 for none.</summary>
+    /// <summary>Level of the bonus for heroes of the shadow race in the team; 0 for none. Only counts if <see cref="RaceLv"/> is 0.</summary>
     public int BlackRaceLv;
 
     /// <summary>The player's power at the start of the battle. Unlike <see cref="power"/>, it doesn't change.</summary>
     public long powerReal;
 
-    /// <summary>Ids of the buffs that the two bonuses for races give to the heroes.</summary>
+    /// <summary>Ids of the buffs that the heroes have for their races when the player enters the battle.</summary>
     public List<int> raceBuffIDs = [];
 
-    /// <summary>The damage that the player has done to the cores of others.</summary>
+    /// <summary>The damage that the player has done to the cores of others; 0 until the battle is over.</summary>
     public long CoreDamage;
 
     /// <summary>Bonus to the health and attack of all heroes of the player, in ten-thousandths.</summary>
@@ -79,7 +79,7 @@ public sealed class RoleData
     /// <summary>Actions for creating units that aren't on the field yet.</summary>
     public readonly List<BaseTriggerData> unexecutedActions = [];
 
-    /// <summary>Returns the models of units that never entered the field to their pools.</summary>
+    /// <summary>Returns the models of units that aren't on the field to their pools.</summary>
     public void ReturnModels()
     {
         foreach (var unit in Armies.Values.SelectMany(static army => army.UnitDatas).Where(static unit => !unit.used && !unit.created))

@@ -27,7 +27,7 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
         ShowReward(questReward);
         Controls.Get("Image_Garrision").SetActive(_isWon); // a tick over the reward
         Controls.Get("Image_Line").SetActive(isShowLine);
-        // Marks the round that the player has to win next.
+        // Marks the first round that the player hasn't won yet.
         Controls.Get("Image_Now").SetActive(roundId == wonRounds && clickStageId == PlayerSys.GetInstance().GetPlayerData().HomeDefStage);
         SiegeStage.ShowSides(
             SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetTowerRoundInfo(clickStageId, roundId + 1), (side, isAttacked) => Controls.Get($"Side{side}").SetActive(isAttacked));

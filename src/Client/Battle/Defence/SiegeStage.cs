@@ -3,7 +3,10 @@ using Vantor.Render;
 
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>A small scene of the player's island, for the Homeland Defence. The sides that will be attacked are red, and the attackers wait there on rafts.</summary>
+/// <summary>
+/// A small scene for the Homeland Defence, with an island that stands for the player's. The sides that will be attacked are red, and the attackers wait
+/// there on rafts.
+/// </summary>
 public sealed class SiegeStage : Component
 {
     private const int _sideCount = 4;

@@ -12,14 +12,14 @@ public static partial class BevID
     public const int Hero_Birth = 200; // a hero of any player enters the field
     public const int Hero_Death = 201;
     public const int Hero_Landing = 204; // the player has chosen where a hero lands; the hero enters the field soon after
-    public const int LockTargetEft = 208; // marks the target that a unit has chosen
+    public const int LockTargetEft = 208; // marks the target that a hero has chosen
     public const int RebirthAction = 2270; // a fallen unit revives
     public const int Hero_Return = 203; // a hero leaves the field without having been beaten
     public const int Hero_Skill = 3027; // a light below a hero who uses a skill
     public const int OnCollide_CameraEft = 100; // the camera shakes when islands collide
     public const int CamGazeTo = 99; // the camera moves to an entity
 
-    // Behaviours of a damaged building, by its size. They begin when only the percentage in the name is left of its health.
+    // Behaviours of a damaged building, by its size in steps of two cells. They begin when only the percentage in the name is left of its health.
     public const int Damage_1x1_90 = 106;
     public const int Damage_2x2_90 = 107;
     public const int Damage_3x3_90 = 108;
@@ -45,6 +45,6 @@ public static partial class BevID
     public const int Hero_Drag_Eft = 1187; // below a hero whom the player drags onto the field
     public const int Player_Camp_Ring = 1152; // the ring below heroes and soldiers
     public const int Enemy_Camp_Ring = 1153;
-    public const int Rune_Range_Tint = 1127; // while the player chooses a place for a hero: the range of the hero's landing skill
+    public const int Rune_Range_Tint = 1127; // while the player chooses a place for a hero: the range of a skill with TriggerType 2
     public const int BootBGActor = 1132; // the ground of practice battles
 }

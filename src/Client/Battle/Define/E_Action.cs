@@ -49,7 +49,7 @@ public enum E_Action
     CancelAction, // not used
     /// <summary>Reports the health of all heroes of both sides. No screen shows this yet.</summary>
     RefreshPlayerHP,
-    /// <summary>Updates a value of an entity, such as its energy.</summary>
+    /// <summary>Updates a value of an entity or a player, such as their energy.</summary>
     SyncProperty,
     PowerChange, // not used
     /// <summary>Finds the point where a missile hits its target.</summary>

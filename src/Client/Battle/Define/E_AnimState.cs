@@ -7,8 +7,9 @@ public enum E_AnimState
     Move,
     /// <summary>Reacts to being hit.</summary>
     Hit,
+    /// <summary>Attacks, with a basic attack or a skill.</summary>
     Skill,
     Die,
-    /// <summary>Suffering from a harmful buff, such as a stun, or interrupted.</summary>
+    /// <summary>Interrupted during an attack, for example by a stun. Despite the name, other buffs don't lead to this state.</summary>
     Buff,
 }

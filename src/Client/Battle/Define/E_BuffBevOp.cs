@@ -9,6 +9,6 @@ public enum E_BuffBevOp
     /// <summary>The buff takes effect once, without a duration.</summary>
     Once,
 
-    /// <summary>An active buff takes effect.</summary>
+    /// <summary>An active buff takes effect. The battle rules don't report this yet.</summary>
     Trigger,
 }

@@ -27,7 +27,7 @@ public enum E_BuffType
     ReduceDamage = 13,
     /// <summary>The energy that the unit collects for its skill.</summary>
     Energy = 14,
-    /// <summary>Returns a part of the damage to the attacker.</summary>
+    /// <summary>Hurts attackers, except buildings, by a part of their own attack.</summary>
     ReboundDamage = 15,
     /// <summary>Reduces the damage from buildings.</summary>
     ReduceDamage_build = 16,
@@ -54,7 +54,7 @@ public enum E_BuffType
     Rebirth = 27,
     /// <summary>Enemies can't attack the unit.</summary>
     Stealth = 28,
-    /// <summary>Heals the unit by a part of the damage that it deals.</summary>
+    /// <summary>Heals the unit by a part of the damage that it deals. A harmful buff heals the unit's attackers instead.</summary>
     SuckBlood = 29,
     /// <summary>Shortens the time until a fallen hero can enter again.</summary>
     ReviveTime = 30,

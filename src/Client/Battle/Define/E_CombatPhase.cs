@@ -6,14 +6,14 @@ public enum E_CombatPhase
     /// <summary>Not used. Without a battle, the phase is <see cref="Exit"/>.</summary>
     eNull,
 
-    /// <summary>The world of the battle is being created.</summary>
+    /// <summary>The battle has been announced. Its field doesn't exist yet.</summary>
     Enter,
 
-    /// <summary>The players prepare on the field until the battle starts.</summary>
+    /// <summary>The battle is being loaded. Then the players prepare on the field until it starts.</summary>
     PREPARE,
     IN_BATTLE,
 
-    /// <summary>The battle is over, and its result is being reported.</summary>
+    /// <summary>The battle is over. Lasts until the player has closed the result.</summary>
     SETTLEMENT,
 
     /// <summary>There is no battle.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Battle.Define;
 /// </summary>
 public enum E_Direction
 {
-    /// <summary>The player has no island on the field.</summary>
+    /// <summary>No side was given.</summary>
     None,
     Middle,
     Left,

@@ -3,6 +3,7 @@ namespace Vantor.Battle.Define;
 /// <summary>The entity with which a behaviour's node does something.</summary>
 public enum E_Executor
 {
+    /// <summary>Not chosen yet. A node with this value fails.</summary>
     eNone = -1,
     Caster = 0,
     Recipient = 1,

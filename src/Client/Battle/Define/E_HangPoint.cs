@@ -14,6 +14,6 @@ public enum E_HangPoint
     UI_StatusBar,
     /// <summary>The part that turns to the left and right, such as a tower's gun.</summary>
     H_RotPoint,
-    /// <summary>The part that turns up and down.</summary>
+    /// <summary>A part that could turn up and down. No model has it yet.</summary>
     V_RotPoint,
 }

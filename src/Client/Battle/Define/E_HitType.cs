@@ -9,5 +9,6 @@ public enum E_HitType
     /// <summary>Only the health bar changes.</summary>
     Sync,
     Miss,
+    /// <summary>Damage or healing by something other than an attack, such as a buff.</summary>
     BuffDamage,
 }

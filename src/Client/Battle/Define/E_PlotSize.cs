@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>The width of the ground under an entity, in cells.</summary>
+/// <summary>The width of the ground under a hero in the dungeon editor, in cells.</summary>
 public enum E_PlotSize
 {
     E_None = 0,

@@ -3,7 +3,7 @@ namespace Vantor.Battle.Define;
 /// <summary>Who takes part in a battle, and whether a server runs it.</summary>
 public enum E_ProcessType
 {
-    /// <summary>A battle that a developer starts, without a server.</summary>
+    /// <summary>A battle of developer tools, without the battle rules or a server.</summary>
     Editor,
 
     /// <summary>One player against an enemy that the game controls, such as a monster or another player's island.</summary>
@@ -15,6 +15,6 @@ public enum E_ProcessType
     /// <summary>Several players against an enemy that the game controls.</summary>
     M_PVE,
 
-    /// <summary>A battle that the game starts, without a server.</summary>
+    /// <summary>A battle for which the client replaces the server.</summary>
     Built_In,
 }

@@ -1,9 +1,11 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>The target of a movement.</summary>
+/// <summary>Where an entity of a battle, such as a projectile, moves to.</summary>
 public enum E_TargetType
 {
+    /// <summary>A point.</summary>
     Pos,
+    /// <summary>Another entity.</summary>
     Entity,
     /// <summary>Several points, one after the other.</summary>
     LineSegment,

@@ -2,7 +2,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <summary>The client's only access to the battle rules. Each method calls its counterpart in <see cref="BattleLibrary"/>.</summary>
+/// <summary>Passes the client's calls on to the battle rules. Each method calls its counterpart in <see cref="BattleLibrary"/>.</summary>
 /// <remarks>
 /// Arguments named <c>arg</c> describe a thing, such as a player or a skill, to the battle rules. Each player has two ids: the user id, which is a
 /// long, and a number in the battle, which is an int.
@@ -74,8 +74,8 @@ public static partial class BattlePlugin
     /// <param name="id">Id of the hero in the hero table.</param>
     public static void Do_AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => BattleLibrary.AddRaceHandhookArg(battleId, id, in arg);
 
-    /// <summary>Makes a player's island fly towards the others.</summary>
-    /// <param name="fps">The logic frame in which the flight begins.</param>
+    /// <summary>Makes a player's island fly towards the others or, in a showdown, the player's heroes enter.</summary>
+    /// <param name="fps">The logic frame in which this happens.</param>
     public static void Do_PlayerRequestStart(ulong battleId, long id, int fps) => BattleLibrary.PlayerRequestStart(battleId, id, fps);
 
     public static void Do_StartBattle(ulong battleId) => BattleLibrary.StartBattle(battleId);
@@ -95,10 +95,13 @@ public static partial class BattlePlugin
     /// <summary>Sets the method that receives the messages of all battles.</summary>
     public static void Do_SetLogicCallBack(LogicCallBack callBack) => BattleLibrary.SetLogicCallBack(callBack);
 
-    /// <summary>Destroys a player's island. Returns false if no island falls, for example because it has already fallen.</summary>
+    /// <summary>
+    /// Destroys a player's island. After that, the battle rules report no winner. Returns false if no island falls, for example because it has already
+    /// fallen.
+    /// </summary>
     public static bool Do_QuitBattle(ulong battleId, long playerId) => BattleLibrary.QuitBattle(battleId, playerId);
 
-    /// <summary>Asks for the damage done so far. A message brings the answer.</summary>
+    /// <summary>Asks for the damage that players have done to cores so far. A message brings the answer.</summary>
     public static void Do_GetStatisticsData(ulong battleId) => BattleLibrary.GetStatisticsData(battleId);
 
     /// <param name="damagePercent">Damage that the race does to the target race. Despite the name, in ten-thousandths of the normal damage.</param>

@@ -99,7 +99,7 @@ public sealed partial class Sys_PluginBattle
         {
             markID = message.id,
             buffID = message.buffId,
-            value = message.value * 0.001f, // sent in thousandths
+            value = message.value * 0.001f, // ten times the strength, which is sent in ten-thousandths; nothing reads it
             recipientIds = recipients,
             eBuffType = (E_BuffType)message.buffType,
             eBuffOp = (E_BuffBevOp)message.optionType,

@@ -19,7 +19,7 @@ public sealed partial class Sys_PluginBattle
     private static int NextFrame => BattleScheduler.singleton.NextAFPS;
 
     /// <summary>Runs an action after a delay, which begins when a certain logic frame is shown.</summary>
-    /// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+    /// <param name="id">Id of the entity or army to which the action belongs; 0 for none. Not used.</param>
     /// <param name="beginFps">Number of the logic frame, not a rate.</param>
     /// <param name="endFps">Number of the logic frame by which the action should be over.</param>
     private static void RunLater(float seconds, int id, int beginFps, int endFps, Action action) =>
@@ -139,7 +139,7 @@ public sealed partial class Sys_PluginBattle
         PlayDeath(identity.MarkID);
         if (building.Get<Comp_BattleUnit>() is { core: true } && comp_Data.roleDatas.TryGetValue(building.Get<Comp_Subjection>()!.playerID, out var role))
         {
-            // The camera turns only to the core of the battle's target or of this device's player.
+            // The camera moves only to the core of the battle's target or of this device's player.
             if (role.userID == comp_Data.targetUID || role.userID == comp_Data.ownerUID)
             {
                 var chain = SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.CamGazeTo);

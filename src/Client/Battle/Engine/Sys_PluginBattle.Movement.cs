@@ -161,7 +161,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>Moves an island to another side, which its player has chosen before the battle.</summary>
+    /// <summary>Moves an island to another side of the field, before it sets out.</summary>
     private void MoveHome_Prepare(BMSG_ENTITY_MOVE message)
     {
         var side = (E_Direction)message.NewDir;
@@ -253,7 +253,7 @@ public sealed partial class Sys_PluginBattle
         MessageBroker.Default.Publish(new BattleMessageEnum.SetEntityVisible { markID = home, visible = true, eEntity = (short)E_Entity.Home });
     }
 
-    /// <summary>Lets the camera follow the island to the point where it will collide.</summary>
+    /// <summary>Asks for the camera to show the point where the island will collide. In some battles, the camera stays where it is.</summary>
     private void MoveCameraToCollision(RoleData? role, Vector3 contact, Vector3 from, Vector3 to, float duration)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.HomeCollideCamMove

@@ -10,7 +10,7 @@ namespace Vantor.Battle;
 
 /// <content>
 /// The part in which players enter the battle and leave it. The battle rules report this with the following messages:
-/// 1. CreatePlayer: the player's island appears, still without buildings.
+/// 1. CreatePlayer: the player's island is created, still without buildings.
 /// 2. CreateEntity: a unit of the player appears. It belongs to an army, which is a hero with soldiers, or a single building.
 /// 3. DestroyPlayer: the island and its player are removed.
 ///
@@ -155,7 +155,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Removes players who have lost their cores, with their islands. This happens when the destruction of a core has been shown.</summary>
+    /// <summary>Removes players who have lost or left, with their islands. This happens when the destruction of a core has been shown.</summary>
     private void OnMsgLogic_DestroyPlayer(BMSG_DESTORY_PLAYER message)
     {
         foreach (var player in message.id[..message.dataLen])

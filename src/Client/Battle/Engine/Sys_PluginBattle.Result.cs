@@ -29,7 +29,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Reports the damage done so far and ends the battle, because the player has left or time is up.</summary>
+    /// <summary>Reports the damage done to cores so far and ends the battle, because the player has left or time is up.</summary>
     private void OnMsgLogic_GetBattleStatistic(BMSG_STATISTICS_DATA message)
     {
         SendResult(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
@@ -45,7 +45,9 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Creates the report about the end of the battle, with the damage that each player has done to cores.</summary>
+    /// <summary>
+    /// Creates the report about the end of the battle, with the damage that each player has done to cores. Also stores this damage for the result screen.
+    /// </summary>
     private MSG_REQUEST_BATTLE_END NewBattleEnd(BATTLE_RESULT_TYPE result, ReadOnlySpan<ulong> players, ReadOnlySpan<long> damages)
     {
         var request = new MSG_REQUEST_BATTLE_END

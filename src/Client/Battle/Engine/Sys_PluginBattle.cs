@@ -54,7 +54,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     }
 
     /// <summary>Begins to listen to the battle rules, and lets them create the battle. Does nothing if the id isn't that of the current battle.</summary>
-    /// <param name="curPlayerId">The number that the player at this device has in the battle.</param>
+    /// <param name="curPlayerId">Passed on to the battle rules, which don't use it.</param>
     /// <param name="random">The seed of all random decisions.</param>
     /// <param name="size">Size of the field in cells.</param>
     /// <param name="time">Milliseconds for the battle, or for each of its rounds.</param>

@@ -9,7 +9,7 @@ namespace Vantor.Battle;
 /// </content>
 public static partial class Transfer2Dll
 {
-    /// <summary>A skill that all soldiers have.</summary>
+    /// <summary>A skill for soldiers. It is described to the battle rules, but has no effect, because no soldier has it.</summary>
     private const int _soldierSkill = 900201;
 
     /// <summary>The value of KernelTag for a building that looks like a core, but isn't one.</summary>
@@ -24,7 +24,10 @@ public static partial class Transfer2Dll
     /// <summary>The value of AttackTargetCamp for buildings that attack enemies.</summary>
     private const int _enemies = 2;
 
-    /// <summary>Describes a building. Returns the side length of the island's usable square in cells, or -1 if this isn't the current battle.</summary>
+    /// <summary>
+    /// Describes a building, and stores in the unit whether it is a core. Returns the side length of the island's usable square in cells, or -1 if this isn't
+    /// the current battle.
+    /// </summary>
     /// <param name="homeSize">Returned unchanged, unless the building is a core: then its level determines the side length.</param>
     public static int Arrange_EntityArg_Build(ulong battleId, RoleData role, BattleUnitData unit, int homeSize)
     {
@@ -115,7 +118,7 @@ public static partial class Transfer2Dll
             dir = (short)role.dir,
             fps = (short)role.fps,
             homeSize = (short)homeSize,
-            createType = (short)(role.isOnline ? 1 : 0), // 1 if the player sends the army
+            createType = (short)(role.isOnline ? 1 : 0), // 1 if the player sends the army; attackers always do
             createTag = (short)(army.CreateType == 1 ? 2 : 0), // 2 if the army enters without an order
             cost = army.Cost,
             core = army.Core,

@@ -9,7 +9,7 @@ public static partial class Transfer2Dll
     /// <summary>Length of a frame before the battle has started, in milliseconds.</summary>
     private const int _prepareTime = 33;
 
-    /// <param name="curPlayerId">The number that the player at this device has in the battle.</param>
+    /// <param name="curPlayerId">Passed on to the battle rules, which don't use it.</param>
     /// <param name="random">Seed for the random numbers, with which all devices compute the same battle.</param>
     /// <param name="size">Width and height of the field in cells.</param>
     public static void Arrange_CreateBattle(ulong battleId, E_CombatType type, int curPlayerId, int random, (int x, int y) size)
@@ -41,7 +41,7 @@ public static partial class Transfer2Dll
     /// <summary>Makes the battle rules send their messages to <see cref="Sys_PluginBattle"/>.</summary>
     public static void Arrange_LogicCallBack() => BattlePlugin.Do_SetLogicCallBack(Sys_PluginBattle.OnLogicCallBack);
 
-    /// <summary>Makes the islands of all players appear. Call this after the battle rules know all players.</summary>
+    /// <summary>Creates the islands of all players who take part from the start. Call this after the battle rules know all players.</summary>
     public static void PrepareBattle(ulong battleId)
     {
         if (IsCurrent(battleId))
@@ -51,7 +51,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Runs a frame before the battle has started, in which new islands appear.</summary>
+    /// <summary>Runs a frame before the battle has started, in which new islands are created.</summary>
     public static void PrepareRun(ulong battleId)
     {
         if (IsCurrent(battleId))
@@ -60,7 +60,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Starts the battle in the battle rules. Before that, their frames only make new islands appear.</summary>
+    /// <summary>Starts the battle in the battle rules. Before that, their frames only create new islands.</summary>
     public static void BattleStart(ulong battleId)
     {
         if (IsCurrent(battleId))
@@ -73,7 +73,7 @@ public static partial class Transfer2Dll
     /// <param name="bases">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
     public static void Arrange_Stations(ulong battleId, ulong userId, IReadOnlyDictionary<int, int> bases) => BattlePlugin.Do_StationArmies(battleId, (long)userId, bases);
 
-    /// <param name="fps">The logic frame in which the player's island begins to fly towards the others.</param>
+    /// <param name="fps">The logic frame in which the player's island begins to fly towards the others or, in a showdown, the player's heroes enter.</param>
     public static void Arrange_PlayerStart(ulong battleId, ulong userId, int fps) => BattlePlugin.Do_PlayerRequestStart(battleId, (long)userId, fps);
 
     /// <summary>Returns a player's number in the battle; 0 if the player isn't there.</summary>
@@ -103,7 +103,9 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Asks for the damage done so far. When the battle rules answer, the damage is reported to the server, and the battle ends.</summary>
+    /// <summary>
+    /// Asks for the damage that players have done to cores so far. When the battle rules answer, the damage is reported to the server, and the battle ends.
+    /// </summary>
     public static void RequestStatisticsData(ulong battleId)
     {
         if (IsCurrent(battleId))
@@ -112,7 +114,10 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Destroys a player's island. Returns false if no island falls, for example because it has already fallen.</summary>
+    /// <summary>
+    /// Destroys a player's island. After that, the battle rules report no winner. Returns false if no island falls, for example because it has already
+    /// fallen.
+    /// </summary>
     public static bool RequestQuitBattle(ulong battleId, ulong userId) => IsCurrent(battleId) && BattlePlugin.Do_QuitBattle(battleId, (long)userId);
 
     /// <summary>Passes on what a player does, such as sending a hero.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that begins in a certain logic frame.</summary>
 public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int endFps)
 {
-    /// <summary>Id of the entity to which the action belongs; 0 for none.</summary>
+    /// <summary>Id of the entity, army or player to which the action belongs; 0 for none. Not used.</summary>
     public readonly int id = id;
 
     /// <summary>The logic frame in which the action begins.</summary>

@@ -1,11 +1,14 @@
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>
-/// Actions of one kind that begin in the same tick. This component has an entity of its own, which is destroyed when all actions have ended.
+/// Actions of one kind that begin in the same tick. This component has an entity of its own, which is destroyed when the list of actions is empty.
 /// </summary>
 public abstract class CompEvent<T> : IAutoReset where T : struct, IBattleAction
 {
-    /// <summary>The actions that haven't ended yet. Don't keep the list: later events reuse it.</summary>
+    /// <summary>
+    /// The actions that still have to be processed. Those that continue by themselves, such as flights, are removed when they begin. Don't keep the list:
+    /// later events reuse it.
+    /// </summary>
     public readonly List<T> structs = [];
 
     public void Reset() => structs.Clear();

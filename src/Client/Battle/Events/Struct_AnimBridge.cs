@@ -8,7 +8,7 @@ public struct Struct_AnimBridge : IBattleAction
 
     public E_AnimState eAnimState;
 
-    /// <summary>Selects one of several variants of the animation.</summary>
+    /// <summary>Meant to select one of several variants of the animation. Not used yet.</summary>
     public float random;
 
     /// <summary>What the new state needs, such as the target of an attack.</summary>

@@ -9,7 +9,7 @@ public struct Struct_Animation : IBattleAction
     /// <summary>The state, such as walking, whose animations have this trigger. The entity itself doesn't change to this state.</summary>
     public E_AnimState eAnimState;
 
-    /// <summary>The animator's parameter "Random", by which it selects one of several variants of the animation.</summary>
+    /// <summary>The animator's parameter "Random", meant to select one of several variants of the animation. No animator uses it yet.</summary>
     public float random;
 
     /// <summary>Name of the trigger in the animator.</summary>

@@ -9,7 +9,7 @@ public struct Struct_GetHit : IBattleAction
     /// <summary>Id of the entity that has caused the hit or the healing.</summary>
     public int fromMarkID;
 
-    /// <summary>The lost health; negative for healing, 0 for a miss.</summary>
+    /// <summary>The lost health; negative for healing, 0 for a miss, or if a shield has absorbed the damage.</summary>
     public int amount;
 
     public E_HitType eHitType;

@@ -27,10 +27,10 @@ public struct Struct_MeleeAtk : IBattleAction
     /// <summary>Table id of the effect at the target; 0 for none.</summary>
     public int recTblID;
 
-    /// <summary>The point of the target's model at which the effect appears.</summary>
+    /// <summary>The point of the target's model at which the blow is aimed. The effect appears where the blow meets the body.</summary>
     public E_HangPoint recHangPoint;
 
-    /// <summary>Seconds until the effect at the target disappears.</summary>
+    /// <summary>Seconds from the blow until the effect at the target disappears.</summary>
     public float recDestroyTime;
 
     /// <summary>Whether the effect moves along with the target.</summary>

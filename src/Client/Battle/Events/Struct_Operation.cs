@@ -5,7 +5,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that the player carries out, such as sending a hero onto the field.</summary>
 public struct Struct_Operation : IBattleAction
 {
-    /// <summary>The army id of the hero, or the skill id of the spell, that the player uses.</summary>
+    /// <summary>Army id of the hero whom the player sends. For a spell, which battles don't have yet, its skill id.</summary>
     public int markID;
 
     public PLAYER_ACTION_TYPE eOpType;

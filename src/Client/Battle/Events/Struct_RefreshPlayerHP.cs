@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that reports the health of both sides: the total of all their heroes, and how much of it is lost. No screen shows this yet.</summary>
+/// <summary>An action that reports the total health of both sides, and how much of it is lost. Not used yet.</summary>
 public struct Struct_RefreshPlayerHP : IBattleAction
 {
     /// <summary>Total health of the attackers.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that shows a spell.</summary>
+/// <summary>An action that shows a player's spell. Not used yet, because the battle rules have no spells.</summary>
 public struct Struct_ReleaseMagic : IBattleAction
 {
     /// <summary>Number of the player who casts the spell.</summary>

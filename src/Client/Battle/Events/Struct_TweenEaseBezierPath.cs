@@ -29,13 +29,13 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     /// <summary>The point on the target's model where the curve ends.</summary>
     public E_HangPoint eHangPoint;
 
-    /// <summary>Number of straight parts of which the curve consists.</summary>
+    /// <summary>Number of parts into which the curve is divided.</summary>
     public int pointCnt;
 
     /// <summary>The area in which the control points of a random curve are scattered.</summary>
     public E_RandomType eRandomType;
 
-    /// <summary>How far the control points of a random curve are scattered.</summary>
+    /// <summary>How far the control points of a random curve are scattered. x is the radius of a circle or sphere; a line follows the first axis above 0.</summary>
     public Vector3 limitVector;
 
     /// <summary>

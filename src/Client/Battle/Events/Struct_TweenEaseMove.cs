@@ -12,7 +12,7 @@ public struct Struct_TweenEaseMove : IBattleAction
     /// <summary>Whether the target is a point, an entity or several points.</summary>
     public E_TargetType eFunction;
 
-    /// <summary>Whether the entity turns to its target.</summary>
+    /// <summary>Whether the entity turns to its target. Ignored if the target is several points.</summary>
     public bool lookAtTarget;
 
     /// <summary>Whether the movement ends at the surface of the target's model, instead of the point <see cref="eHangPoint"/>.</summary>

@@ -79,7 +79,7 @@ public sealed partial class KingExpPanel
             return false;
         }
         NewcomerRanking.RequestNoobSummary();
-        NewcomerRanking.RequestNoob(start: 0, stop: 1); // the answer always contains the player's own rank
+        NewcomerRanking.RequestNoob(start: 0, stop: 1); // the answer also contains the player's own rank, if they have joined
         return true;
     }
 

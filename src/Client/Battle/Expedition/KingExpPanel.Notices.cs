@@ -11,8 +11,8 @@ public sealed partial class KingExpPanel
     private const int _maxNotices = 4;
 
     /// <summary>
-    /// Shows the next features, each with the stage that unlocks it. They are hidden until this preview is unlocked, and once the player has
-    /// claimed the rewards for all features.
+    /// Shows the next features, each with the stage that unlocks it. They are hidden before the first victory, and once the player has claimed
+    /// the rewards for all features.
     /// </summary>
     private void SetInfoFunctioNotice()
     {
@@ -30,7 +30,7 @@ public sealed partial class KingExpPanel
                 FunctionNoticePanel_Item.ShowExpStage(cell, notices[i].Feature, notices[i].Stage);
             }
         }
-        // Despite its name, CheckFuncionOpenRewardOver is false once all these rewards are claimed.
+        // Despite its name, CheckFuncionOpenRewardOver is false once all these rewards are claimed, and before the first victory.
         Controls.Get("FunctioNotice").SetActive(
             PlayerSys.GetInstance().CheckFunctionOpened(Feature.FeaturePreview) && GuideSys.GetInstance().CheckFuncionOpenRewardOver());
     }

@@ -48,7 +48,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     /// <summary>The last won stage when the panel was last updated; null before that.</summary>
     private int? _wonStage;
 
-    /// <summary>Number of won chapters when the panel was last updated; null before that.</summary>
+    /// <summary>Number of won chapters when the player last saw the map; null before that.</summary>
     private int? _wonChapters;
 
     /// <summary>Whether the panel can be closed. False on the way into a battle.</summary>

@@ -43,7 +43,7 @@ public sealed partial class KingExpeditionSys
 
     private bool CanFightNextBoss => NextBoss is { } boss && GetCurStage() >= boss.UnlockStage;
 
-    /// <summary>Whether there is a new boss whom the player hasn't seen yet.</summary>
+    /// <summary>Whether the button for the bosses is marked, because a boss can be fought. The mark returns with each login.</summary>
     public bool GetBossTips() => IsButtonMarked;
 
     /// <summary>Sets whether the player still has to be told of a new boss.</summary>

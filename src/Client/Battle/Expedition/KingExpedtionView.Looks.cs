@@ -22,8 +22,8 @@ public sealed partial class KingExpedtionView
 
     private Material? _chapterSky;
 
-    /// <summary>The sky of the player's island, which is restored when the expedition's map closes.</summary>
-    private Material? _islandSky;
+    /// <summary>The sky of the view before the expedition's map, which is restored when the map closes.</summary>
+    private Material? _formerSky;
 
     private static Renderer? SkyRenderer => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
 
@@ -33,7 +33,7 @@ public sealed partial class KingExpedtionView
         IslandGround.ShowSky(Camera.Main!, isShown: true);
         if (SkyRenderer is var sky && sky != null)
         {
-            _islandSky = sky.SharedMaterial;
+            _formerSky = sky.SharedMaterial;
             _chapterSky = new Material(Shader.Find("Sky")!);
             _chapterSky.SetColor(_skyTop, look.SeaFar);
             _chapterSky.SetColor(_skyBottom, look.SeaNear);
@@ -41,12 +41,12 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    /// <summary>Restores the sky of the player's island, unless a battle has begun meanwhile and has set its own.</summary>
+    /// <summary>Restores the sky of the previous view, unless a battle has begun meanwhile and has set its own.</summary>
     private void HideSky()
     {
         if (SkyRenderer is var sky && sky != null && sky.SharedMaterial == _chapterSky)
         {
-            sky.SharedMaterial = _islandSky;
+            sky.SharedMaterial = _formerSky;
         }
     }
 

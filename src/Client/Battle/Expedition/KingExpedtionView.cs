@@ -33,13 +33,13 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>The id of each stage, by the name of its island. The first island of a chapter is called "2", the second "3", and so on.</summary>
     private readonly Dictionary<string, int> curStageDic = [];
 
-    /// <summary>The chapter that the map shows; -1 before the server's first answer.</summary>
+    /// <summary>The chapter that the map shows; -1 until the panel has set it.</summary>
     private int _curChapterId = -1;
 
-    /// <summary>The last stage that the player has won; 0 for none, -1 before the server's first answer.</summary>
+    /// <summary>The last stage that the player has won; 0 for none, -1 until the panel has set it.</summary>
     private int _curStageId = -1;
 
-    /// <summary>The next stage to win; 0 for none, -1 before the server's first answer.</summary>
+    /// <summary>The next stage to win; 0 for none, -1 until the panel has set it.</summary>
     private int _challengeStageId = -1;
 
     /// <summary>Whether the player has won a stage and hasn't seen that on the map yet.</summary>

@@ -27,7 +27,7 @@ public abstract class BattleInletPage : SkinPart
     {
     }
 
-    /// <summary>Called when the player clicks the large button, which all kinds share.</summary>
+    /// <summary>Called when the player clicks the large button, which all kinds except the showdown have.</summary>
     public virtual void Enter()
     {
     }

@@ -9,7 +9,7 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
-/// The panel for choosing a battle: an entry for each kind, the page of the chosen one, and the button that starts it. A new kind needs a value in
+/// The panel for choosing a battle: an entry for most kinds, the page of the chosen one, and the button that starts it. A new kind needs a value in
 /// <see cref="InletType"/>, its texts in <see cref="BattleInletPanel_InletItem"/>, and a <see cref="BattleInletPage"/>.
 /// </summary>
 public sealed class BattleInletPanel : UIBase_Panel
@@ -99,7 +99,7 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     /// <summary>Chooses a kind of battle and shows its page, unless the kind is locked or its season is over.</summary>
     /// <param name="index">The <see cref="InletType"/> of the entry.</param>
-    /// <param name="openState">Whether the kind is known to be unlocked, and needn't be checked.</param>
+    /// <param name="openState">Whether to skip the check that the kind is unlocked.</param>
     public void OnInletItemClickEvent(int index, bool openState)
     {
         const int changeAnimation = 45;
@@ -218,7 +218,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     {
         yield return Wait.Seconds(seconds);
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaShowdown); // asks whether there is a reward for the day that has ended
-        openState = true; // the chosen kind has been unlocked before
+        openState = true; // no check, because the page of the chosen kind is open already
         Reselect();
     }
 

@@ -4,7 +4,10 @@ using Vantor.UI.KingExp;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The expedition's page in the panel for choosing a battle. Shows the next stage, and what the player's heroes have collected.</summary>
+/// <summary>
+/// The expedition's page in the panel for choosing a battle. Shows the next stage, and how long the heroes have collected rewards. Players hardly
+/// ever see this page, because its entry is hidden.
+/// </summary>
 public sealed class BattleInlet_Dungeon : BattleInletPage
 {
     private BoxGlow _chestGlow = null!;

@@ -9,8 +9,8 @@ using Vantor.UI.Quest;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
-/// The homeland defence's page in the panel for choosing a battle. Shows the stages, the island with the sides that will be attacked, and the reward for
-/// each round. Some names say "barrier" for a stage.
+/// The homeland defence's page in the panel for choosing a battle. Shows the stages, the island with the sides that the first round attacks, and the
+/// reward for each round. Some names say "barrier" for a stage.
 /// </summary>
 public sealed class BattleInlet_HomeLandDefense : BattleInletPage
 {

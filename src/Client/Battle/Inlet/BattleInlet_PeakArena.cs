@@ -16,6 +16,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
     /// <summary>Seconds at the end of a season in which no search can begin, because the battle could end in the next season.</summary>
     private const int seasonLast25Min = 1500;
 
+    /// <summary>The boxes for the day's victories. Hidden, because the table of quests has none for this arena yet.</summary>
     private DailyBoxes _boxes = null!;
 
     public override FunctionOpenType Function => Feature.PeakArena;
@@ -32,7 +33,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
         Panel.SetEnterButton(SharedTexts.FindMatch);
         ShowStanding();
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
-        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak); // claims rewards that the player has earned but not received
+        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak); // asks whether there is a reward for an ended season
     }
 
     public override void Enter()

@@ -49,7 +49,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     /// <summary>The end of the season in hours of server time. Rounded, so that a difference of some seconds doesn't count as another season.</summary>
     private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Raids.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
 
-    /// <summary>Whether the player can join the season. Players of the Peak Arena can't: they are ranked there, and raid only for loot and boxes.</summary>
+    /// <summary>Whether to offer the player to join the season. Players of the Peak Arena aren't asked, because they are ranked there.</summary>
     private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && Raids.GetPlunderArenaData()?.IsJoinSeason == false;
 
     public override void Show()
@@ -141,7 +141,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     {
         const int titleText = 791048;
         const float delaySeconds = 0.5f;
-        Raids.RequestReward(); // asks for rewards that the player has earned and not received yet
+        Raids.RequestReward(); // asks whether there is a reward for an ended season
         if (TimesAsked == 1 && CanJoin && Raids.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
         {
             ShowJoinConfirm(); // players who didn't join at first are asked once more

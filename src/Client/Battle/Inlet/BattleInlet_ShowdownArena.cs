@@ -189,7 +189,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         }
     }
 
-    /// <summary>Shows the total power of the player's heroes.</summary>
+    /// <summary>Shows the total power of the heroes in the player's formation.</summary>
     private void SetShowdownArenaSelfInfo() =>
         Controls.Get<Label>("Text_SelfCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(ArenaSystem.GetShowdownHeroList() ?? []));
 

@@ -43,10 +43,10 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the player chooses the side from which to attack.</summary>
     public bool ChoosesSide { get; init; }
 
-    /// <summary>Whether the tutorial leads the player through the battle: it also chooses the side and moves the camera.</summary>
+    /// <summary>Whether the tutorial leads the player through the battle. Then the player can't choose a side, and the camera doesn't follow the battle.</summary>
     public bool IsGuided { get; init; }
 
-    /// <summary>Whether the server has searched for the opponent. If so, there is loot to win, and the player can ask for another opponent.</summary>
+    /// <summary>Whether the server proposes an opponent to raid. There is loot to win, and the player can ask for another opponent.</summary>
     public bool HasSearchedOpponent { get; init; }
 
     /// <summary>Whether the player can leave before the battle has started.</summary>
@@ -98,11 +98,11 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Model that surrounds the field, with its position and scale; null for none.</summary>
     public (int Model, Vector3 Position, float Size)? Backdrop { get; init; }
 
-    /// <summary>Number of cells between the defender's island, which is in the middle, and the other islands.</summary>
+    /// <summary>Number of cells between the defender's island, which is in the middle, and the others before they fly in.</summary>
     public int HomeDistance { get; init; } = 5;
 
-    /// <summary>Whether the enemy's core stands alone, on ground as large as a whole island.</summary>
-    public bool HasLoneCore { get; init; }
+    /// <summary>Whether islands are placed as if their usable squares covered the whole ground, whatever the level of their cores.</summary>
+    public bool HasFullSizeIslands { get; init; }
 
     // The battle
 

@@ -9,7 +9,7 @@ internal static class GuildBoss
         SkipsStartButton = true, // the choice of a side opens without a click
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesPower = true, // the opponent's power is only shown before the battle
-        HasLoneCore = true, // the boss is a core without other buildings
+        HasFullSizeIslands = true, // islands are placed as if they had their full size
         IsAlwaysShownAsVictory = true, // even if the boss still stands; only the heading differs
         VictoryHeading = GetHeading,
         ResultText = DescribeDamage,

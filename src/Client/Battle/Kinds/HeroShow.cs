@@ -1,6 +1,8 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A battle without the player, shown as a picture to present the heroes' skills.</summary>
+/// <summary>
+/// A battle without the player, to present the heroes' skills in a picture. No screen has this picture yet, and only developers can start the battle.
+/// </summary>
 internal static class HeroShow
 {
     public static readonly BattleKind Kind = new(E_CombatType.HeroShow)

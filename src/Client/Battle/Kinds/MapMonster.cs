@@ -2,7 +2,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A battle against a monster of the world map.</summary>
+/// <summary>A battle against a monster of the world map or the guild hunt.</summary>
 internal static class MapMonster
 {
     public static readonly BattleKind Kind = new(E_CombatType.Monster)
@@ -12,8 +12,8 @@ internal static class MapMonster
         SkipsStartButton = true, // the choice of a side opens without a click
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesPower = true, // the opponent's power is only shown before the battle
-        HomeDistance = 0, // the player's island touches the monster's ground
-        HasLoneCore = true, // the monster's core stands alone on its ground
+        HomeDistance = 0, // before the start, the player's ground touches the monster's
+        HasFullSizeIslands = true, // islands are placed as if they had their full size
         HidesGains = true, // the screen of the battle doesn't show what the player gains
         ResultText = DescribeResult,
     };
@@ -48,6 +48,7 @@ internal static class MapMonster
 
     /// <summary>
     /// Returns the text for a cleared checkpoint. Some monsters are defeated in several battles, and each victory clears one of their checkpoints.
+    /// The local servers have no such monsters.
     /// </summary>
     /// <param name="checkpoint">Number of the checkpoint; 0 when all are cleared.</param>
     /// <param name="reward">The kind of reward that the checkpoint brings.</param>

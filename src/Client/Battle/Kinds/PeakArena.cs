@@ -8,7 +8,7 @@ internal static class PeakArena
 {
     public static readonly BattleKind Kind = new(E_CombatType.RealTime_Arena)
     {
-        Request = Siege.RequestPlayer, // with the opponent's id, like an attack on a player on the world map
+        Request = Siege.RequestPlayer, // not used: the server begins the battle when it has found an opponent
         Process = E_ProcessType.PVP,
         SkipsStartButton = true, // the battle starts without a click
         IsAgainstPlayer = true,

@@ -5,7 +5,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>An attack on another player's island, for the resources in its stores and for points in the season.</summary>
+/// <summary>An attack on another player's island, for resources and for points in the season.</summary>
 internal static class Raid
 {
     private const int _draw = 2;

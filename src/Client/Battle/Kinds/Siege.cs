@@ -48,7 +48,10 @@ internal static class Siege
         }
     }
 
-    /// <summary>Creates the request for an attack on a player. Returns null if there is no valid id.</summary>
+    /// <summary>
+    /// Creates the request for an attack on a player. Returns null if there is no valid id. The game doesn't send this request yet: the server begins duels
+    /// and similar battles itself.
+    /// </summary>
     /// <param name="players">The first entry is the id of the player to attack. Further entries are ignored.</param>
     public static IMessage? RequestPlayer(int[] players) =>
         players.FirstOrDefault() is > 0 and var player ? new MSG_REQUEST_BATTLE { TargetId = (ulong)player, Type = (int)E_CombatType.PVP } : null;

@@ -27,7 +27,9 @@ internal static class Stage
         ResultClosed = OfferNewcomerRanking,
     };
 
-    /// <summary>Creates the request for a battle in a dungeon, such as a stage of the expedition. Returns null if there is no valid id.</summary>
+    /// <summary>
+    /// Creates the request for a battle in a dungeon. Returns null if there is no valid id. The expedition passes none, because it sends its own requests.
+    /// </summary>
     /// <param name="dungeons">The first entry is the id of the dungeon.</param>
     public static IMessage? RequestDungeon(int[] dungeons) =>
         dungeons.FirstOrDefault() is > 0 and var dungeon ? new MSG_REQUEST_DUPLICATE_BATTLE { DuplicateId = dungeon } : null;

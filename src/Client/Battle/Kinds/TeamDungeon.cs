@@ -12,8 +12,8 @@ internal static class TeamDungeon
         IsNamedAfterOpponent = true, // the enemy's name is the title of the screen before the battle
         ChoosesSide = true, // the player chooses the side from which to attack
         IsCentred = true, // the attacked island is in the middle of the surroundings
-        HomeDistance = 0, // the player's island touches the enemy's ground
-        HasLoneCore = true, // the enemy has a core, but no other buildings
+        HomeDistance = 0, // before the start, the player's ground touches the enemy's
+        HasFullSizeIslands = true, // islands are placed as if they had their full size
         // After a victory without a reward, says that the player has already won all of today's prizes.
         ResultText = static (end, _) => end.result == _victory ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.TEAM_DUNGEON) : "",
     };

@@ -20,7 +20,7 @@ internal static class Training
         OpenFormerScreen = SkyArenaViewPanel.ReturnFromTraining,
     };
 
-    /// <summary>Sends the result to the tutorial.</summary>
+    /// <summary>Tells the tutorial that the battle is over, and the number of the training; 0 if it was none. No guide uses this yet.</summary>
     public static void TellTutorial(BattleMessageEnum.BattleEnd end) =>
         Post(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID);
 

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A practice battle against a dungeon. The player has their own heroes, and the buildings of another dungeon.</summary>
+/// <summary>A practice battle against a dungeon, for developers. The player has their own heroes, and the buildings of another dungeon.</summary>
 internal static class Trial
 {
     public static readonly BattleKind Kind = new(E_CombatType.Trial)

@@ -5,7 +5,7 @@ namespace Vantor.Battle;
 /// <content>The types of messages. If a sender needs an answer, the receiver gives it by calling <see cref="BaseMsgReference.resp"/>.</content>
 public static partial class BattleMessageEnum
 {
-    /// <summary>Sent in every logic frame: each time the battle rules have computed a step.</summary>
+    /// <summary>Sent in every logic frame, before the battle rules compute it.</summary>
     public sealed class ActionFpsMsg : BaseMsgReference
     {
         /// <summary>Number of the logic frame.</summary>
@@ -14,11 +14,11 @@ public static partial class BattleMessageEnum
         /// <summary>Length of the frame in milliseconds.</summary>
         public int SliceTime;
 
-        /// <summary>Milliseconds until the battle ends.</summary>
+        /// <summary>Milliseconds that are left of the battle, or of its current round.</summary>
         public long TotalTime;
     }
 
-    /// <summary>Sent when the health or energy of an army changes.</summary>
+    /// <summary>Sent when an army has entered the field, and when its health or energy changes.</summary>
     public sealed class ArmyGetHit : BaseMsgReference
     {
         /// <summary>The player's number in the battle.</summary>
@@ -41,7 +41,7 @@ public static partial class BattleMessageEnum
         /// <summary>Id in the table of battle events.</summary>
         public int EventID;
 
-        /// <summary>Ids of the entities that take part in the event.</summary>
+        /// <summary>Ids of the entities that have triggered the event.</summary>
         public int[] MarkID = [];
     }
 
@@ -71,7 +71,9 @@ public static partial class BattleMessageEnum
         /// <summary>Whether the battle was fought or replayed.</summary>
         public E_Pattern ePattern;
 
-        /// <summary>0 for a defeat of the player, 1 for a victory, 2 for a draw.</summary>
+        /// <summary>
+        /// 0 for a defeat of the player, 1 for a victory, 2 for a draw. In the result of the battle rules, 1 means that the attacker has won, except in replays.
+        /// </summary>
         public int result;
 
         /// <summary>A value for the result screen; depends on the kind of battle, for example the points won or lost.</summary>
@@ -85,12 +87,12 @@ public static partial class BattleMessageEnum
         /// <summary>Army ids of the player's heroes.</summary>
         public List<int> atkHeroArmyIDs = [];
 
-        /// <summary>Army ids of the opponent's heroes.</summary>
+        /// <summary>Army ids of the defender's heroes.</summary>
         public List<int> defHeroArmyIDs = [];
 
         /// <summary>
-        /// The stage that was fought, in battles with stages. Some monsters have checkpoints, and each victory clears one of them. For these monsters, the
-        /// number of the cleared checkpoint; 0 when all are cleared.
+        /// In the homeland defence, the stage that was fought; in a training, its number. Some monsters have checkpoints, and each victory clears one of them.
+        /// For these monsters, the number of the cleared checkpoint; 0 when all are cleared.
         /// </summary>
         public int CheckPointID;
 
@@ -104,7 +106,7 @@ public static partial class BattleMessageEnum
         public int lastRoundId;
     }
 
-    /// <summary>Sent when the battle ends before it has begun.</summary>
+    /// <summary>Sent when the server ends the battle because the player hasn't started or joined it in time.</summary>
     public sealed class BattleException : BaseMsgReference
     {
         public BattleEndType eException;
@@ -137,7 +139,7 @@ public static partial class BattleMessageEnum
         public int homeMarkID;
     }
 
-    /// <summary>Sent when the player of this device starts to fight.</summary>
+    /// <summary>Sent when the player of this device starts to fight or returns to a running battle, and when a replay starts.</summary>
     public sealed class BattleStart : BaseMsgReference
     {
         public ulong battleId;
@@ -159,13 +161,13 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the player looks for another opponent.</summary>
     public sealed class ChangeTarget : BaseMsgReference;
 
-    /// <summary>Sent when the battle's panel has opened, with the areas that it covers. Signs for heroes outside of the screen avoid these areas.</summary>
+    /// <summary>Sent when the battle's controls have appeared, with the areas that they cover. Signs for heroes outside of the screen avoid these areas.</summary>
     public sealed class CreateBoundary : BaseMsgReference
     {
         public RectTransform[] rects = [];
     }
 
-    /// <summary>Asks for a sign that points to another player's hero outside of the screen. The receiver answers with the sign's HeroIndicator component.</summary>
+    /// <summary>Asks for a sign that points to an ally or enemy outside of the screen. The receiver answers with the sign's HeroIndicator component.</summary>
     public sealed class CreateIndicator : BaseMsgReference
     {
         /// <summary>Table id of the hero.</summary>
@@ -175,7 +177,7 @@ public static partial class BattleMessageEnum
         public int markID;
     }
 
-    /// <summary>Starts or stops the battle's clock.</summary>
+    /// <summary>Sets the state of the battle's clock. Only sent to start it.</summary>
     public sealed class FrameStatusMsg : BaseMsgReference
     {
         /// <summary>The new state of the clock, an <see cref="E_CombatState"/>.</summary>
@@ -255,7 +257,10 @@ public static partial class BattleMessageEnum
         public E_CombatType eCombatType;
     }
 
-    /// <summary>Asks the built-in server to start the battle. This server replaces the game server in battles that only this device computes.</summary>
+    /// <summary>
+    /// Asks the built-in server to start the battle. This server replaces the game server in battles that only this device computes. It ignores the fields:
+    /// the player always attacks from the left.
+    /// </summary>
     public sealed class MSG_REQUEST_BATTLE_START : BaseMsgReference
     {
         /// <summary>The side from which the player attacks, an <see cref="E_Direction"/>.</summary>
@@ -277,7 +282,7 @@ public static partial class BattleMessageEnum
         public int[] m_DungeonIDs = [];
     }
 
-    /// <summary>Asks the built-in server for the battle of the opening story. The participants' units are those of dungeons.</summary>
+    /// <summary>Asks the built-in server for a new player's first battle. The participants' units are those of dungeons.</summary>
     public sealed class MSG_REQUEST_NEWCOMERGUIDE : BaseMsgReference
     {
         public ulong[] m_ParticipantIDs = [];
@@ -305,7 +310,7 @@ public static partial class BattleMessageEnum
         public int pID;
     }
 
-    /// <summary>Sent when the height of the camera has changed.</summary>
+    /// <summary>Sent when the player has zoomed, and when a showdown starts. Other movements of the camera aren't reported.</summary>
     public sealed class OnCameraZoom : BaseMsgReference
     {
         public float posY;
@@ -321,7 +326,7 @@ public static partial class BattleMessageEnum
         public ulong targetID;
     }
 
-    /// <summary>Sent when a hero, a soldier or a building has entered the field.</summary>
+    /// <summary>Sent when a unit, such as a hero or a building, has entered the field.</summary>
     public sealed class OnEntityCreated : BaseMsgReference
     {
         public E_Entity eEntity;
@@ -371,7 +376,7 @@ public static partial class BattleMessageEnum
         public E_CombatType eCombatType;
     }
 
-    /// <summary>Sent when the player has dropped a hero on the field.</summary>
+    /// <summary>Sent when the player has dropped a hero on the field, or tapped a place for the selected hero.</summary>
     public sealed class OperationClientResult : BaseMsgReference
     {
         public int armyId;
@@ -383,7 +388,7 @@ public static partial class BattleMessageEnum
         public Vector3 pos;
     }
 
-    /// <summary>Sent when the battle rules have accepted or refused an action of the player.</summary>
+    /// <summary>Sent when the battle rules have accepted or refused an action of any player.</summary>
     public sealed class OperationServerResult : BaseMsgReference
     {
         /// <summary>0 if the battle rules have accepted the action; otherwise the number of an error.</summary>
@@ -465,7 +470,7 @@ public static partial class BattleMessageEnum
         public int raceID;
     }
 
-    /// <summary>Sent when the player selects or deselects a hero's card or a place, in the formation for the showdown.</summary>
+    /// <summary>Sent when the player selects a hero's card or a place, or deselects a card, in the formation for the showdown.</summary>
     public sealed class SelectingChange : BaseMsgReference
     {
         /// <summary>1 for a card, 2 for a place.</summary>
@@ -488,7 +493,7 @@ public static partial class BattleMessageEnum
         public bool visible;
     }
 
-    /// <summary>Sent when a player's energy has changed. Players need energy to send heroes and cast spells.</summary>
+    /// <summary>Sent when a player's energy has changed. Players need energy to send heroes.</summary>
     public sealed class SummonEnergy : BaseMsgReference
     {
         /// <summary>The player's number in the battle.</summary>

@@ -1,9 +1,10 @@
 namespace Vantor.Battle;
 
-/// <summary>Creates the errors of failed actions in a battle. The error itself is always empty; the reason is written to the log.</summary>
+/// <summary>Creates the errors of failed actions in a battle. The error itself is always empty; the reason is written to the log in debug mode.</summary>
 public static partial class ErrorMsgEnum
 {
     /// <summary>Creates the error for an entity that doesn't exist, or that the action can't use.</summary>
+    /// <param name="markId">Id of the entity. For a spell, the id of its skill or the number of its player.</param>
     public static ErrorMsg INVALID_MARKID(int markId) => CreateError(nameof(INVALID_MARKID), markId);
 
     /// <summary>Creates the error for a hero without a usable skill.</summary>

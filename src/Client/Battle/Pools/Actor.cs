@@ -7,13 +7,13 @@ public sealed partial class Actor : Component
 {
     private ParticleSystem[] effects = [];
 
-    /// <summary>The kind of model; -1 if it wasn't created by a pool.</summary>
+    /// <summary>The kind of model, with soldiers and summoned entities as heroes; -1 if it wasn't created by a pool.</summary>
     public E_Entity eEntity { get; set; } = (E_Entity)(-1);
 
     /// <summary>Table id of the hero, building or effect that the model shows; -1 if it has no pool.</summary>
     public int tableID { get; set; } = -1;
 
-    /// <summary>Number of the look; 0 for the usual one.</summary>
+    /// <summary>Number of the look; 0 for the usual one. So far, all looks have the same model.</summary>
     public int skin { get; set; }
 
     public int level { get; set; }

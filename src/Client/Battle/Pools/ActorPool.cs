@@ -27,10 +27,10 @@ public class ActorPool : ObjectPool<Actor>
         pool = new SceneObject($"{name} (0)", new Transform(), hierarchyParent).Transform;
     }
 
-    /// <summary>Id of the hero, building or other model in its table of assets.</summary>
+    /// <summary>Table id of the hero, building or effect that the models show.</summary>
     public int tblID { get; }
 
-    /// <summary>Number of the look; 0 for the usual one.</summary>
+    /// <summary>Number of the look; 0 for the usual one. So far, all looks have the same model.</summary>
     public int skinID { get; }
 
     public int level { get; }

@@ -30,7 +30,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     }
 
     /// <summary>Returns the pool of a model, and creates the pool on the first call; null outside of battles.</summary>
-    /// <param name="level">The level of a building; 0 for other models.</param>
+    /// <param name="level">The level of a building. Other models have one pool for all levels.</param>
     /// <param name="preloadCnt">How many models to create in the next frames if the pool is new.</param>
     public static ActorPool? GetPool(int tblId, E_Entity eEntity = E_Entity.Actor, int skinId = 0, int level = 0, int preloadCnt = 0)
     {

@@ -8,7 +8,7 @@ public sealed class DoublePosWithTime_Magic : Magic
     /// <summary>The point where the spell begins.</summary>
     public Vector3 pos_a { get; init; }
 
-    /// <summary>Duration of the movement in seconds.</summary>
+    /// <summary>Duration of the movement in seconds; 0 if the behaviour defines it. Nothing sets it yet.</summary>
     public float duration { get; init; }
 
     /// <summary>The direction in which the spell moves.</summary>

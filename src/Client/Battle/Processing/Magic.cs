@@ -2,13 +2,13 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>The visible effect of a spell that a player casts.</summary>
+/// <summary>The visible effect of a spell that a player casts. Not used yet, because the battle rules have no spells.</summary>
 public abstract class Magic
 {
     /// <summary>Number of the player who casts the spell, which is also the mark id of the player's island.</summary>
     public int executorID { get; init; }
 
-    /// <summary>Mark id of the recipient; 0 if the spell is cast on the ground.</summary>
+    /// <summary>Mark id of the recipient; 0 if the spell is cast on the ground. Nothing sets it yet.</summary>
     public int recipientID { get; init; }
 
     /// <summary>Shows the spell.</summary>

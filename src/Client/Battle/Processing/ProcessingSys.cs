@@ -113,8 +113,8 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     protected static Comp_ActorNode? FindActor(int markId) => Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_ActorNode>(); // eNull: of any kind
 
     /// <summary>
-    /// Returns the position of a hang point: a place on an entity's model to which effects are attached, such as a hand. Null if there is no such entity or
-    /// point.
+    /// Returns the position of a hang point: a place on an entity's model to which effects are attached, such as a hand. If the model lacks the point,
+    /// returns the point at its feet. Null if there is no such entity, or if it has no hang points, like an effect.
     /// </summary>
     protected static Vector3? FindHangPoint(int markId, E_HangPoint point)
     {
@@ -122,7 +122,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         return transform == null ? null : transform.Position;
     }
 
-    /// <summary>Returns the position of a hang point, or of the entity itself if it has no such point; null if there is no such entity.</summary>
+    /// <summary>Returns the position of a hang point, or of the entity itself if it has no hang points; null if there is no such entity.</summary>
     protected static Vector3? FindPoint(int markId, E_HangPoint point) => FindHangPoint(markId, point) ?? FindActor(markId)?.actorTrans.Pos;
 
     /// <summary>Whether the point is the origin. Actions use the origin as their target if the target's entity doesn't exist.</summary>

@@ -17,7 +17,7 @@ public sealed class ProcessingSys_AnimNode : ProcessingSys<CompEvent_Animation, 
         if (!string.IsNullOrEmpty(action.trigger) && animation.animModules.GetValueOrDefault((short)action.eAnimState) is { } module)
         {
             module.SetModuleTrigger(action.trigger);
-            module.SetFloat("Random", action.random); // selects a variant of the animation
+            module.SetFloat("Random", action.random); // meant to select a variant of the animation; no animator uses it yet
         }
         Done(action);
     }

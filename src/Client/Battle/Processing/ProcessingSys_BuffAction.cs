@@ -6,14 +6,17 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Shows buffs. The animation table contains their effects: some belong to a single buff, others to all buffs of a type.</summary>
+/// <summary>
+/// Shows buffs, and in the same way the mark on the entity that a dragged hero would attack. The animation table contains their effects. An effect belongs
+/// to a single buff or to all buffs of a type; at present, only the mark has a type's effect.
+/// </summary>
 /// <remarks>The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself.</remarks>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
     /// <summary>First digit of the ids under which the animation table has the effects for a type of buffs. The type's number follows.</summary>
     private const int _typePrefix = 2;
 
-    /// <summary>Effects by buff id, then by name, such as "buff+". The look isn't part of the key, because buffs have no special looks yet.</summary>
+    /// <summary>Effects by the id of a buff or a type, then by name, such as "buff+". The look isn't part of the key, because buffs have no special looks yet.</summary>
     private readonly Dictionary<int, Dictionary<string, EffectConfig>> bevConfigs = [];
 
     public override void Destroy() => bevConfigs.Clear();
@@ -114,7 +117,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         // The durations are 0, since nothing has to fly to the recipients first.
         switch ((E_ShowType?)chain?.bev.ShowType)
         {
-            case E_ShowType.Single: // once, in the middle of all recipients; -1 stands for no entity
+            case E_ShowType.Single: // once for all recipients, with the point in their middle; -1 stands for no entity
                 Sys_BevAgent.Play(chain, holder, [recipients is [var first, ..] ? first : -1], durations: [0], Sys_DataMgr.Get_MiddlePos([.. recipients]), running: running);
                 break;
             case E_ShowType.Multiple: // once at each recipient

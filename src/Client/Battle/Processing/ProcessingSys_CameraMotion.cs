@@ -3,7 +3,10 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Shakes the camera. Of several shakes, only the one with the lowest priority value is shown; of equal ones, the longest.</summary>
+/// <summary>
+/// Shakes the camera. Of several shakes, only the one with the lowest priority value is shown; of equal ones, the longest. The present behaviours don't use
+/// this: they shake the camera like any other entity, with <see cref="ProcessingSys_TweenShake"/>.
+/// </summary>
 public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraMotion, Struct_CameraMotion>
 {
     /// <summary>Stands for a camera at rest. Its priority value is so high that every shake replaces it.</summary>

@@ -50,7 +50,7 @@ public sealed partial class ProcessingSys_Create
         model.LocalScale = new Vector3(BattleLook.BuildingSize);
         var isHidden = action.eSubType == _hiddenSubType;
         var owner = comp_Data!.roleDatas.GetValueOrDefault(action.playerID);
-        MapFight.GetInstance().OpenGridPlot( // enters the building into the grid, and adds the ground to its plot
+        MapFight.GetInstance().OpenGridPlot( // moves the plot to its place, and adds the ground
             owner?.userID ?? 0, plot.Owner, plotId, action.tblID, new Vector2(action.gridPos.x, action.gridPos.y), isHidden);
         model.Owner.SetActive(isHidden ? owner?.userID == comp_Data.ownerUID : action.enable); // ownerUID is the local player
     }

@@ -8,7 +8,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Creates entities on the field: islands, heroes, buildings and effects. The result of an action is the new entity.</summary>
 public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Create, Struct_Create>
 {
-    /// <summary>How many models of an effect are created when it is shown for the first time.</summary>
+    /// <summary>How many further models of an effect are created when it is shown for the first time.</summary>
     private const int _preloadCount = 3;
 
     [Injected] private readonly EntityFilter<CompEvent_AsyncCreate>? asyncCreateFilter = null;
@@ -191,7 +191,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         return model;
     }
 
-    /// <summary>Returns an entity's look in the animation table: 1 at level 0, 2 at level 1, and so on. Look 0 is the usual one, for all levels.</summary>
+    /// <summary>Returns an entity's look in the animation table: 1 at level 0, 2 at level 1, and so on. So far, the table only has look 0.</summary>
     private static int LookOfLevel(in Struct_Create action) => Math.Max(action.level, 0) + 1;
 
     private void CountDownEffects(float seconds)
@@ -202,7 +202,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
             _expiringEffects[i] = (markId, secondsLeft - seconds);
             if (secondsLeft <= seconds)
             {
-                ProcessingSys_DestroyEntity.DestroyNextTick(markId);
+                ProcessingSys_DestroyEntity.DestroyOnNextRun(markId);
                 _expiringEffects.RemoveAt(i);
             }
         }
@@ -228,7 +228,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         entity.Add<Comp_ActorNode>();
     }
 
-    /// <summary>Places an effect or a missile, usually at its owner. If the owner no longer exists, the model stays where it is.</summary>
+    /// <summary>Places an effect or a missile at its owner, and adds its offset. Without an owner, only the offset is added.</summary>
     private static void SpawnEffectOrBulletGO(Entity entity, in Struct_Create action, Transform model, Transform node)
     {
         var owner = Sys_DataMgr.Get_Entity(action.ownerMarkID, E_Entity.eNull); // eNull: of any kind

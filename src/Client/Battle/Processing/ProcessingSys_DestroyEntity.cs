@@ -8,11 +8,11 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
 {
     [Injected] private readonly EntityFilter<Comp_Entity>? _entities = null;
 
-    /// <summary>Removes an entity in the next tick.</summary>
-    public static void DestroyNextTick(int markId) => BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = markId });
+    /// <summary>Removes an entity when this system runs next, which can be in the same tick.</summary>
+    public static void DestroyOnNextRun(int markId) => BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = markId });
 
     /// <summary>Removes an entity after some seconds.</summary>
-    public static void DestroyAfter(int markId, float seconds) => ProcessingSys_Delay.CallAfter(seconds, _ => DestroyNextTick(markId));
+    public static void DestroyAfter(int markId, float seconds) => ProcessingSys_Delay.CallAfter(seconds, _ => DestroyOnNextRun(markId));
 
     protected override void Execute(in Struct_DestroyEntity action)
     {

@@ -12,7 +12,7 @@ namespace Vantor.Battle.Processing;
 /// </summary>
 public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struct_GetHit>
 {
-    /// <summary>How many numbers are created when the first one is shown.</summary>
+    /// <summary>How many further numbers are created when the first one is shown.</summary>
     private const int _preloadCount = 10;
 
     [Injected] private readonly Comp_DataMgr? comp_Data = null;
@@ -28,7 +28,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         }
         if (attribute.hpBarComp == null)
         {
-            Done(action); // the entity was created dead, and has no bar
+            Done(action); // the entity is dead, and has no bar
             return;
         }
         if (action.amount != 0)

@@ -16,7 +16,6 @@ public sealed class ProcessingSys_InterruptAnim : ProcessingSys<CompEvent_Interr
         if (animation.mainStatus is { } main && main.eAnimState != E_AnimState.Die)
         {
             animation.animModules.GetValueOrDefault((short)E_AnimState.Skill)?.Interrupt(force: false); // effects that should be played to their end continue
-            // An interruption is shown like a harmful buff that has no duration.
             main.eAnimState = E_AnimState.Buff;
             main.animData = new DebuffData(action.markID, duration: 0, "_interrupt");
             animation.curTimer = 0;

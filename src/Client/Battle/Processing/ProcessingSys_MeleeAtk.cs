@@ -3,8 +3,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Shows a blow, with one effect at the attacker and another at the target. Each step is an action for another system, which processes it in the next
-/// tick. The action of the blow ends when the blow lands.
+/// Shows a blow, with one effect at the attacker and another at the target. Each step is an action for another system. The action of the blow ends when
+/// the blow lands. The present behaviours don't use this: they show blows with several nodes.
 /// </summary>
 public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, Struct_MeleeAtk>
 {

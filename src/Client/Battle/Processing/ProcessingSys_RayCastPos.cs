@@ -23,7 +23,7 @@ public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPo
         Done(action, (action.outName ?? "", FindHitPoint(from, to, FindActor(action.recipientID)?.actorTrans.uTransform)));
     }
 
-    /// <summary>Returns the point where a line enters the body's own collider; the end of the line if it misses the collider.</summary>
+    /// <summary>Returns the point where a line enters the body's own collider; the end of the line if it hits none. So far, units have no colliders.</summary>
     internal static Vector3 FindHitPoint(Vector3 from, Vector3 to, Transform? body)
     {
         var direction = to - from;

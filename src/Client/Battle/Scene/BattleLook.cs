@@ -16,10 +16,10 @@ public static class BattleLook
     /// <param name="height">The height of the camera.</param>
     public static float ExtraFigureScale(float height)
     {
-        const float usualHeight = 90;
-        const float heightForDouble = 170; // the scale would be 2 at this height above the usual one
+        const float startHeight = 90; // above this height, the scale grows
+        const float heightForDouble = 170; // the scale would be 2 at this height above startHeight
         const float maxScale = 1.8f;
-        return Math.Clamp(1 + ((height - usualHeight) / heightForDouble), 1, maxScale);
+        return Math.Clamp(1 + ((height - startHeight) / heightForDouble), 1, maxScale);
     }
 
     /// <summary>Scale of the arena's field, which fits the size of the heroes.</summary>

@@ -15,8 +15,8 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     /// <summary>Least distance of a core from the edge of the screen, in canvas units.</summary>
     private const float _margin = 16;
 
-    /// <summary>Height on the screen at which two islands meet: 0 is the middle, -1 the lower edge.</summary>
-    private const float _collisionHeight = -0.12f;
+    /// <summary>Preferred height of the battle's centre on the screen: 0 is the middle, -1 the lower edge.</summary>
+    private const float _centreHeight = -0.12f;
 
     // Distance from the middle of a core to its side, and to its lower end, in world units.
     private const float _coreHalfWidth = 5.5f;
@@ -99,7 +99,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
             minUp = MathF.Max(minUp, y - ((halfHeight - (TopHeight * unit)) * depth));
             maxUp = MathF.Min(maxUp, y - _coreBottom + ((halfHeight - (coveredHeight * unit)) * depth));
         }
-        var preferredUp = _collisionHeight * -halfHeight * distance;
+        var preferredUp = _centreHeight * -halfHeight * distance;
         var up = ClosestWithin(preferredUp, minUp, maxUp);
         areAllVisible = minRight <= maxRight && minUp <= maxUp;
         return centre + (_right * right) + (_up * up) - (_forward * distance);

@@ -4,8 +4,8 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Gives every entity an animation module for each state, such as moving, and switches between the modules. To change an entity's state, write the new
-/// state into its <see cref="Comp_Animation"/>.
+/// Gives every unit an animation module for each state, such as moving, and switches between the modules. To change a unit's state, write the new state
+/// into its <see cref="Comp_Animation"/>, with another <c>animData</c> object than before.
 /// </summary>
 public sealed class Sys_AnimationBoot : ISystem
 {
@@ -58,7 +58,7 @@ public sealed class Sys_AnimationBoot : ISystem
     private static void ProcessMainAnimStatus(Comp_Animation animation, Comp_Animation.AnimStatus status)
     {
         var current = animation.curModule!;
-        // While developer tools are in use (isEditor), the state is always updated.
+        // With isEditor, which nothing sets yet, the state is updated in every tick.
         if (ReferenceEquals(status.animData, current.AnimData) && !BattleScheduler.singleton.isEditor)
         {
             return;

@@ -55,6 +55,7 @@ public sealed class Sys_CameraFollow : ISystem
 
     private void CreateRenderTexture()
     {
+        // One pixel for each point of the screen, whatever the window's size is. Halved while the texture would be too wide.
         var width = (int)Screen.Width;
         var height = (int)Screen.Height;
         while (width > _maxTextureSize)

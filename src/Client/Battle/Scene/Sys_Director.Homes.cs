@@ -24,7 +24,7 @@ public sealed partial class Sys_Director
         }
     }
 
-    /// <summary>Makes everything on an island jump. What is closer to the collision jumps earlier and higher.</summary>
+    /// <summary>Makes an island's buildings and heroes near the collision jump. The closer they are, the earlier and higher they jump.</summary>
     private static void ColliderPerform(Entity home, Vector3 center, Curve? curve)
     {
         if (home.Get<Comp_HomeNode>() is not { } node)

@@ -14,7 +14,7 @@ public sealed partial class Sys_Director
     /// <summary>Name under which the device stores the height that the player has chosen.</summary>
     private const string _heightKey = "CollideCamHeight";
 
-    /// <summary>Camera height, if neither the player nor the settings define one.</summary>
+    /// <summary>Least camera height, if neither the player nor the settings define one.</summary>
     private const int _defaultHeight = 80;
 
     /// <summary>Greatest camera height when the camera shows the cores without the buildings around them.</summary>
@@ -242,7 +242,7 @@ public sealed partial class Sys_Director
         _ownBuildings.Sort((first, second) => Vector3.DistanceSquared(first, message.collidePos).CompareTo(Vector3.DistanceSquared(second, message.collidePos)));
         if (comp_Data.roleDatas.Count > 2 && !hasSeveralSides)
         {
-            _visiblePoints.Add((2 * defendingCore) - message.collidePos); // allies fight on the opposite side
+            _visiblePoints.Add((2 * defendingCore) - message.collidePos); // allies may fight on the opposite side
         }
         if (hasSeveralSides && comp_Data.TryGetRoleData(message.userID_A) is { } attacker)
         {

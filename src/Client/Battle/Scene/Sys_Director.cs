@@ -197,7 +197,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>Lets heroes land where a building has fallen.</summary>
+    /// <summary>Lets a dragged hero snap to the plot of a fallen building.</summary>
     private static void OnEntityDead(BattleMessageEnum.OnEntityDead message)
     {
         if (message.eEntity == E_Entity.Build && Sys_DataMgr.Get_Entity(message.markID, E_Entity.Build).Get<Comp_Entity>() is { } building &&

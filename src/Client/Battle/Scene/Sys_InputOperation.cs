@@ -6,7 +6,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
-/// <summary>Sends a hero onto the field where the player drops the hero's card.</summary>
+/// <summary>Sends a hero onto the field where the player drops the hero's card, or taps after selecting the card.</summary>
 public sealed class Sys_InputOperation : ISystem
 {
     /// <summary>Value of <see cref="Comp_Operation.markID"/> while no card is selected. With a selected card, markID is the army id of its hero.</summary>
@@ -105,7 +105,7 @@ public sealed class Sys_InputOperation : ISystem
         {
             _pointUnderFinger = isGuided ? map.GetPosi() : Camera.Main!.ScreenToGround(finger.PointOnField) ?? _pointUnderFinger;
         }
-        finger.SetDownHero(false); // set again in each frame in which the finger is down
+        finger.SetDownHero(false); // set again when the finger moves
         if (!finger.GetUpHero()) // the finger wasn't lifted
         {
             return;

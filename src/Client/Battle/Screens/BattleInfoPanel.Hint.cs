@@ -26,9 +26,9 @@ public sealed partial class BattleInfoPanel
 
     private void HintAtFallenHeroes()
     {
-        const int heroPrice = 100; // in energy
+        const int enoughEnergy = 100; // the price of a hero of quality 2
         const int fallenHeroesText = 698600;
-        if (_hasHintedAtFallenHeroes || SummonEnergy.Value < heroPrice || garrisonHeroDatas.Count == 0 // a replay has no heroes to send
+        if (_hasHintedAtFallenHeroes || SummonEnergy.Value < enoughEnergy || garrisonHeroDatas.Count == 0 // a replay has no heroes to send
             || garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is not (HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die)))
         {
             return;

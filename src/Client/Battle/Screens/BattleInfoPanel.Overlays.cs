@@ -53,7 +53,7 @@ public sealed partial class BattleInfoPanel
     {
         const float offsetY = 50;
         const float offsetX = 90; // so that the bubble's tail is above the speaker's head
-        const float barsHeight = 88; // height of the bars with both sides and the clock
+        const float topHeight = 88; // height of the names and the clock at the top of the screen, which the bubble must not cover
         if (_canHeroesFight)
         {
             FitCards();
@@ -74,7 +74,7 @@ public sealed partial class BattleInfoPanel
             var bubble = (RectTransform)eventTipUI!.Transform;
             var screen = ((RectTransform)bubble.Parent!).Rect;
             var position = UIMgr.instance.GetUIPosition(_speaker.Position) + new Vector2(offsetX, offsetY);
-            bubble.AnchoredPosition = Vector2.Clamp(position, screen.Min - bubble.Rect.Min, screen.Max - bubble.Rect.Max - new Vector2(0, barsHeight));
+            bubble.AnchoredPosition = Vector2.Clamp(position, screen.Min - bubble.Rect.Min, screen.Max - bubble.Rect.Max - new Vector2(0, topHeight));
         }
     }
 

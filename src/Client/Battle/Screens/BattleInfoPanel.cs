@@ -81,7 +81,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Level of the bonus that the player's heroes get for their races. Nothing reads it yet.</summary>
     public int selfHaloLv { get; private set; }
 
-    /// <summary>Sets the level of the race bonus in the arena. In other battles, <see cref="SetBattleUiData"/> takes it from the battle's data.</summary>
+    /// <summary>Sets the level of the race bonus in the showdown. In other battles, <see cref="SetBattleUiData"/> takes it from the battle's data.</summary>
     public void SetSelfHalaLv(int level) => selfHaloLv = level;
 
     /// <summary>Shows the battle. Call this once, right after the panel was opened.</summary>
@@ -276,7 +276,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         _canHeroesFight = true;
         if (PlateformInterface.GetInstance().GetPlateformInterface().RewardAdOpened())
         {
-            // The result may offer an advert, which is loaded during the battle.
+            // After a raid, an advert can be offered to improve the points. It is loaded during the battle.
             AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_point);
         }
         Controls.Get("GO_Bottom").SetActive(garrisonHeroDatas.Count > 0); // the cards of the heroes that the player can send

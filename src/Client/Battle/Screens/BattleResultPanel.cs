@@ -32,7 +32,7 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     private readonly List<IDisposable> disposables = [];
 
-    /// <summary>The server's result; null until it has arrived.</summary>
+    /// <summary>The server's result or, in a replay, that of the battle rules; null until it has arrived.</summary>
     private BattleEnd? msg_BattleEnd;
 
     /// <summary>Whether the core has fallen, or the player has skipped its fall.</summary>
@@ -62,7 +62,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Whether the player has clicked the button that leads to the list of buildings.</summary>
     private bool turnToBuildingList;
 
-    /// <summary>Whether to close the expedition as well, so that the player is back on the island.</summary>
+    /// <summary>Whether to close the expedition as well, so that the player is back on the island. Nothing sets this yet.</summary>
     public bool ClickToHome { get; set; }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleResult.Prefab.BattleResultPanel_prefab;

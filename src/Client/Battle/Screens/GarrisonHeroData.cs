@@ -5,7 +5,8 @@ using static Vantor.UI.Battle.HeroCardStatus;
 namespace Vantor.UI.Battle;
 
 /// <summary>
-/// A hero who is stationed on the player's island, and whom the player can send into the battle. A fallen hero can be sent again for a higher price.
+/// A hero who is stationed on the player's island, and whom the player can send into the battle. A fallen hero can be sent again for a higher price, a
+/// limited number of times.
 /// </summary>
 /// <param name="playerID">The player's number in the battle.</param>
 public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelection<E_Status>
@@ -23,7 +24,7 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
     /// <summary>How often the hero has returned after a fall.</summary>
     public int releaseCount;
 
-    /// <summary>Seconds from the hero's last fall until the hero can be sent again.</summary>
+    /// <summary>Seconds from when the hero last left the field until the hero can be sent again. If that isn't possible, at least the rest of the battle.</summary>
     public float cdTime;
 
     public ArmyData army { get; } = army;

@@ -243,7 +243,7 @@ public sealed partial class GarrisonHeroItem
 
     /// <summary>
     /// Returns where a hero lands if the finger is at this position; null if the hero can't land. On the player's own ground, that is below the finger, or
-    /// beside the building that stands there. Elsewhere, it is beside the closest of the player's buildings with room for a hero.
+    /// beside the building that stands there. Elsewhere, it is on the closest of the player's plots. These include the plots of destroyed buildings.
     /// </summary>
     private Vector3? FindLandingPosition(Vector2 finger)
     {
@@ -256,13 +256,13 @@ public sealed partial class GarrisonHeroItem
         var isFreeOwnGround = landingCell != null && MapData.CheckGridValid(landingCell, userId);
         if (!isFreeOwnGround)
         {
-            landingCell = FindCellBesideNearestBuilding(point, userId);
+            landingCell = FindCellOnNearestPlot(point, userId);
         }
         return landingCell == null ? null : Sys_InputOperation.PositionOn(landingCell);
     }
 
-    /// <summary>Returns the cell where a hero can land beside the closest of the player's buildings; null if there is none.</summary>
-    private static MapGridData? FindCellBesideNearestBuilding(Vector3 point, ulong userId)
+    /// <summary>Returns the cell where a hero can land on the closest of the player's plots; null if there is none.</summary>
+    private static MapGridData? FindCellOnNearestPlot(Vector3 point, ulong userId)
     {
         var (nearest, least) = (default(MapGridData), float.MaxValue);
         foreach (var plot in Sys_DataMgr.Get_AllEntity(E_Entity.Plot))

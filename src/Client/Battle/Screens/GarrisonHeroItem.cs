@@ -27,7 +27,7 @@ public sealed partial class GarrisonHeroItem : Component
     private RectTransform itemRect = null!;
     private Image img_HeroIcon = null!;
 
-    /// <summary>The shade over the picture of a fallen hero. It shrinks until the hero can be sent again.</summary>
+    /// <summary>The shade over the picture of a hero who has left the field. It shrinks until the hero can be sent again.</summary>
     private Image img_CD = null!;
 
     /// <summary>Plays the card's animation while the hero is selected.</summary>
@@ -39,10 +39,10 @@ public sealed partial class GarrisonHeroItem : Component
     private Actor? selectedEft; // shown while the hero can be sent, even before the card is selected
     private Actor? skillBurstEft_39; // 39 is the effect's id
 
-    /// <summary>The countdown until the fallen hero can be sent again. Disposing it stops the countdown. Null before the first one.</summary>
+    /// <summary>The countdown until the hero can be sent again. Disposing it stops the countdown. Null before the first one.</summary>
     private IDisposable? _cdCoroutine;
 
-    /// <summary>Seconds until the fallen hero can be sent again.</summary>
+    /// <summary>Seconds until the hero can be sent again.</summary>
     private float _cooldownSeconds;
 
     public GarrisonHeroData data { get; private set; } = null!;
@@ -146,7 +146,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Shows when a fallen hero can be sent again, and for which price. Called for clicks on the card, also while its button is disabled.</summary>
+    /// <summary>Shows when the hero can be sent again, and for which price. Called for clicks on the card, also while its button is disabled.</summary>
     private void ShowReturnTime()
     {
         const int backInText = 692113;
@@ -240,7 +240,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Counts down in the battle's time until the fallen hero can be sent again.</summary>
+    /// <summary>Counts down in the battle's time until the hero can be sent again.</summary>
     private void EnterCoolDown()
     {
         _cooldownSeconds = data.cdTime;

@@ -18,7 +18,7 @@ public sealed record HeroCardStatus(Color iconColor, Color txtColor, Material? m
         /// <summary>The hero is on the field.</summary>
         BattleIn,
 
-        /// <summary>The hero has fallen, and will return.</summary>
+        /// <summary>The hero has fallen, or left the field after a won round, and can't be sent for now.</summary>
         Die,
 
         /// <summary>There isn't enough energy for the hero, or the player has lost.</summary>

@@ -173,7 +173,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         SkinObject.SetActive(true);
         if (Entrance.Played)
         {
-            Entrance.PlayForwards(_entranceAnimation); // again, after a search for another opponent
+            Entrance.PlayForwards(_entranceAnimation); // only has an effect after a search for another opponent
         }
         else
         {

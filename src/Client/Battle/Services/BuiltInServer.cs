@@ -240,7 +240,7 @@ public abstract class BuiltInServer : IDisposable
     {
         public ulong m_UserID { get; init; }
 
-        /// <summary>The dungeon that contains the participant's buildings and heroes.</summary>
+        /// <summary>The dungeon that contains the participant's buildings and heroes. In practice battles, the attacker has other heroes.</summary>
         public int m_DungeonID { get; init; }
 
         /// <summary>The participant's number in the battle.</summary>
@@ -262,10 +262,10 @@ public abstract class BuiltInServer : IDisposable
         /// <summary>Whether a defender sends the heroes; otherwise they enter on their own. Only matters if <see cref="m_CreateTag"/> is 0.</summary>
         public bool m_bOnline { get; init; }
 
-        /// <summary>Army ids of the participant's buildings.</summary>
+        /// <summary>Army ids of the buildings in the participant's dungeon. Nothing reads them yet.</summary>
         public List<int> m_Buildings { get; set; } = [];
 
-        /// <summary>Army ids of the participant's heroes.</summary>
+        /// <summary>Army ids of the heroes in the participant's dungeon. Nothing reads them yet.</summary>
         public List<int> m_Heros { get; set; } = [];
     }
 }

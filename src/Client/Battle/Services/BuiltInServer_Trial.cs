@@ -3,7 +3,10 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.Battle.Services;
 
-/// <summary>Runs a practice battle: the player's own heroes, with the buildings of one dungeon, attack another dungeon.</summary>
+/// <summary>
+/// Runs a practice battle: the player's own heroes, with the buildings of one dungeon, attack another dungeon. A dungeon is an island from the design
+/// tables, with buildings and heroes.
+/// </summary>
 public sealed class BuiltInServer_Trial : BuiltInServer
 {
     public BuiltInServer_Trial() => Answer<BattleMessageEnum.MSG_REQUEST_TRIAL>(static request => new()

@@ -42,7 +42,7 @@ internal static partial class BattleRoster
         return role;
     }
 
-    /// <summary>Adds a hero's army to its player, with the units that the hero's row in the table lists. Does nothing if the hero is unknown.</summary>
+    /// <summary>Adds the army of a hero, soldier or summoned unit to its player, if the table of heroes contains it. The table also lists the army's units.</summary>
     public static void AddHeroArmy2Role(ArmyData army, Comp_DataMgr data)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.configId, army.Star)?.aHeroBaseInfo is not { } hero)
@@ -59,7 +59,7 @@ internal static partial class BattleRoster
                 level = army.Level,
                 marchingType = (E_MarchingType)hero.ArmyType,
                 star = army.Star,
-                core = army.Core == 1, // a hero can take the place of the player's core
+                core = army.Core == 1, // a hero can count as a further core, which must fall as well
             });
         }
         AddArmyData(data, army);
@@ -123,8 +123,8 @@ internal static partial class BattleRoster
     {
         // This call also finds out whether the building is the core, and sets building.core.
         usableSize = Transfer2Dll.Arrange_EntityArg_Build(data.battleID, role, building, usableSize);
-        var isLoneCore = building.core && data.Kind.HasLoneCore;
-        return isLoneCore ? GridMath.kGridCnt : usableSize; // the usable square of a lone core covers the whole ground
+        var isFullSize = building.core && data.Kind.HasFullSizeIslands;
+        return isFullSize ? GridMath.kGridCnt : usableSize; // the usable square counts as covering the whole ground
     }
 
     /// <summary>Passes on to the battle rules how much damage each race does to the others.</summary>

@@ -2,20 +2,20 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>The part for battles of developer tools, without the battle rules, a server or real players. The tools place entities on the field.</content>
+/// <content>The part for the behaviour editor's battle, without the battle rules, a server or real players. The editor places entities on the field.</content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>Whether the animation of each entity is updated in every tick, because developer tools may have changed it.</summary>
+    /// <summary>Whether the animation of each entity is updated in every tick, in case a developer tool has changed it. Nothing sets this yet.</summary>
     public bool isEditor { get; set; }
 
-    /// <summary>Ends any other battle, and begins one for developer tools.</summary>
+    /// <summary>Ends any other battle, and begins one for the behaviour editor.</summary>
     public void Begin_EditorBattle()
     {
         EnterBattle();
         new BevEdtiorSys_StartUp().Init();
     }
 
-    /// <summary>Creates the battlefield for all developer tools, not only for the behaviour editor. Its two players have no units yet.</summary>
+    /// <summary>Creates the battlefield for the behaviour editor. Its two players have no units yet.</summary>
     private sealed class BevEdtiorSys_StartUp
     {
         public void Init()

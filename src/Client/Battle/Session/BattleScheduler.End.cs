@@ -11,7 +11,8 @@ public sealed partial class BattleScheduler
     // 1. The battle rules have a result, or the player gives up. Sys_PluginBattle reports this to the server, and publishes a first BattleEnd message.
     // 2. The server answers with the result that counts, and with the rewards. Resp_Battle_End receives this answer.
     // 3. When the last frame has been shown, Internal_EndBattle publishes a second BattleEnd message, with the server's result.
-    // The server can also end the battle itself, for example when time is up. Then the first step is left out.
+    // In battles with rounds, a result of the battle rules is only reported. There is no first BattleEnd message then.
+    // The server can also end the battle itself, for example when time is up. Then the first step is left out, or EndAfterTimeout makes up for it.
 
     /// <summary>Number of frames that the battle can continue after each BattleEnd message, without the server.</summary>
     private const int _framesAfterEnd = 300;

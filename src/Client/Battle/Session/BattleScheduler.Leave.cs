@@ -6,8 +6,8 @@ namespace Vantor.Battle;
 public sealed partial class BattleScheduler
 {
     /// <summary>
-    /// Leaves the battle. If its result or a replay is being shown, closes it. Otherwise the player gives up: the battle ends, and the damage done so far
-    /// is reported.
+    /// Ends the battle. If its result is being shown, the caller then has to leave the view. A replay is closed with its view. Otherwise the player gives
+    /// up, and the damage done so far is reported.
     /// </summary>
     public void ForceCloseBattle()
     {

@@ -6,7 +6,7 @@ using Vantor.Net;
 namespace Vantor.Battle;
 
 /// <content>
-/// The part for the server's messages before a battle. The server announces the battle, then accepts or refuses it, and then sends the players.
+/// The part for the server's messages before a battle. The server announces the battle, accepts it, and sends the players. A refusal isn't announced.
 /// </content>
 public sealed partial class BattleScheduler
 {
@@ -16,7 +16,7 @@ public sealed partial class BattleScheduler
 
     private bool _hasServerHandlers;
 
-    /// <summary>Whether the battle has failed before it began.</summary>
+    /// <summary>Whether a battle is being ended because it was refused or has failed before it began.</summary>
     private bool ServerError;
 
     /// <summary>Registers the handlers for messages within the battle and from the servers.</summary>

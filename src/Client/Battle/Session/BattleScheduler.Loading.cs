@@ -30,7 +30,7 @@ public sealed partial class BattleScheduler
     /// <summary>After a reconnect, the battle is shown when it is at most this many frames behind the server.</summary>
     private const int _maxFramesBehind = 30;
 
-    /// <summary>Shows another screen to hide the field; null to use clouds.</summary>
+    /// <summary>Hides the field instead of the usual clouds, unless it is hidden already; null to use the clouds.</summary>
     private Action? onPreLoad;
 
     /// <summary>Called after loading; null to open the clouds.</summary>
@@ -61,8 +61,8 @@ public sealed partial class BattleScheduler
     private bool IsFieldHidden => loadBevOver || LoadingEvent == null;
 
     /// <summary>Sets how the next battle is hidden while it is loaded. Without arguments, clouds hide the field and open at the end.</summary>
-    /// <param name="onPreLoad">Shows another screen instead of the clouds.</param>
-    /// <param name="loadingEvent">Raised when this screen hides the field; null if it does so at once.</param>
+    /// <param name="onPreLoad">Hides the field instead of the clouds. Does nothing if the field is hidden already.</param>
+    /// <param name="loadingEvent">Raised when the field is hidden; null if <paramref name="onPreLoad"/> hides it at once.</param>
     /// <param name="onAfterLoad">Called after loading, also if it has failed.</param>
     /// <param name="isAsync">Whether to create only one model of each kind per frame.</param>
     public void SetLoading(Action? onPreLoad = null, Observable<Unit>? loadingEvent = null, Action<BattleMessageEnum.InitialOver>? onAfterLoad = null, bool isAsync = false)

@@ -9,7 +9,7 @@ public sealed partial class BattleScheduler
 {
     public GameSpeed speedFactor => CurGameSpd;
 
-    /// <summary>Ends the battle, and removes the handlers for messages, so that no other battle can begin.</summary>
+    /// <summary>Ends the battle, and drops this instance with its handlers for messages. The next use creates a new one.</summary>
     public override void Dispose()
     {
         UnregisterNetMsg();
@@ -28,9 +28,7 @@ public sealed partial class BattleScheduler
     {
     }
 
-    /// <summary>
-    /// Returns whether a kind of battle is fought or replayed. Editor and practice battles count as replays, because no server confirms their frames.
-    /// </summary>
+    /// <summary>Returns whether a kind of battle is fought or replayed. Editor and practice battles count as replays.</summary>
     public static E_Pattern GetPattern(E_CombatType type) => type is E_CombatType.Editor or E_CombatType.Trial ? E_Pattern.Record : E_Pattern.Battle;
 
     /// <summary>Returns the table ids of a player's buildings; none if the player doesn't meet the condition.</summary>
@@ -74,6 +72,6 @@ public sealed partial class BattleScheduler
     /// <summary>Returns the system with this name; null if there is none, or if it has another type.</summary>
     public T? GetSystem<T>(SystemGroup? systems, string name) where T : class => systems?.Find(name) as T;
 
-    /// <summary>Pauses the battle until <see cref="ECSWorld_Run"/> is called.</summary>
+    /// <summary>Stops the battle's systems until <see cref="ECSWorld_Run"/> is called. The clock continues, so the frames in between are lost.</summary>
     public void ECSWorld_Stop() => Switch(false);
 }

@@ -167,8 +167,8 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Updates the bonus that a player's heroes get for their races.</summary>
-    /// <param name="raceLv">Level of the bonus for heroes of the same race; 0 for none.</param>
-    /// <param name="blackRaceLv">Level of the bonus for heroes of the shadow race; 0 for none.</param>
+    /// <param name="raceLv">Level of the bonus for heroes of the same race; 0 or -1 for none.</param>
+    /// <param name="blackRaceLv">Level of the bonus for heroes of the shadow race. Only counts if <paramref name="raceLv"/> is 0 or -1.</param>
     public static void TransferPlayerRaceAura(ulong battleID, ulong userId, int raceLv, int blackRaceLv) =>
         Transfer2Dll.Arrange_PlayerRaceAura(battleID, userId, raceLv, blackRaceLv);
 

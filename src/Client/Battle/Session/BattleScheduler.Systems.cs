@@ -9,7 +9,7 @@ public sealed partial class BattleScheduler
     /// <summary>Systems that run with every tick, even while the battle waits for the server; null outside of battles.</summary>
     public SystemGroup? runtimeSystems => _world?.runtimeSystems;
 
-    /// <summary>Resumes the battle after <see cref="ECSWorld_Stop"/>, which pauses it.</summary>
+    /// <summary>Lets the battle's systems run again after <see cref="ECSWorld_Stop"/>.</summary>
     public void ECSWorld_Run() => Switch(true);
 
     private void Switch(bool isActive)

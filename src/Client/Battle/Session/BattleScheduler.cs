@@ -20,10 +20,10 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>The data of the current or the last battle; null before the first one.</summary>
     public Comp_DataMgr? comp_DataMgr { get; private set; }
 
-    /// <summary>Number of the current logic frame; the first is 0. In each one, the battle rules compute a step of the battle.</summary>
+    /// <summary>Number of the current logic frame, from 0; between frames, of the next one. In each frame, the battle rules compute a step of the battle.</summary>
     public int ActionFps => comp_FrameScheduler?.ActionFps ?? 0;
 
-    /// <summary>Number of the next logic frame.</summary>
+    /// <summary>Number of the logic frame after <see cref="ActionFps"/>.</summary>
     public int NextAFPS => ActionFps + 1;
 
     /// <summary>Length of the last tick in milliseconds. Ticks update the scene, also while the battle waits for the server.</summary>
@@ -64,7 +64,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>Passes an action of a player on to the battle rules.</summary>
     public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.PassOnAction(battleId, action);
 
-    /// <summary>Confirms a logic frame in every client tick. Replays and developer tools need this, because they have no server.</summary>
+    /// <summary>Called in every client tick of a replay or a developer tool. Confirms the next logic frame, because there is no server that does.</summary>
     internal void OnSetServerFPS(int fps, int sliceTime) => comp_DataMgr!.serverFPS = fps;
 
     /// <summary>Receives the frames that the server confirms, with the players' actions. If some are missing in between, requests them again.</summary>
@@ -74,8 +74,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         {
             return;
         }
-        // serverFPS is the FpsEnd of the last message, and this message should begin with the next frame.
-        // FpsBegin is 0 if the message doesn't say with which frame it begins.
+        // serverFPS is the last frame of the previous message, so this message should begin with the frame after it. FpsBegin is 0 if unknown.
         if (message.FpsBegin != 0 && message.FpsBegin > data.serverFPS + 1)
         {
             Send(new MSG_REQUEST_SYNC_CURRENT_FPS { BattleId = data.battleID, PlayerId = data.ownerUID, CurFps = data.serverFPS });
@@ -85,10 +84,10 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         {
             TransferOperationData(message.BattleId, action);
         }
-        data.serverFPS = message.FpsEnd; // the frames below this one may run now
+        data.serverFPS = message.FpsEnd;
     }
 
-    /// <summary>Prepares for a battle that the server has announced. If another battle is still open, it ends now.</summary>
+    /// <summary>Prepares for a new battle or replay. If another battle is still open, it ends now.</summary>
     private void EnterBattle()
     {
         EndOpenBattle();

@@ -45,7 +45,7 @@ internal sealed class BattleWorld
 
     public SystemGroup NewSystems() => new(world);
 
-    /// <summary>Creates the field and all systems, and starts the clock.</summary>
+    /// <summary>Creates the field and all systems, with a clock that doesn't run yet.</summary>
     /// <param name="onTick">Called in each client tick, with its number and its length in milliseconds.</param>
     /// <param name="onLogicFrame">Called in each logic frame, with its number and its length in milliseconds.</param>
     public void ECSWorld_Initial(Comp_DataMgr data, Action<int, int> onTick, Action<int, int> onLogicFrame)

@@ -21,7 +21,7 @@ public sealed class BattleStartTip : UIBase_Tips
     /// <summary>Lets clicks through to the battle, so that heroes can be sent at once.</summary>
     public override int NeedShowPanelBase() => NoBackground;
 
-    /// <summary>Raised when the tip closes.</summary>
+    /// <summary>Raised when the tip closes by itself.</summary>
     public event Action? ClosePanelEvent;
 
     /// <summary>Closes the tip after a second.</summary>

@@ -7,7 +7,7 @@ public enum E_NumAnimType
     Crit,
     /// <summary>Healing.</summary>
     Treatment,
-    /// <summary>Damage of a skill.</summary>
+    /// <summary>Damage of a skill or a buff.</summary>
     Skill,
     Miss,
     /// <summary>Damage of a basic attack.</summary>

@@ -44,6 +44,7 @@ public sealed class Panel_ArmyInfo : Component
     public void SetQualitySprite(int quality) =>
         img_Quality.IfThere(picture => picture.Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(quality, QualityItemType.Block));
 
+    /// <summary>Shows the level of a building, or the number of a hero's stars.</summary>
     public void SetLevelText(int level) => txt_Lv.IfThere(text => text.Text = level.ToString());
 
     public void SetLevelPanelActive(bool active) => pnl_LV.IfThere(panel => panel.Owner.SetActive(active));

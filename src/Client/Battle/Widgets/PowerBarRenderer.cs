@@ -43,7 +43,7 @@ public sealed class PowerBarRenderer : Component
     /// <summary>Seconds since the flash began; negative if there is none.</summary>
     private float _sinceHit = -1;
 
-    /// <summary>Called when the value is 0 and the loss has been shown. Set to null when the bar is used again.</summary>
+    /// <summary>Called when the value is 0 and the loss has been shown. Set to null whenever the bar becomes active.</summary>
     public Action? onCurPowerRunOut { get; set; }
 
     /// <summary>The value that fills the bar, without <see cref="extraValue"/>.</summary>

@@ -2,7 +2,7 @@ namespace Vantor.Sys.SysMessage;
 
 /// <summary>
 /// Declares what a kind of message carries. A kind without this attribute has no payload, and its result is an answer's code or
-/// 0. Code that sends or expects anything else doesn't compile.
+/// 0. Code that sends or expects another payload doesn't compile.
 /// </summary>
 /// <param name="payload">The payload's type; null if only the result carries information.</param>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]

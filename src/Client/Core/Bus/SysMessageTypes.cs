@@ -32,9 +32,10 @@ using Vantor.UI.Battle.BattleInlet;
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// The kinds of messages on the local bus. Logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
-/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive. A result that isn't described is the server's code, 0 for success. A
-/// "table id" is the id of a row in a design table, a "server id" that of a single building.
+/// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
+/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive. A result that isn't described is the server's code, 0 for success. For
+/// some kinds, the result is always 0, and only the payload has the code. A "table id" is the id of a row in a design table, a "server id" that of a
+/// single building.
 /// </summary>
 public enum SysMessageTypes
 {
@@ -42,14 +43,14 @@ public enum SysMessageTypes
     /// <summary>The progress of loading, or the text beside it, has changed.</summary>
     [Carries(typeof(Controller.Loading.Data.SM_UpdateLoadingProgress))]
     SMT_UpdateLoadingProgress = 1,
-    /// <summary>The server's login data, or the world map, has been loaded.</summary>
+    /// <summary>The server has sent all login data, or the player has entered the world map.</summary>
     [Carries(Result = "what has been loaded: 2 for the login data, 4 for the world map")]
     SMT_UpdateLoadOver = 2,
     /// <summary>The game has been loaded, and the player sees the island.</summary>
     SMT_LoadGame = 3,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_AddBuilding = 4,
-    /// <summary>A new building has appeared on the island, before the server has accepted it. Without a payload, only reports that there is no room.</summary>
+    /// <summary>A new building has appeared on the island, before the server has accepted it. No sender leaves out the payload yet.</summary>
     [Carries(typeof(SM_AddBuilding), MayBeNull = true, Result = "0 if the building fits there")]
     SMT_CreateMoveBuilding = 5,
     /// <summary>Sent only by spare code: the player no longer places a new building.</summary>
@@ -62,7 +63,7 @@ public enum SysMessageTypes
     [Carries(typeof(int), As = "the building's server id")]
     SMT_StartMoveBuilding = 9,
     /// <summary>The player has put down a building.</summary>
-    [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
+    [Carries(typeof(SM_AddBuilding), Result = "0 if the building stays there, 1 if it has gone back or wasn't lifted")]
     SMT_MoveBuilding = 10,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_ModifyBuilding = 11,
@@ -72,14 +73,14 @@ public enum SysMessageTypes
     [Carries(typeof(SM_AddBuilding))]
     SMT_Selected = 13,
     /// <summary>A building is no longer selected.</summary>
-    [Carries(typeof(int), As = "the building's server id")]
+    [Carries(typeof(int), As = "the building's server id; always 1 when the island closes")]
     SMT_UnCheck = 14,
     /// <summary>Sent only by spare code: the player places a spell, or cancels that (the payload is false).</summary>
     [Carries(typeof(Vector3), As = "the spell's position", Result = "1 for a cancelled spell; other numbers mean nothing yet")]
     [Carries(typeof(bool))]
     SMT_magicPos = 15,
-    /// <summary>The player holds a finger on a building to lift it, or no longer does.</summary>
-    [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
+    /// <summary>The player has lifted a building.</summary>
+    [Carries(typeof(int), As = "the building's server id", Result = "always 1 so far; 0 would mean that a finger only rests on the building")]
     SMT_MobileProgress = 16,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_OverMoveBuilding = 17,
@@ -102,7 +103,7 @@ public enum SysMessageTypes
     SMT_SelectMove = 23,
     /// <summary>The camera has arrived at a building that the tutorial asks the player to move.</summary>
     SMT_MoveCameraOver = 24,
-    /// <summary>The player has tapped something on the island that isn't a building.</summary>
+    /// <summary>The player has tapped the shop for limited-time events, which no island has yet.</summary>
     [Carries(typeof(int), As = "what was tapped, as an E_SpecialCheck")]
     SMT_SpecialCheck = 25,
     /// <summary>The next view is ready, and the clouds open.</summary>
@@ -129,7 +130,7 @@ public enum SysMessageTypes
     SMT_OpenQuest = 33,
     /// <summary>Asks to close the buttons of the selected building.</summary>
     SMT_CloseBuildingButton = 34,
-    /// <summary>The player has chosen a kind of battle. Despite the name, this closes no panel.</summary>
+    /// <summary>The player has chosen a kind of battle, or has opened the reports about raids. Despite the name, this closes no panel.</summary>
     [Carries(typeof(InletType))]
     SMT_CloseBattleInletPanel = 35,
     /// <summary>Asks to show or hide the buttons with which the player places a new building.</summary>
@@ -146,7 +147,7 @@ public enum SysMessageTypes
     SMT_Builidng_HeroBaseStatus = 39,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Building_RefreshBuildingProccess = 40,
-    /// <summary>The player has asked the server to finish an upgrade at once.</summary>
+    /// <summary>The player has asked the server to finish a construction or upgrade at once.</summary>
     [Carries(Result = "the building's table id")]
     SMT_Building_UpgradeBuildingAaccelerate = 41,
     /// <summary>The time for which the player has an extra builder has changed.</summary>
@@ -214,7 +215,7 @@ public enum SysMessageTypes
     /// <summary>The player has given up the protection from raids by attacking others.</summary>
     SMT_CancelLootDefenseTime = 68,
     /// <summary>The island has another look, called a skin.</summary>
-    [Carries(Result = "the skin's table id; 0 if the skin has expired")]
+    [Carries(Result = "the skin's table id; 0 for the standard look")]
     SMT_PlayerSkinIdUpdate = 69,
     /// <summary>The player has unlocked a look for the island.</summary>
     [Carries(typeof(ST_ACCOUNT_ATTR))]
@@ -280,7 +281,7 @@ public enum SysMessageTypes
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0)]
     [Carries(typeof(ulong), When = 1, As = "id of the player whose invitation has ended; null for all invitations", MayBeNull = true)]
     SMT_WorldMap_TeamInviter = 93,
-    /// <summary>The player is in a new team.</summary>
+    /// <summary>The player has founded a team, or the server has sent the player's team, for example after a change of map.</summary>
     [Carries(typeof(MSG_MAP_TEAM_REASON), Result = "0 if the player has founded the team, 1 if the server has sent its members")]
     SMT_WorldMap_TeamCreate = 94,
     /// <summary>A member of the team has joined, left or changed.</summary>
@@ -293,7 +294,7 @@ public enum SysMessageTypes
     SMT_WorldMap_TeamApplication = 96,
     /// <summary>The captain of the team asks the player to follow.</summary>
     SMT_WorldMap_TeamInviteFollow = 97,
-    /// <summary>The player is no longer in a team.</summary>
+    /// <summary>The player has left the team, or goes to or from a dungeon. A removal is a <see cref="SMT_WorldMap_TeamChangeEvent"/> instead.</summary>
     SMT_WorldMap_TeamExit = 98,
     /// <summary>A member of the team starts or stops following the captain.</summary>
     [Carries(typeof(ulong), As = "the member's id", Result = "0 if the member starts to follow the captain, 1 if the member stops")]
@@ -304,16 +305,16 @@ public enum SysMessageTypes
     /// <summary>The player's island was opened for duels, or closed.</summary>
     [Carries(Result = "1 if duels are open")]
     SMT_WorldMap_SetPvpState = 101,
-    /// <summary>A lord, a strong monster, has been defeated in the monster siege.</summary>
+    /// <summary>A lord, a strong monster, was defeated in the monster siege, or has disappeared.</summary>
     [Carries(typeof(ulong), As = "the lord's id")]
     SMT_WorldMap_LordMonsterDeath = 102,
     /// <summary>A lord, a strong monster, has appeared in the monster siege.</summary>
     [Carries(typeof(MainMapSys.SimpleMonsterData))]
     SMT_WorldMap_LordMonsterAppear = 103,
-    /// <summary>An island has arrived where it was sailing. The payload is the island's id, and what happens there.</summary>
+    /// <summary>A unit has reached the end of its path, or was already there. The payload is the unit's id, and what happens there.</summary>
     [Carries(typeof((ulong, PathData.ArrivedAttachment)))]
     SMT_WorldMap_MoveArrived = 104,
-    /// <summary>An island has arrived after a jump. The payload is the island's id, and what happens there.</summary>
+    /// <summary>An island has arrived after a jump, or was already near enough. The payload is the island's id, and what happens there.</summary>
     [Carries(typeof((ulong, PathData.ArrivedAttachment)))]
     SMT_WorldMap_TransferArrived = 105,
     /// <summary>The player has begun to wait for opponents in the borderland. Without a payload, the waiting has ended.</summary>
@@ -395,17 +396,17 @@ public enum SysMessageTypes
     SMT_Rune_Refresh = 135,
     /// <summary>The server has answered the request for a hero's rune.</summary>
     SMT_Rune_Draw = 136,
-    /// <summary>The server has sent the player's equipment.</summary>
+    /// <summary>Sent only by spare code: the server has sent the player's equipment.</summary>
     SMT_HeroEquip_Load = 137,
-    /// <summary>The player has got, lost or changed equipment.</summary>
+    /// <summary>Sent only by spare code: the player has got, lost or changed equipment.</summary>
     SMT_HeroEquip_Change = 138,
-    /// <summary>The server has answered the request that a hero puts on equipment.</summary>
+    /// <summary>Sent only by spare code: the server has answered the request that a hero puts on equipment.</summary>
     [Carries(Result = "the slot, or the negated error code")]
     SMT_HeroEquip_Dress = 139,
-    /// <summary>The server has answered the request that a hero takes off equipment.</summary>
+    /// <summary>Sent only by spare code: the server has answered the request that a hero takes off equipment.</summary>
     [Carries(Result = "the slot, or the negated error code")]
     SMT_HeroEquip_UnDress = 140,
-    /// <summary>The server has answered the request to improve equipment.</summary>
+    /// <summary>Sent only by spare code: the server has answered the request to improve equipment.</summary>
     [Carries(Result = "the slot, or the negated error code")]
     SMT_HeroEquip_Enhance = 141,
     /// <summary>The clouds over a battlefield have opened, and the player can act.</summary>
@@ -459,7 +460,7 @@ public enum SysMessageTypes
     /// <summary>Passes the opponent to the loading screen of the Peak Arena.</summary>
     [Carries(typeof(MSG_NOTICE_ARENA_MATCH_READY))]
     SMT_RealTimeArena_MatchData = 163,
-    /// <summary>A battle of the Peak Arena has been loaded.</summary>
+    /// <summary>A battle of the Peak Arena has been loaded, or can't be loaded.</summary>
     SMT_RealTimeArena_LoadOver = 164,
     /// <summary>The server has answered the request to found a guild.</summary>
     [Carries(typeof(int), As = "always 0")]
@@ -585,7 +586,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to arrange the territory, which only one member can do at a time.</summary>
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_LockEdit = 206,
-    /// <summary>Another layout of the territory is shown.</summary>
+    /// <summary>The territory shows a layout, or shows it again after a change.</summary>
     [Carries(typeof(int), As = "always 0", Result = "the layout's id")]
     SMT_GuildBuilding_ShowLayout = 207,
     /// <summary>The technologies of the guild have been loaded.</summary>
@@ -603,7 +604,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent the divination cards. Each member of the guild can draw one a day, for a reward.</summary>
     [Carries(typeof(MSG_RESP_DIVINATION_LOAD))]
     SMT_GuildQuest_Divination_Load = 213,
-    /// <summary>The player has turned over a divination card.</summary>
+    /// <summary>The server has answered the request to turn over a divination card.</summary>
     [Carries(typeof(MSG_RESP_DIVINATION_OPEN))]
     SMT_GuildQuest_Divination_Open = 214,
     /// <summary>The server has sent when there will be new divination cards.</summary>
@@ -640,7 +641,7 @@ public enum SysMessageTypes
     SMT_GuildQuest_HomeNotice = 225,
     /// <summary>The player goes to the map of the guild's boss.</summary>
     SMT_GuildQuest_EnterBossScene = 226,
-    /// <summary>The player has opened the guild hunt while its button had a red dot.</summary>
+    /// <summary>The player has opened the guild hunt.</summary>
     SMT_Guild_HuntClickHideRedPoint = 227,
     /// <summary>The server has sent who has given to whose wish.</summary>
     SMT_GuildWish_Gift_Records = 228,
@@ -703,7 +704,7 @@ public enum SysMessageTypes
     SMT_KingExpedtion_Result3 = 251,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_StageChanged = 252,
-    /// <summary>The server has answered the request for the expedition's reward, which grows over time.</summary>
+    /// <summary>The server has answered the request to show or claim the expedition's reward, which grows over time.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD))]
     SMT_KingExpedtion_Reward = 253,
     /// <summary>The server has answered the request for some hours of the expedition's reward at once.</summary>
@@ -711,7 +712,7 @@ public enum SysMessageTypes
     SMT_KingExpedtion_QuickHangReward = 254,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_InfoUpdate = 255,
-    /// <summary>The player leaves the result of a battle of the expedition, and returns to the island.</summary>
+    /// <summary>Has a handler, but isn't sent yet: the player leaves the result of a battle of the expedition, and returns to the island.</summary>
     SMT_KingExpedtion_ClosePanel = 256,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_KingExpedtion_BattleId = 257,
@@ -752,8 +753,8 @@ public enum SysMessageTypes
     SMT_MapLayoutBuilding_Selected = 270,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_MapLayoutBuilding_Verify = 271,
-    /// <summary>The player holds a finger on a building in the layout editor to lift it, or no longer does.</summary>
-    [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
+    /// <summary>The player has lifted a building in the layout editor.</summary>
+    [Carries(typeof(int), As = "the building's server id", Result = "always 1 so far; 0 would mean that a finger only rests on the building")]
     SMT_MapLayoutBuilding_MobileProgress = 272,
     /// <summary>A building on a visited island is no longer selected.</summary>
     [Carries(typeof(int), As = "the building's server id", MayBeNull = true)]
@@ -780,19 +781,19 @@ public enum SysMessageTypes
     /// <summary>Asks for the screen on which the player chooses a hero to guard a building in the layout.</summary>
     [Carries(Result = "the building's server id")]
     SMT_LayoutManager_Garrision = 281,
-    /// <summary>The server has answered the request for a quest's reward.</summary>
+    /// <summary>The server has answered the request for the reward of a quest, or of a box for several quests or raids.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_REWARD))]
     SMT_Quest_Reward = 282,
     /// <summary>The player's quests have changed.</summary>
-    [Carries(typeof(int), As = "always 0", MayBeNull = true, Result = "table id of the finished quest; -1 on a new day")]
+    [Carries(typeof(int), As = "always 0", MayBeNull = true, Result = "table id of the finished quest, 0 for none; -1 on a new day")]
     SMT_Quset_Refresh = 283,
     /// <summary>The player has got new quests.</summary>
     SMT_Quset_New = 284,
     /// <summary>Asks for a short message that a quest is finished.</summary>
     [Carries(Result = "the quest's table id")]
     SMT_Quset_FinishMsg = 285,
-    /// <summary>The player has claimed an achievement's reward.</summary>
-    [Carries(Result = "the type of achievement")]
+    /// <summary>The player has claimed the reward of an achievement or another quest.</summary>
+    [Carries(Result = "the type of achievement; -1 for other quests")]
     SMT_Achievement_RefreshType = 286,
     /// <summary>The server has answered the request for the reward of a kingdom order.</summary>
     [Carries(typeof(MSG_RESP_TAKE_REWARD))]
@@ -809,8 +810,8 @@ public enum SysMessageTypes
     /// <summary>The server has accepted or refused the player's chat message.</summary>
     [Carries(typeof(uint), As = "the channel's type")]
     SMT_Chat_SendCallback = 292,
-    /// <summary>A chat message has arrived.</summary>
-    [Carries(typeof(ChatMessageData), Result = "1 for an old message that was loaded")]
+    /// <summary>A chat message has arrived, or the player's own was sent.</summary>
+    [Carries(typeof(ChatMessageData), Result = "1 if the message counts as read from the start, such as an old one of the guild")]
     SMT_Chat_MsgRecevied = 293,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Chat_GetHistory = 294,
@@ -893,7 +894,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to search for an opponent in the Peak Arena.</summary>
     [Carries(typeof(ulong), As = "the longest duration of the search, in seconds")]
     SMT_Arena_MatchFind = 324,
-    /// <summary>The search for an opponent in the Peak Arena has been cancelled, or the server has refused that.</summary>
+    /// <summary>The player no longer searches for an opponent in the Peak Arena, or the server has refused to cancel the search.</summary>
     SMT_Arena_MatchAbandon = 325,
     /// <summary>An opponent has been found in the Peak Arena. Sent at once, before <see cref="SMT_Arena_MatchReady"/>.</summary>
     SMT_Arena_MatchReady_Before = 326,
@@ -904,7 +905,7 @@ public enum SysMessageTypes
     SMT_Arena_MatchTimeout = 328,
     /// <summary>The state of the card draws has changed.</summary>
     SMT_HeroCard_Refresh = 329,
-    /// <summary>The server has answered a card draw.</summary>
+    /// <summary>The server has answered a card draw. After a successful free draw, the result is <c>HeroCardSys.FreeDraw</c>, not 0.</summary>
     [Carries(typeof(MSG_RESP_DRAW_HERO))]
     SMT_HeroCard_Draw = 330,
     /// <summary>The server has answered the request for a reward for many card draws.</summary>
@@ -916,18 +917,18 @@ public enum SysMessageTypes
     SMT_HeroCard_ShowResult = 333,
     /// <summary>The server has answered the request to visit another player's island.</summary>
     SMT_Visitor_Show = 334,
-    /// <summary>The server has answered the request to upgrade a soldier.</summary>
+    /// <summary>Never sent, because the game has no soldiers yet: the server has answered the request to upgrade a soldier.</summary>
     [Carries(typeof(int), As = "the soldier's table id")]
     SMT_Solider_UpgradeStar = 335,
-    /// <summary>The player has got soldiers.</summary>
+    /// <summary>Never sent, because the game has no soldiers yet: the player has got soldiers.</summary>
     SMT_Solider_Refresh = 336,
-    /// <summary>The server has answered the request that a soldier guards a building.</summary>
+    /// <summary>Never sent, because the game has no soldiers yet: the server has answered the request that a soldier guards a building.</summary>
     [Carries(typeof(int), As = "the soldier's table id")]
     SMT_Solider_Bind = 337,
-    /// <summary>The upgrade of a soldier is complete.</summary>
+    /// <summary>Never sent, because the game has no soldiers yet: the upgrade of a soldier is complete.</summary>
     [Carries(Result = "the soldier's table id")]
     SMT_Solider_UpgradeOver = 338,
-    [Carries(Result = "the number of unread mails")]
+    [Carries(Result = "the number of unread mails, as MailSys.GetUnreadNum counts them")]
     SMT_Mail_Unread = 339,
     /// <summary>The server has sent the player's mails.</summary>
     SMT_Mail_List = 340,
@@ -942,7 +943,7 @@ public enum SysMessageTypes
     SMT_Mail_SendResp = 344,
     /// <summary>There is a new mail for all players, which must be requested.</summary>
     SMT_Mail_NoticeGlobalMail = 345,
-    /// <summary>A guild's invitation has arrived in the mailbox.</summary>
+    /// <summary>A mail has arrived, and the mailbox has an unread invitation to a guild.</summary>
     SMT_Mail_HasNewGuildInvite = 346,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_LOADING_ERROR = 347,
@@ -960,13 +961,13 @@ public enum SysMessageTypes
     /// <summary>The account service has answered the request to link an account of the publisher.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_BindVantor_Callback = 354,
-    /// <summary>The account service has answered the request to link a Facebook account.</summary>
+    /// <summary>Sent only by spare code: the account service has answered the request to link a Facebook account.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_BindFB_Callback = 355,
     /// <summary>The account service has answered the change to another account of the publisher.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_SwitchVantor_Callback = 356,
-    /// <summary>The account service has answered the change to another Facebook account.</summary>
+    /// <summary>Sent only by spare code: the account service has answered the change to another Facebook account.</summary>
     [Carries(Result = "the SDK's result code")]
     SMT_PLATE_SwitchFB_Callback = 357,
     /// <summary>The account service has answered the change to the account of the device.</summary>
@@ -1013,7 +1014,7 @@ public enum SysMessageTypes
     /// <summary>Any panel has closed.</summary>
     [Carries(typeof(string), As = "the panel's name")]
     SMT_Guide_ClosePanel = 373,
-    /// <summary>A battle has been loaded.</summary>
+    /// <summary>A battle has been loaded, or can't be loaded. The result is 0 on failure, 1 before the battle's start, 2 during the battle.</summary>
     [Carries(typeof(BattleMessageEnum.InitialOver))]
     SMT_Enter_Battle_InitialOver = 374,
     /// <summary>The server has confirmed that the player has opened the survey, or has answered the request for its gems.</summary>
@@ -1106,7 +1107,7 @@ public enum SysMessageTypes
     /// <summary>The publisher's events have changed, and must be loaded again.</summary>
     SMT_Activity_Operating_Reload = 408,
     /// <summary>The player has checked in, traded or claimed a reward in one of the publisher's events.</summary>
-    [Carries(typeof(int), As = "position of the changed entry in the event", Result = "the event's id")]
+    [Carries(typeof(int), As = "index of the day, or slot id of the trade or quest", Result = "the event's id")]
     SMT_Activity_Operating_Refresh = 409,
     /// <summary>The red dots of the publisher's events have changed.</summary>
     SMT_Activity_Operating_RedPoint = 410,
@@ -1250,7 +1251,7 @@ public enum SysMessageTypes
     SMT_GuildHunt_EnterScene = 460,
     /// <summary>Has handlers, but no sender yet.</summary>
     SMT_GuildHunt_ExitScene = 461,
-    /// <summary>A new day begins, or its data has arrived.</summary>
+    /// <summary>A new day has begun. Sent twice: for systems to request its data, and some seconds later for screens to show them.</summary>
     [Carries(Result = "SysMgr.NewDayBegins or SysMgr.NewDayIsLoaded")]
     SMT_CrossDay = 462,
     /// <summary>The server has sent the boxes that the player has won in raids and in the Peak Arena.</summary>
@@ -1259,10 +1260,10 @@ public enum SysMessageTypes
     [Carries(Result = "1 if the server has answered a request")]
     SMT_RewardBar_Refresh = 464,
     /// <summary>The server has sent what was in a reward box.</summary>
-    [Carries(typeof(MSG_RESP_REWARD_BAR_GAINS), Result = "the box's id")]
+    [Carries(typeof(MSG_RESP_REWARD_BAR_GAINS), Result = "the box's id in the item table")]
     SMT_RewardBar_Gains = 465,
     /// <summary>The player has shortened the time until a reward box opens.</summary>
-    [Carries(Result = "an OPEN_MODE: 0 with an advert, 1 with gems")]
+    [Carries(Result = "an OPEN_MODE: 0 with an advert, 1 with gems, which open the box at once")]
     SMT_RewardBar_SpeedUp = 466,
     /// <summary>The player has begun to open a reward box, which takes hours.</summary>
     SMT_RewardBar_Opened = 467,

@@ -15,7 +15,7 @@ public enum LoadingStatus
     /// <summary>The client connects to the game server.</summary>
     ConServer = 3,
 
-    /// <summary>Not used.</summary>
+    /// <summary>Used only by spare code.</summary>
     Lua = 4,
 
     /// <summary>The sea of the world map is created.</summary>

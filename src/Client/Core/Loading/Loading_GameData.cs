@@ -28,14 +28,14 @@ public sealed class Loading_GameData : ILoadingStatus
 
     private IReadOnlyList<IEnumerator> LoadDataList = [];
 
-    /// <summary>Loads the bundles and then all tables, for scenes without a loading screen.</summary>
+    /// <summary>Loads the bundles, and then the tables and fonts of this step, for scenes without a loading screen.</summary>
     public static IEnumerator LoadBundlesAndTables()
     {
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
         yield return LoadTables();
     }
 
-    /// <summary>Loads all tables, even if they are already loaded.</summary>
+    /// <summary>Loads the tables and fonts of this step, even if they are already loaded.</summary>
     public static IEnumerator LoadTables()
     {
         var tables = new Loading_GameData();

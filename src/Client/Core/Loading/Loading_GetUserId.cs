@@ -20,6 +20,6 @@ public sealed class Loading_GetUserId : ILoadingStatus
     /// <summary>Returns which step this is. <see cref="GetLoadingStatus"/> returns how far it is.</summary>
     public LoadingStatus GetStatus() => LoadingStatus.GetUserId;
 
-    /// <summary>Always true: if this step takes long, the player reads that the server is slow.</summary>
+    /// <summary>Whether this step waits for a server. If that takes long, the player is told so.</summary>
     public bool AsksServer => true;
 }

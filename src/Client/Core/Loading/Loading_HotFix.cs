@@ -64,7 +64,7 @@ public sealed class Loading_HotFix : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.HotFix;
 
-    /// <summary>Always true: if this step takes long, the player reads that the server is slow.</summary>
+    /// <summary>Whether this step waits for a server. If that takes long, the player is told so.</summary>
     public bool AsksServer => true;
 
     public int GetLoadingRat()

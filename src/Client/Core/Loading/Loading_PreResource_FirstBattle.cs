@@ -3,7 +3,7 @@ using Vantor.Game.GameResources;
 namespace Vantor.Controller.Loading;
 
 /// <summary>
-/// Creates every object of the first battle once, hidden, while the tutorial tells its story. The battle then starts without delay.
+/// Creates the objects in the table FirstBattlePreload once, hidden, while the tutorial tells its story. The first battle then starts sooner.
 /// </summary>
 public sealed partial class Loading_PreResource_FirstBattle : Component
 {

@@ -23,7 +23,7 @@ public sealed class Loading_ServerConfig : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.GetServerConfig;
 
-    /// <summary>Always true: if this step takes long, the player reads that the server is slow.</summary>
+    /// <summary>Whether this step waits for a server. If that takes long, the player is told so.</summary>
     public bool AsksServer => true;
 
     /// <summary>Ends this step. The first answer counts, even if the configuration could not be read.</summary>

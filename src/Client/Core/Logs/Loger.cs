@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>Writes detailed log messages, but only while <see cref="alwaysShow"/> is set.</summary>
+/// <summary>Writes detailed log messages, but only while <see cref="alwaysShow"/> is set. Its warnings and errors also report ordinary events.</summary>
 public static class Loger
 {
     /// <summary>Whether detailed messages are written.</summary>

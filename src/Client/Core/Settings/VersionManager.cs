@@ -14,7 +14,7 @@ public static partial class VersionManager
     /// <summary>The kind of build: "Release", or "Debug" with developer tools.</summary>
     public static string VersionType => BuildSettings.Get("VersionType");
 
-    /// <summary>The id under which the account service knows the game.</summary>
+    /// <summary>The game's id for languages that have none of their own; see <see cref="UserGameId"/>.</summary>
     public static string GameId => BuildSettings.Get("GameId");
 
     /// <summary>The key that signs requests to the account service.</summary>
@@ -23,7 +23,7 @@ public static partial class VersionManager
     /// <summary>The program's id in statistics.</summary>
     public static string ApplicationIdentifier => BuildSettings.Get("ApplicationIdentifier");
 
-    /// <summary>The name of the app configuration that is requested from the account service.</summary>
+    /// <summary>The name of the app configuration that the game downloads.</summary>
     public static string ConfigName => BuildSettings.Get("ConfigName");
 
     /// <summary>The login server, if the app configuration doesn't name one.</summary>
@@ -32,7 +32,7 @@ public static partial class VersionManager
     /// <summary>The port of the login server at <see cref="DefaultIP"/>.</summary>
     public static string DefaultPort => BuildSettings.Get("DefaultPort");
 
-    /// <summary>A login server that replaces all others; empty for none.</summary>
+    /// <summary>A login server that replaces all others, except the one for reviews by app stores; empty for none.</summary>
     public static string TestIP => BuildSettings.Get("TestIP");
 
     /// <summary>The port of the login server at <see cref="TestIP"/>.</summary>

@@ -1,8 +1,8 @@
 namespace GameUtils;
 
 /// <summary>
-/// Holds the single instance of a class, which is created at first use, on any thread. Used by the singleton base classes, and
-/// directly by classes that can't derive from them.
+/// Holds the single instance of a class, which is created at first use, on any thread. Used by the singleton base classes.
+/// Classes that can't derive from them can use it directly.
 /// </summary>
 public static class SingletonProperty<T> where T : class, ISingleton
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Opens the first scene when the program starts, by its name. An unknown name opens the main scene.</summary>
+/// <summary>Starts the client with its main scene, whatever the name is. The scenes of <c>./play --scene</c> start without this class.</summary>
 public static class InitializeOnLoad
 {
     private static readonly Dictionary<string, Action> _scenes = new()

@@ -40,7 +40,7 @@ public static class MainScene
         return camera;
     }
 
-    /// <summary>Adds the light for everything that the main camera shows.</summary>
+    /// <summary>Adds the light for the world and for the figures in the interface.</summary>
     public static void AddSun()
     {
         var sun = new SceneObject("Sun") { Tag = Light.MainTag }.AddComponent<Light>();

@@ -15,8 +15,8 @@ public static partial class Utility
     public static float Get_RotAngleY_ByDir(short eDir) => eDir >= 2 ? (eDir * 90) - 90 : 270;
 
     /// <summary>
-    /// Returns the centre of a building and, if its plot is at least 8 cells wide, points around the centre. The distance to the building is measured to
-    /// the nearest of these points. The list is valid until the next call.
+    /// Returns the centre of a building and, if its plot is at least 8 cells wide, points around the centre. <c>ProcessingSys_LockTarget</c> measures the
+    /// distance to the nearest of these points. The list is valid until the next call.
     /// </summary>
     /// <param name="width">Width of the building's plot in cells.</param>
     public static List<Vector3> GetInsidePoint(int width, Vector3 pos)
@@ -25,7 +25,7 @@ public static partial class Utility
         points.Add(pos);
         if (width >= 8)
         {
-            // The side length is in world units, although it is calculated from cells. Don't convert it: the choice of a hero's target depends on these points.
+            // The side length is in world units, although it is calculated from cells. Don't convert it: the result of ProcessingSys_LockTarget depends on it.
             AddSquare(pos, sideLength: width - 7, pointsPerSide: (width - 5) / 2);
         }
         return points;

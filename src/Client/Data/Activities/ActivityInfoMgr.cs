@@ -18,7 +18,7 @@ public sealed partial class ActivityInfoMgr
 
     public int GetSevenActivityDayCount(int ActivityId) => GetSevenActivityInfo(ActivityId)?.DayQuestList.Count ?? 0;
 
-    /// <summary>Returns the gift that is sold on a day of the event.</summary>
+    /// <summary>Returns the gift that is sold from this day of the event on.</summary>
     /// <param name="DayId">Index of the day, from 0.</param>
     public SevenDayGiftInfo? GetSevenDayGiftInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayGiftList.ElementAtOrDefault(DayId);
 
@@ -27,7 +27,7 @@ public sealed partial class ActivityInfoMgr
     public QuestRewardList? GetQuestRewardList(int ActivityId, int DayId) =>
         GetSevenActivityInfo(ActivityId)?.DayRewardList.ElementAtOrDefault(DayId);
 
-    /// <summary>Returns the gifts for the player's first top-up. The player can claim one a day.</summary>
+    /// <summary>Returns the gifts for the player's first top-up. One becomes available each day.</summary>
     public List<QuestRewardList> GetFirstChargeReward() => _ActivityInfo.aFirstChargeInfo.FirstChargeRewardList;
 
     public DailyGiftInfo? GetDailyGiftInfo(int GiftId) => _ActivityInfo.DailyGiftInfoList.GetValueOrDefault(GiftId);
@@ -74,10 +74,11 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns the funds, which the player buys for gems and which pay back gems every day.</summary>
     public IsLandFundActivity GetIsLandFundActivityInfo() => _ActivityInfo.aIsLandFundActivity;
 
-    /// <summary>Returns the event in which the player visits the heroes of a race, one of whom offers to join for gems.</summary>
+    /// <summary>Returns the event in which the player visits a race. A hero, not always of this race, then offers to join for gems.</summary>
     public DiamondLegendActivity GetDiamondLegendActivity() => _ActivityInfo.aDiamondLegendActivity;
 
     /// <summary>Returns a hero who can offer to join in the event of <see cref="GetDiamondLegendActivity"/>.</summary>
+    /// <param name="listId">Id of the hero.</param>
     public DiamondLegendInfo? GetDiamondLegendInfo(int listId) =>
         _ActivityInfo.aDiamondLegendActivity._DiamondLegendInfoList.GetValueOrDefault(listId);
 

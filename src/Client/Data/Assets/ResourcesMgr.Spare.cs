@@ -36,7 +36,7 @@ public sealed partial class ResourcesMgr
 
     public void AddExpStageAssetInfo(int ExpStageId, AssetInfo info) => ExpStageRes.ExpStageAssetList[ExpStageId] = info;
 
-    /// <summary>Sets an asset that behaviours create in battles, such as an effect.</summary>
+    /// <summary>Sets an effect, a mark or another object of the 3D world.</summary>
     public void AddNodeAssetInfo(int NodeId, AssetInfo info) => NodeRes.NodeAssetList[NodeId] = info;
 
     public void AddWorldMapAssetInfo(int id, AssetInfo info) => WorldMapRes.WorldMapAssetList[id] = info;

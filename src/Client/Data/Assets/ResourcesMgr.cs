@@ -18,7 +18,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 
     public HeroRes HeroRes { get; set; } = new();
 
-    /// <summary>The ground and the sky of islands.</summary>
+    /// <summary>The ground of islands and its surroundings.</summary>
     public MapRes MapRes { get; set; } = new();
 
     public ExpStageRes ExpStageRes { get; set; } = new();
@@ -47,10 +47,11 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
         _ => null,
     };
 
+    /// <param name="Level">Counted from 0, while guild buildings count their levels from 1.</param>
     public AssetInfo? GetGuildBuildingAssetInfo(int BuildingId, int Level) =>
         GuildBuildingRes.GuildBuildingAssetList.GetValueOrDefault(GetBuildingIndex(BuildingId, Level));
 
-    /// <summary>Returns the model of a hero. A guest hero has the model of the real hero, and some heroes share a model.</summary>
+    /// <summary>Returns the model of a hero. A guest hero has the model of the real hero, and heroes can share a model (CopyId).</summary>
     public AssetInfo? GetHeroAssetInfo(int HeroId)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
@@ -62,7 +63,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     /// <summary>Returns the detailed model of a hero, or null.</summary>
     public AssetInfo? GetHighModulusHeroAssetInfo(int HeroId) => HighModulusHeroRes?.HeroAssetList.GetValueOrDefault(HeroId);
 
-    /// <summary>Returns an asset for the ground or the sky of an island, or null.</summary>
+    /// <summary>Returns the asset for the ground of islands or for its surroundings, or null.</summary>
     /// <param name="MapId">Number of the asset.</param>
     public AssetInfo? GetMapAssetInfo(int MapId) => MapRes.MapAssetList.GetValueOrDefault(MapId);
 

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of buffs, which are effects that last for some time.</summary>
+/// <summary>The design table of buffs: good or harmful effects on units in battle.</summary>
 public sealed partial class BuffInfoMgr
 {
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the spells that players can cast in battle.</summary>
+/// <summary>The design table of players' spells for battles. The battle rules have no spells yet.</summary>
 public sealed partial class MagicInfoMgr
 {
     private const int _attackType = 1;

@@ -37,7 +37,7 @@ public sealed partial class BuildingInfoMgr
 
     public Dictionary<int, BuildingBaseInfo> GetBuildingList() => aBuildingInfoList._List;
 
-    /// <summary>Returns the buildings that a player can build.</summary>
+    /// <summary>Returns the buildings that a player can have. Of those that can be changed into each other, returns only one.</summary>
     public List<BuildingBaseInfo> GetUsableBuildingList() =>
         UsableBuildingList ??= [.. aBuildingInfoList._List.Values.Where(building => building.UserBuild == 1)];
 
@@ -65,7 +65,7 @@ public sealed partial class BuildingInfoMgr
     /// <summary>Returns how many buildings of this kind can stand on the island at this level of the core.</summary>
     public int GetBuildingMaxNum(int BuildingId, int CoreLevel) => Construction.AllowedAt(aBuildingInfoList, BuildingId, CoreLevel);
 
-    /// <summary>Returns what a building can be changed into, or null.</summary>
+    /// <summary>Returns the buildings into which a building can be changed, itself included; null if there are none.</summary>
     /// <param name="Level">Level of the building; -1 for the highest level at which the building can be changed.</param>
     public ChangeIdList? GetBuildingChangeIdList(int BuildingId, int Level = -1)
     {

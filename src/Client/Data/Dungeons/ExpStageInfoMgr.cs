@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of the expedition: its stages by chapter, the features that they unlock, and the rewards of the newcomer ranking.</summary>
+/// <summary>The design tables of the expedition: its stages by chapter, the features that it announces, and the rewards of the newcomer ranking.</summary>
 public sealed partial class ExpStageInfoMgr
 {
     public KingExpedtionInfo _KingExpedtionInfo = SchemeTable.Read<KingExpedtionInfo>();
@@ -19,7 +19,7 @@ public sealed partial class ExpStageInfoMgr
     /// <summary>Returns a stage of the expedition, or null.</summary>
     public ExpStageInfo? GetExpStageInfo(int StageId) => Stages.FirstOrDefault(stage => stage.StageId == StageId);
 
-    /// <summary>Returns the stage that the player has won. If the table doesn't contain it any more, returns the stage before it.</summary>
+    /// <summary>Returns a stage, usually the last that the player has won. If the table no longer contains it, returns the stage before it, or null.</summary>
     public ExpStageInfo? GetWonStage(int StageId) => Stages.Where(stage => stage.StageId <= StageId).MaxBy(static stage => stage.StageId);
 
     /// <summary>
@@ -27,7 +27,7 @@ public sealed partial class ExpStageInfoMgr
     /// </summary>
     public ExpStageInfo? GetNextStage(int StageId) => Stages.Where(stage => stage.StageId > StageId).MinBy(static stage => stage.StageId);
 
-    /// <summary>Returns all features that stages unlock, in the order of the table.</summary>
+    /// <summary>Returns the features that the expedition announces, in the order of the table. Other features can need a stage, too.</summary>
     public List<FunctionInfo> GetFunctionList() => FunctionList ??=
     [
         .. from stage in _KingExpedtionInfo.FuncIdList
@@ -55,7 +55,7 @@ public sealed partial class ExpStageInfoMgr
         if (_KingExpedtionRankTypeList == null)
         {
             _KingExpedtionRankTypeList = SchemeTable.Find<KingExpedtionRankTypeList>();
-            SchemeTable.Unload(); // frees the memory of the file, which isn't needed any more
+            SchemeTable.Unload(); // frees the memory of the bundle that contains the table
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class GuildWishInfoMgr
     public GuildWishInfoList _GuildWishInfoList = SchemeTable.Read<GuildWishInfoList>();
 
     /// <summary>Returns the rules for wishes of this quality, or null if members can't wish for them.</summary>
-    /// <param name="type">1 for fragments ("chips") of a hero, 2 for fragments of a building.</param>
+    /// <param name="type">1 for fragments of a hero, 2 for cards of a building. The code calls both "chips".</param>
     public WishQualityInfo? GetWishQualityInfo(int quality, int type) =>
         _GuildWishInfoList._GuildWishInfoList.GetValueOrDefault(type)?._WishQualityInfoList.GetValueOrDefault(quality);
 
@@ -17,6 +17,6 @@ public sealed class GuildWishInfoMgr
     public bool HeroChipIsCanWish(int quality, int heroId) =>
         GetWishQualityInfo(quality, _heroChipsType) != null && SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(heroId) == 0;
 
-    /// <summary>Whether members can wish for fragments of a building of this quality.</summary>
+    /// <summary>Whether members can wish for cards of a building of this quality.</summary>
     public bool BuildingChipIsCanWish(int quality) => GetWishQualityInfo(quality, _buildingChipsType) != null;
 }

@@ -9,7 +9,7 @@ public enum RightType
     R80004 = 80004,
     R80005 = 80005,
     R80006 = 80006,
-    /// <summary>The right to change the layout of the guild's buildings.</summary>
+    /// <summary>The right to build, upgrade and move the guild's buildings.</summary>
     R80007 = 80007,
     R80008 = 80008,
     R80009 = 80009,

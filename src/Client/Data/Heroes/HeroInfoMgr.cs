@@ -87,7 +87,7 @@ public sealed partial class HeroInfoMgr
         GetRaceRelationshipInfo(type)?.LevelList.Find(info => info.Level == level);
 
     /// <summary>
-    /// Returns the ids of a team's buffs for the levels of its two race bonuses. The second bonus counts only if the first is at level 0.
+    /// Returns the ids of a team's buffs for the levels of its two race bonuses. The second bonus counts only if the first is below level 1.
     /// </summary>
     public static List<int> GetAllRaceBuffId(int level1, int level2)
     {

@@ -15,7 +15,7 @@ public sealed partial class MaterialMgr : Sys_Singleton<MaterialMgr>
     /// <summary>Returns the material for the frosted glass behind panels.</summary>
     public Material? GetUIBackgroundMaterial() => Load(ref UIBackgroundMaterial, "UIFrostedGlass.mat");
 
-    /// <summary>Returns the material for pictures that are still being loaded.</summary>
+    /// <summary>Returns the material that rotates a picture, as a sign that something is loading.</summary>
     public Material? GetUILoadingMaterial() => Load(ref UILoadingMaterial, "Loading.mat");
 
     /// <summary>Returns the material in the field. Loads it first if it is missing or has been destroyed.</summary>

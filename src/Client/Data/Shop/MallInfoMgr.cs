@@ -11,13 +11,13 @@ public sealed partial class MallInfoMgr
     /// <summary>Returns the packs of gems that are sold for money.</summary>
     public Dictionary<int, Mall_ProductInfo> GetMall_ProductInfoList() => _MallInfoList._Mall_ProductInfoList;
 
-    /// <summary>Returns the offer of the premium gifts that the player gets when a hero reaches more stars.</summary>
+    /// <summary>Returns the product that unlocks the premium gifts for a hero's stars. It contains no gems.</summary>
     public Mall_ProductInfo? GetMall_HeroReward(int Id) => _MallInfoList._Mall_HeroRewardList.GetValueOrDefault(Id);
 
-    /// <summary>Returns the offer of a pass's premium rewards.</summary>
+    /// <summary>Returns the product that unlocks a pass's premium rewards.</summary>
     public Mall_BattlePassInfo? GetMall_BattlePassInfo(int Id) => _MallInfoList._Mall_BattlePassInfoList.GetValueOrDefault(Id);
 
-    /// <summary>Returns the offer of the premium gifts that the player gets at higher levels.</summary>
+    /// <summary>Returns the product that unlocks the premium gifts for player levels.</summary>
     public Mall_LordLvGiftInfo? GetMall_LordLvGiftInfo(int Id) => _MallInfoList._Mall_LordLvGiftInfoList.GetValueOrDefault(Id);
 
     /// <summary>Returns a set of goods that is sold for money, such as a starter set.</summary>

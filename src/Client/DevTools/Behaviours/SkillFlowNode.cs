@@ -21,7 +21,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     /// <summary>The number of the selected option. Despite its name, <see cref="ActionNode.NodeType"/> contains this, and not the kind of node.</summary>
     private int Option => node.NodeType;
 
-    /// <summary>What the node can have as inputs and options; null for the end of a behaviour.</summary>
+    /// <summary>What the node can have as inputs and options; null for the end of a behaviour and for variables.</summary>
     private NodeKind? Kind => NodeKind.Find(GetNodeType);
 
     /// <summary>A short description of what the node does.</summary>
@@ -135,7 +135,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         return kind.Option == null ? Option.ToString() : Enum.GetName(kind.Option, Option) ?? "";
     }
 
-    /// <summary>Stops the graph. Nodes that are still playing aren't interrupted: the behaviour is over when the last one has ended.</summary>
+    /// <summary>Stops the graph, which reports its end at once. Nodes that are still playing continue, and start those that follow.</summary>
     private void StopGraph()
     {
         Log.Info("One Test Skill END");

@@ -3,7 +3,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class SkillGraphRunner
 {
-    /// <summary>Whether the graph has started and not yet ended. Also true while it is paused.</summary>
+    /// <summary>Whether the graph has started and wasn't stopped yet. Stays true while it is paused, and after a behaviour without an end node.</summary>
     public bool isRunning => graph?.isRunning == true;
 
     public bool isPaused => graph?.isPaused == true;
@@ -11,7 +11,10 @@ public partial class SkillGraphRunner
     /// <summary>Seconds since the start, without pauses.</summary>
     public float elapsedTime => graph?.elapsedTime ?? 0;
 
-    /// <param name="callback">Called once, when the behaviour has ended or was stopped. The argument says whether it counts as completed.</param>
+    /// <param name="callback">
+    /// Called once, when the behaviour has ended or was stopped. The argument is false if it was interrupted, or has left objects that it should have
+    /// destroyed.
+    /// </param>
     public void SwitchBehaviour(BevFlowScript next, Action<bool>? callback = null)
     {
         StopBehaviour();

@@ -15,7 +15,7 @@ public partial class SkillGraphRunner : Component
     /// <summary>The runner's copies of graphs, by their originals.</summary>
     private readonly Dictionary<BevFlowScript, BevFlowScript> instances = [];
 
-    /// <summary>Called when a graph was started, paused or stopped. The argument is its runner.</summary>
+    /// <summary>Called when a runner has started, paused or stopped its graph. The argument is the runner.</summary>
     public static Action<SkillGraphRunner>? onOwnerBehaviourStateChange { get; set; }
 
     /// <summary>The graph to run. When it starts, the runner's own copy takes its place.</summary>
@@ -38,8 +38,14 @@ public partial class SkillGraphRunner : Component
         return instance;
     }
 
-    /// <summary>Plays the behaviour that is selected in the graph as its <c>primeNode</c>, or resumes it after a pause.</summary>
-    /// <param name="callback">Called once, when the behaviour has ended or was stopped. The argument says whether it counts as completed.</param>
+    /// <summary>
+    /// Plays the behaviour that is selected in the graph as its <c>primeNode</c>, or resumes it after a pause. Call <see cref="StopBehaviour"/> before the
+    /// next start: a behaviour without an end node leaves the graph running.
+    /// </summary>
+    /// <param name="callback">
+    /// Called once, when the behaviour has ended or was stopped. The argument is false if it was interrupted, or has left objects that it should have
+    /// destroyed.
+    /// </param>
     public void StartBehaviour(Action<bool>? callback = null)
     {
         var selectedId = graph?.primeNode?.Bev.BevID; // needed to find the selected behaviour in the copy of the graph
@@ -68,6 +74,7 @@ public partial class SkillGraphRunner : Component
         }
     }
 
+    /// <summary>Pauses the graph's time and the nodes that are played in each frame. Other nodes continue.</summary>
     public void PauseBehaviour() => ChangeGraph(static graph => graph.Pause());
 
     /// <param name="isSuccess">Whether the behaviour counts as completed. Otherwise it counts as interrupted.</param>

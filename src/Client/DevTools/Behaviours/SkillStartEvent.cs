@@ -18,7 +18,10 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
 
     public virtual string name => string.IsNullOrEmpty(bev.Name) ? "Skill" : $"➷{bev.BevID}:{bev.Name}";
 
-    /// <summary>Names of the outputs: for the start of the behaviour, for each frame, and for an interruption.</summary>
+    /// <summary>
+    /// Names of the outputs: for the start of the behaviour, for each frame, and for an interruption. Battles don't play the nodes for each frame, and
+    /// <see cref="Invoke"/> doesn't play those for an interruption.
+    /// </summary>
     public virtual IEnumerable<string> Outputs => ["Begin", "Tick", "Interrupt"];
 
     /// <summary>Returns a member of <see cref="Bev"/> as text.</summary>
@@ -54,9 +57,9 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }
     }
 
-    /// <summary>Plays the behaviour with the two heroes in the behaviour editor: the first attacks the second.</summary>
+    /// <summary>Plays the behaviour with the two heroes in the behaviour editor: the first is the caster, the second the target.</summary>
     /// <param name="onChainOver">
-    /// Called once, at the end of the behaviour. The argument is whether the behaviour has destroyed all objects that it has created. Not called if the
+    /// Called at the end of the behaviour. The argument is false if the behaviour has left objects that it should have destroyed. Not called if the
     /// behaviour has no first nodes, or was interrupted by <see cref="Stop"/>.
     /// </param>
     public void Invoke(Action<bool> onChainOver)
@@ -81,7 +84,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }, E_BevNodeSource.Editor);
     }
 
-    /// <summary>Creates the values that the nodes of the behaviour share, such as the attacker and the target.</summary>
+    /// <summary>Creates the values that the nodes of the behaviour share, such as the caster and the target.</summary>
     private static Dictionary<string, object?> SetFlow() => new()
     {
         ["CasterID"] = BevViewer.Caster,
@@ -99,7 +102,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         }
     }
 
-    /// <summary>Stops the behaviour. Nodes that are already playing still finish.</summary>
+    /// <summary>Stops the nodes that are played in each frame. Others that have started continue, and start those that follow.</summary>
     /// <param name="isSuccess">
     /// Whether the behaviour counts as completed. If so, the callback of <see cref="Invoke"/> is still called when the last node has ended.
     /// </param>

@@ -48,7 +48,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
         Reload();
     }
 
-    /// <summary>Draws the graph again when the running behaviour has reached another node.</summary>
+    /// <summary>Draws the graph again when the running behaviour has reached another node or was stopped.</summary>
     protected override void Frame()
     {
         var entered = _nodes.Values.Count(static node => node.IsEntered);

@@ -10,7 +10,7 @@ public sealed class GMCommandPanel : UIBase_Tips
     private const string _history = "GM";
     private const char _separator = '|';
 
-    /// <summary>The successful commands, each with a "|" in front.</summary>
+    /// <summary>The successful commands, each with a "|" in front. Leaves out commands that are part of an earlier one.</summary>
     private string GMcommandStr = "";
 
     private InputField GMCommandInputField = null!;

@@ -5,8 +5,8 @@ using Vantor.Game.WorldMap;
 namespace Vantor.DevTools;
 
 /// <summary>
-/// Marks cells on the world map that are blocked on a server's map, so that developers can compare the two maps. The server's map comes from a file.
-/// The debug panel shows and removes the marks.
+/// Marks cells on the world map that are blocked on a server's map, so that developers can compare the two maps. The server's map is a file that the
+/// content build makes; no server sends it. The debug panel shows and removes the marks.
 /// </summary>
 public sealed class TestServerObstaclesView : Component
 {
@@ -87,7 +87,7 @@ public sealed class TestServerObstaclesView : Component
         caches.Clear();
     }
 
-    /// <summary>Loads the server's map and marks its blocked cells. Does nothing outside of the world map.</summary>
+    /// <summary>Loads the server's map and marks its blocked cells. Does nothing before the first map was created.</summary>
     public void CreateCubes()
     {
         if (WorldMapSystem.Instance.currentMap != null && ReadObstaclesData())

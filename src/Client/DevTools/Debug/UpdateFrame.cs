@@ -163,7 +163,7 @@ public sealed class UpdateFrame : Component
         maincamera.Owner.SetActive(true);
     }
 
-    /// <summary>Changes the size of the full screen. If both fields are empty, the size is 1344 by 750.</summary>
+    /// <summary>Makes the game fill the screen, with the entered resolution. If both fields are empty, it is 1344 by 750.</summary>
     private void OnBtn_editScreenBtn()
     {
         var (width, height) = (TextOf("screenW"), TextOf("screenH"));

@@ -44,7 +44,7 @@ public sealed partial class DungeonEditor
     public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool isConnected) =>
         isConnected && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.CanPlace(pos, buildingSize);
 
-    /// <summary>Whether a new plot can be placed at a position, connected to the core. Follows the rules of <see cref="IsCanPlace"/>.</summary>
+    /// <summary>Whether a new plot can be placed at a position, like <see cref="IsCanPlace"/>. Despite its name, doesn't check the way to the core.</summary>
     /// <param name="isConnected">Always true for a new plot.</param>
     public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool isConnected) => IsCanPlace(pos, buildingSize, isConnected);
 

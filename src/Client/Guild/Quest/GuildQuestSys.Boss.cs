@@ -6,15 +6,15 @@ namespace Vantor.Sys.Guild;
 /// <content>The part for the guild's boss: whether the player can still fight it, and which rewards for the guild's damage can be claimed.</content>
 public sealed partial class GuildQuestSys
 {
-    /// <summary>State of a damage reward that the player can claim.</summary>
+    /// <summary>State of a reward for the guild's damage that the player can claim.</summary>
     public const uint Claimable = 1;
 
-    /// <summary>State of a damage reward that the player has claimed.</summary>
+    /// <summary>State of a reward for the guild's damage that the player has claimed.</summary>
     public const uint Claimed = 2;
 
     private GuildBossFightCountInfo? _bossFightCountInfo;
 
-    /// <summary>State of each damage reward, by the reward's id; null until loaded.</summary>
+    /// <summary>State of each reward for the guild's damage, by the reward's id; 0 if not earned yet. Null until loaded.</summary>
     private MapField<uint, uint>? awardMap;
 
     /// <summary>Whether a boss is awake and the player has attempts left.</summary>

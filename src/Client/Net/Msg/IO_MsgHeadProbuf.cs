@@ -5,7 +5,7 @@ namespace Vantor.Net.Msg;
 /// <summary>Reads and writes the packet heads of Protobuf messages.</summary>
 public sealed partial class IO_MsgHeadProbuf : MsgOpt_Singleton<IO_MsgHeadProbuf>, IO_MSG_BASE
 {
-    /// <summary>Number under which the only instance is registered.</summary>
+    /// <summary>The number of this class in <see cref="MsgOpt_Pool"/>, passed to <c>GetInstance</c>. It has no other meaning.</summary>
     public const ushort Key = 30011;
 
     public void ReadBuf(byte[] buf, int Offset, MsgHead msg)

@@ -7,12 +7,12 @@ namespace Vantor.Net.Msg;
 /// </summary>
 public class MsgHead
 {
-    /// <summary>Length of the packet in bytes, including the head.</summary>
+    /// <summary>Length of the packet in bytes, including the head. If a received message consists of several packets, the length of the first.</summary>
     public ushort usSize;
 
     /// <summary>The type of the message, a <see cref="MsgTypes"/> value.</summary>
     public ushort usType;
 
-    /// <summary>Reads and writes messages of this class. Set by the constructors of derived classes.</summary>
+    /// <summary>The operator ("Opt" in names) that reads and writes messages of this class. Set by the constructors of derived classes.</summary>
     public IO_MSG_BASE MsgOpt = null!;
 }

@@ -64,7 +64,7 @@ public sealed partial class MainUI
     /// <param name="Result">0 if the building fits where it is.</param>
     private void On_SMT_CreateMoveBuilding(int Result) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
-    /// <summary>Shows the buttons for a new building in the middle of the screen.</summary>
+    /// <summary>Shows the buttons that confirm or cancel the placing of a new building, at the bottom of the screen.</summary>
     /// <param name="building"><see cref="BuildingButtonMgr.NewBuilding"/> or <see cref="BuildingButtonMgr.NoRoom"/>, because a new building has no server id yet.</param>
     private void ShowCreatingButton(int building) => _BuildingButtonMgr.ShowBuildingButton(building, BuildingButtonType.CreateBuilding, follow: false);
 

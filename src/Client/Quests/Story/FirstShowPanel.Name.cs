@@ -23,7 +23,7 @@ public sealed partial class FirstShowPanel
     private void AskName()
     {
         var hasChosenName = !PlayerSys.GetInstance().CheckChangeName();
-        var hasNameFromLogin = PlateformInterface.GetInstance().GetPlateformInterface() is Win_Interface; // the platform without accounts
+        var hasNameFromLogin = PlateformInterface.GetInstance().GetPlateformInterface() is Win_Interface; // its login panel has already asked for the name
         if (hasChosenName || hasNameFromLogin)
         {
             PlayAnimation(); // the transition into the battle

@@ -4,8 +4,8 @@ using System.Text;
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// A mesh with a material, of which all copies are drawn together. Copies can differ in some shader values, but not if they are particles: those with
-/// other values belong to another element.
+/// A mesh with a material, of which all copies are drawn together. With <see cref="EInstantiateType.GPUInstancing"/>, the copies can differ in some
+/// shader values. Otherwise, a copy with other values needs an element of its own.
 /// </summary>
 public sealed class RenderElement
 {

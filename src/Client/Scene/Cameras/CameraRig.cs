@@ -16,7 +16,7 @@ public static class CameraRig
     public const int MarksLayer = 9;
 
     /// <summary>Mask of the layers in a picture of an island. Layer 0 has all objects for which no layer was set.</summary>
-    public const int PictureLayers = 1 | (1 << MarksLayer) | (1 << BuildingParts.GroundLayer) | (1 << BuildingParts.FightLayer);
+    public const int PictureLayers = 1 | (1 << MarksLayer) | (1 << BuildingParts.EffectsLayer) | (1 << BuildingParts.FightLayer);
 
     public static void Build(Camera camera)
     {

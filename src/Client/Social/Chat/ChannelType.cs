@@ -15,6 +15,6 @@ public enum ChannelType
     /// <summary>A chat with one other player. There can be several of them.</summary>
     PrivateChat = 6,
 
-    /// <summary>The place where teams look for members. Players can't write there.</summary>
+    /// <summary>Invitations to teams. Players send them with buttons on other screens, and can't type messages here.</summary>
     TeamHall = 7,
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Building.Data;
 
-/// <summary>What the builders do with a building.</summary>
+/// <summary>Whether a building is being built or upgraded.</summary>
 public enum BuildingStatus
 {
     None = 0,

@@ -5,7 +5,7 @@ namespace Vantor.Net.Msg;
 /// <summary>Reads and writes the heads of messages between servers, see <see cref="MsgHeadProbufInnerNet"/>.</summary>
 public sealed class IO_MsgHeadProbufInnerNet : MsgOpt_Singleton<IO_MsgHeadProbufInnerNet>, IO_MSG_BASE
 {
-    /// <summary>The number under which this class is registered. Each kind of message head has its own.</summary>
+    /// <summary>The number of this class in <see cref="MsgOpt_Pool"/>, passed to <c>GetInstance</c>. It has no other meaning.</summary>
     public const ushort Key = 30012;
 
     /// <summary>Offset of the three arguments in bytes. They follow the common head and four unused bytes.</summary>

@@ -1,9 +1,12 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
-/// <summary>Payload for a bus message that shows an army, a hero with soldiers, as text on the island's grid.</summary>
+/// <summary>
+/// Payload of a bus message that doesn't exist yet. By its name, the message shows a text for an army, a hero with soldiers, on the island. It isn't known
+/// what the text is for.
+/// </summary>
 /// <param name="severID">Id of the building in which the army is stationed.</param>
 /// <param name="soldierNum">Number of the hero's soldiers.</param>
-/// <param name="Dir">The direction in which the army looks.</param>
+/// <param name="Dir">The direction in which the army looks. It isn't known what the numbers mean.</param>
 /// <param name="posX">Column of the army's cell.</param>
 /// <param name="posY">Row of the army's cell.</param>
 public sealed record SM_AddArmyText(int severID, short heroID, short soldierId, short soldierNum, short Dir, short posX, short posY);

@@ -135,7 +135,7 @@ public sealed class WorldFunctionUI : SkinPart
 
     protected override void LateFrame() => FollowUnit();
 
-    /// <summary>Tells the main screen whether a menu is open, so that it can make room. The tutorial listens, too.</summary>
+    /// <summary>Tells the main screen whether a menu is open. The main screen hides its buttons for this time. The tutorial listens, too.</summary>
     /// <param name="extraId">
     /// Id in the NPC table of the distant unit to which the player's island has jumped; 0 if the menu wasn't opened by a jump. Only the tutorial needs this.
     /// </param>

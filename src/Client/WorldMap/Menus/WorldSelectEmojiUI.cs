@@ -30,13 +30,13 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         Controls.OnClick("Btn_Back", OnBtnBackClick);
         CloseWith("Cover");
         ShoweEmojiList(false);
-        WorldFunctionUI.TellMainScreen(isOpen: true);
+        WorldFunctionUI.TellMainScreen(isOpen: true); // the main screen hides its buttons
     }
 
     public override void OnClosed()
     {
         base.OnClosed();
-        WorldFunctionUI.TellMainScreen(isOpen: false);
+        WorldFunctionUI.TellMainScreen(isOpen: false); // the main screen shows its buttons again
     }
 
     /// <summary>Keeps the quick choices above the player's island.</summary>

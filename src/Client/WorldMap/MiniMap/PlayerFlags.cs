@@ -100,7 +100,7 @@ public sealed class PlayerFlags
         const int newCaptain = 1;
         const int left = 2;
         const int kickedOut = 3;
-        // After a change of map, the server reports the team again, with a reason other than 0. Flags then only change if a member has left.
+        // Changes with a reason follow a change of map. They repeat who is in the team, which the flags already show, so then only leaving matters.
         switch (change)
         {
             case joined:

@@ -75,6 +75,6 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     private void EndMatch()
     {
         isMatching = false;
-        Post(SysMessageTypes.SMT_WorldMap_BorderlandMatch); // without an answer, which would mean that the search has begun
+        Post(SysMessageTypes.SMT_WorldMap_BorderlandMatch); // the message has no payload, which means that the search has ended
     }
 }

@@ -8,7 +8,7 @@ public interface IMapSys<M> where M : MapBase
     M? map { get; }
 
     /// <summary>
-    /// Whether the player's island will appear as soon as the map is entered; false if it is already there. Always true for the tutorial's map.
+    /// Whether the player's island will appear as soon as the map is entered; false if it is already there. Always true for <see cref="NewGuideMap"/>.
     /// </summary>
     bool hasSelfUser { get; }
 

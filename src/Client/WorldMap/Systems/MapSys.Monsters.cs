@@ -69,7 +69,7 @@ public sealed partial class MapSys
 
     private static void ON_MSG_MAP_MONSTER_SIEGE_NPC(MSG_MAP_MONSTER_SIEGE_NPC record) => AddToCurrentMap(map => record.ConvertToSiegeNpcData(map));
 
-    /// <summary>Adds or updates a monster that marches against the map's NPCs, and continues its march.</summary>
+    /// <summary>Adds or updates a monster of a siege or of a guild's hunt. If the monster is on a march, continues the march.</summary>
     /// <param name="isNew">Whether the monster has only just appeared. Monsters that the map doesn't have yet always count as new.</param>
     private static void ShowSiegeMonster(MSG_MAP_MONSTER_SIEGE record, bool isNew)
     {

@@ -56,7 +56,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         _nextMove = Time.Now + _moveDelayTime;
         var start = new Vector2Int(home.data.role.posX, home.data.role.posY);
         var end = map.GetNearestValidPoint(start, target);
-        if (map is not NewGuideMap) // the tutorial's map
+        if (map is not NewGuideMap) // a map for the tutorial, not used yet
         {
             map.pathFinderMgr?.RequestMoveToTargetPos(start, end, client_ret_arg);
         }

@@ -4,7 +4,10 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The system of the tutorial's map. This map exists only in the client, so the player's island is created from the player's data.</summary>
+/// <summary>
+/// The system of a map for the tutorial, which isn't used yet. The map exists only in the client, so the player's island is created from the player's
+/// data.
+/// </summary>
 public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 {
     /// <summary>Id of the region where the player's island stands.</summary>

@@ -19,8 +19,8 @@ public sealed class TreasureTeamPanel : UIBase_Info
 
     private ChannelType _channel;
 
-    /// <summary>Whether the player can write in the chosen channel.</summary>
-    private bool CanTalk => _channel != ChannelType.Guild || GuildSys.GetInstance().hasGuild;
+    /// <summary>Whether the player can send the invitation to the chosen channel.</summary>
+    private bool CanInvite => _channel != ChannelType.Guild || GuildSys.GetInstance().hasGuild;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.TreasureMap.Prefab.TreasureTeamPanel_prefab;
 
@@ -39,7 +39,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
                 return;
             }
             _channel = _channels[id];
-            if (!CanTalk)
+            if (!CanInvite)
             {
                 Toast(_noGuildText);
                 tab.Transform.Find("Select")!.Owner.SetActive(false); // so that the tab doesn't look selected
@@ -73,7 +73,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
         }
         var link = ChatMsgFactory.GetHrefCode(
             HrefType.TeamTreasure, PlayerSys.GetInstance().GetPlayerData().Level.ToString(), ((int)SceneController.CurView).ToString(CultureInfo.InvariantCulture));
-        if (CanTalk)
+        if (CanInvite)
         {
             ChatSys.GetInstance().RequestSendMsg((int)_channel, _channel == ChannelType.Guild ? GuildSys.GetInstance().GuildData!.GuildId : 0, link, ChatMsgType.Herf);
         }

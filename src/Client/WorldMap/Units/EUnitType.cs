@@ -16,7 +16,7 @@ public enum EUnitType
     /// <summary>A monster that exists only for this player.</summary>
     PrivateMonster = 8,
 
-    /// <summary>A monster that marches against the map's NPCs during a siege.</summary>
+    /// <summary>A monster that marches against NPCs of the world map during a siege, or a monster in a guild's hunt.</summary>
     SiegeMonster = 16,
 
     /// <summary>A monster that guards a treasure.</summary>

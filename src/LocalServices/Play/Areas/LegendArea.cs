@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The legends event. For one gem, the player visits a race of heroes. Minutes later a hero offers to join, most likely of that race.</summary>
+/// <summary>The legends event. For one gem, the player visits a race of heroes. Minutes later a hero offers to join, but not always of that race.</summary>
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited

@@ -14,7 +14,7 @@ public sealed class MissingLevels
     /// interrupted until the level returns.
     /// </summary>
     /// <param name="key">What has the level, such as "building 1".</param>
-    /// <param name="current">The saved level. It can be lower than the level in <see cref="Originals"/>, which then counts.</param>
+    /// <param name="current">The saved level. If <see cref="Originals"/> has a higher level, that level counts instead.</param>
     /// <param name="exists">Returns whether the tables have a level.</param>
     public Level Limit(string key, Level current, Predicate<int> exists)
     {

@@ -15,7 +15,7 @@ public sealed partial class ArenaMatchPanel
     /// </summary>
     public sealed class ArenaHeroItem : DragSelectionCellView
     {
-        /// <summary>Least share of a drag that must be vertical to move the card. Otherwise the drag scrolls the list.</summary>
+        /// <summary>Least vertical share of the pointer's latest movement at which the card begins to move. Until then, the drag scrolls the list.</summary>
         private const float _minSteepness = 0.8f;
 
         /// <summary>Length of a drag at which the card begins to shrink and the hero appears on the field.</summary>
@@ -70,7 +70,7 @@ public sealed partial class ArenaMatchPanel
 
         private void ChangeStatus(E_Status status)
         {
-            // "Selecting": the hero is selected and has no place on the field yet. "Selected": the hero is on the field.
+            // "Selecting": the hero is selected and has no place on the field yet. "Selected": the hero is on the field, or the hero's other card is selected.
             Owner.Controls().Get("img_Active").SetActive(status == E_Status.Selecting);
             Owner.Controls().Get("img_Selected").SetActive(status == E_Status.Selected);
         }

@@ -21,10 +21,10 @@ public sealed partial class ArenaMatchPanel
     // drops a card on a place         the place, then the card
     // drops a hero on another place   the old place, then the new place
     //
-    // Status      of a card (CardStatus)           of a place (PlaceStatus)
-    // Normal      not selected                     empty
-    // Selecting   selected, but not on the field   empty and selected
-    // Selected    the hero is on the field         a hero stands there
+    // Status      of a card (CardStatus)                               of a place (PlaceStatus)
+    // Normal      not selected                                         empty
+    // Selecting   selected, but not on the field                       empty and selected
+    // Selected    on the field, or the hero's other card is selected   a hero stands there
 
     private const int _noRoomForHeroText = 320527;
 

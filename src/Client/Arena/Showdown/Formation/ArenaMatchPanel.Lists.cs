@@ -34,7 +34,7 @@ public sealed partial class ArenaMatchPanel
     {
         if (compData!.TryGetRoleData(compData.ownerUID) is { } own)
         {
-            // A hero whom the player has both as a guest and for good has two ids and two cards. GetSameHero returns the armyId of the other card.
+            // A hero whom the player has both as a guest and for good has two ids and two cards. GetSameHero returns the other id, even if the player has only one card.
             totalHeroDatas.AddRange(HeroesOf(own).Select(static (hero, index) => new ArenaHeroData(hero, SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero.configId), index)));
         }
     }

@@ -33,10 +33,10 @@ public sealed partial class ArenaMatchPanel
     /// <param name="timeLimited">Whether the hero is a guest, who leaves after a few days.</param>
     public sealed record Hero(int armyId, int level, int star, int configId, int race, int quality, bool timeLimited, List<BattleUnitData> members)
     {
-        /// <summary>Direction of the models in degrees: half towards the opponent, half towards the camera.</summary>
+        /// <summary>Direction of the models in degrees: towards the opponent, and a little towards the camera.</summary>
         private const float _facingAngle = 120;
 
-        /// <summary>Shows the hero's models at a place on the field.</summary>
+        /// <summary>Shows the hero's models at any point of the field.</summary>
         public void SpawnModels(Vector3 position)
         {
             foreach (var unit in members)
@@ -91,8 +91,8 @@ public sealed partial class ArenaMatchPanel
         public Hero heroInfo { get; } = heroInfo;
 
         /// <summary>
-        /// The <see cref="Hero.armyId"/> of the hero's other card; 0 for none. A hero has two cards if the player has this hero both as a guest and for good.
-        /// Only one of the two can take part.
+        /// The <see cref="Hero.armyId"/> of the hero's other version, as a guest or for good; 0 if there is none. If the player has both, the hero has two
+        /// cards, of which only one can take part.
         /// </summary>
         public int inlineArmy { get; } = inlineArmy;
 

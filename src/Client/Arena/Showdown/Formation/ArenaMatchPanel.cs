@@ -188,7 +188,8 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Handles the exit button and the back key: ends the drag of a hero or, if there is none, leaves the battle. Does nothing while the battle starts.
+    /// Handles the exit button and the back key: ends the drag of a hero from place to place or, if there is none, leaves the battle. Does nothing while the
+    /// battle starts.
     /// </summary>
     private void GoBack()
     {

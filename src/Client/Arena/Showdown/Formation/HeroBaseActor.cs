@@ -80,9 +80,9 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         selectedObj.SetActive(status == E_Status.SELECTED);
     }
 
-    /// <summary>Selects or deselects the place. A click on a place with a hero does nothing.</summary>
+    /// <summary>Selects a free place, or deselects it again. A click on a place with a hero does nothing.</summary>
     /// <param name="pointer">
-    /// The click; null if the code selects the place. Only then, a place with a hero can be selected, to move or replace the hero.
+    /// The click; null if the code selects the place. Then the formation screen is also told of a place with a hero, to move or replace the hero.
     /// </param>
     public void OnPointerClick(PointerEvent? pointer)
     {
@@ -124,8 +124,8 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     }
 
     /// <summary>
-    /// Ends the drag of a hero. Above another marker, selects both places, so that the screen moves the hero there. Elsewhere, returns the hero to this
-    /// place.
+    /// Ends the drag of a hero. Above another marker, tells the formation screen of both places, so that it moves the hero there. Elsewhere, returns the
+    /// hero to this place.
     /// </summary>
     public void OnEndDrag(PointerEvent pointer)
     {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>A row with a range of ranks and its reward per day.</summary>
+/// <summary>A row with a range of ranks and its reward on the season's first day.</summary>
 public sealed class DailyRewardPanel_Item : SkinPart, ISelectableItem
 {
     private static readonly Color selectColor = Color.Parse("#fadf12");

@@ -15,7 +15,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Tells <see cref="HeroController"/> to use the grid of layouts and visits.</summary>
     private const string _layoutGrid = "MapLayout";
 
-    /// <summary>Position of a hero on a building, in cells from its first cell.</summary>
+    /// <summary>Position of a hero on a building, in cells from the inner corner of its first cell.</summary>
     private static readonly Vector2 _heroOffset = Vector2.One;
 
     protected static readonly Vector3 CameraAngles = new(45, 45, 0);
@@ -216,7 +216,7 @@ public abstract class LayoutGridView : Component
     /// <param name="held">The cells over which a building is held; empty if there is none. The plants there are hidden, too.</param>
     internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.HidePlants(Grid.Cells, held);
 
-    /// <summary>Whether all cells of a building are on the grid. Nothing can stand in row 0 and column 0.</summary>
+    /// <summary>Whether a building is within the grid, and covers none of the outermost cells, where nothing can stand.</summary>
     private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>
         building.posX > 0 && building.posY > 0 && building.posX + info.Width <= Grid.Width && building.posY + info.Height <= Grid.Height;
 

@@ -14,7 +14,7 @@ public partial class MapLayoutView
     /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
     private const float _shiftPerHeight = 0.72f;
 
-    /// <summary>Whether the camera is at a hero camp, and has to return when the camp isn't selected any more.</summary>
+    /// <summary>Whether the camera is at a hero camp, from which <see cref="UnCheckShader"/> has to move it back.</summary>
     private bool isBuildingFlag;
 
     /// <summary>Moves the camera down to a building, and shows the building's range. From a hero camp, <see cref="UnCheckShader"/> moves the camera back.</summary>
@@ -37,7 +37,8 @@ public partial class MapLayoutView
     }
 
     /// <summary>
-    /// Called when no building is selected any more. If the camera is at a hero camp, moves it back to where it was, and hides the camp's range.
+    /// Called when a building's buttons or the panel for heroes close. If the camera is at a hero camp, moves it back to where it was, and hides the
+    /// camp's range.
     /// </summary>
     public virtual void UnCheckShader()
     {

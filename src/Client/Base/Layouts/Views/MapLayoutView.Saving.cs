@@ -17,7 +17,7 @@ public partial class MapLayoutView
     public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
 
     /// <summary>
-    /// Returns the buildings to save, each followed by those on it. If a building isn't connected to the core, selects this building instead, and returns null.
+    /// Returns the buildings to save, each followed by those on it. If a building isn't connected to the core, lifts this building instead, and returns null.
     /// </summary>
     public SM_AddBuilding[]? IsBuildingConnection()
     {
@@ -49,7 +49,7 @@ public partial class MapLayoutView
         _mapData.SetTexture(IslandPicture.CaptrueCamera(cameraMoveClass), _pictureSlot);
     }
 
-    /// <summary>Moves the camera to a building, selects the building and marks it red.</summary>
+    /// <summary>Moves the camera to a building, lifts the building and marks it red.</summary>
     private void ShowUnconnected(MapGridData building)
     {
         MoveCameraTo(building.posX, building.posY, offset: Vector2.Zero, descent: 0);

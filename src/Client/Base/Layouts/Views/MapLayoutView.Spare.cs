@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class MapLayoutView
 {
-    /// <summary>Moves a building to another place.</summary>
+    /// <summary>Moves a building to another place. Removes everything that stands on it.</summary>
     public virtual void EditBuilding(SM_AddBuilding building)
     {
         DelBuilding(building.SeverID);

@@ -10,7 +10,7 @@ public partial class MapLayoutView : LayoutGridView
     // Buildings, heroes and flags that have arrived before the core. They are added after it, because its level determines how far the player can build.
     private readonly List<SM_AddBuilding> listBuildingInfo = [];
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
-    private readonly Dictionary<int, int> _flagStates = []; // for each hero camp, by building id: 0 if its flag is lowered, otherwise raised
+    private readonly Dictionary<int, int> _flagStates = []; // by building id: 0 for a lowered flag, otherwise raised; only matters for hero camps
 
     /// <summary>The value of <see cref="IsCoreMissing"/>.</summary>
     private bool isPlotSkin;

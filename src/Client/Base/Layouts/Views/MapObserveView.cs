@@ -23,7 +23,7 @@ public sealed class MapObserveView : LayoutGridView
 
     public static MapObserveView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapObserveView>();
 
-    /// <summary>Opens the view. The island's buildings are added when they arrive.</summary>
+    /// <summary>Opens the view. The island's buildings are added afterwards.</summary>
     /// <param name="MapID">Id of the island's surroundings.</param>
     public void MapInit(int MapID)
     {
@@ -52,7 +52,7 @@ public sealed class MapObserveView : LayoutGridView
         }
         if (!touch.mouseUp() || IsTouchUI || !cameraMoveClass.GetIsSelect())
         {
-            return; // no tap: the finger is still on the screen, or it has moved the camera
+            return; // no tap: the finger is still on the screen, began on a control, or has moved the camera
         }
         var lastTouched = oldGameobj;
         var hasTouchBegunOnBuilding = IsOneSelect;

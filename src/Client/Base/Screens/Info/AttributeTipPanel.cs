@@ -5,7 +5,7 @@ public sealed class AttributeTipPanel : UIBase_Info
 {
     // Types in the building table.
     private const int _towerSubType = 2;
-    private const int _producerSubType = 3;
+    private const int _resourceSubType = 3; // produces or stores gold or crystals
 
     // Kinds of buildings.
     private const int _goldMineId = 2;
@@ -48,7 +48,7 @@ public sealed class AttributeTipPanel : UIBase_Info
             }
             yield return (BuildingTexts.Range, row.MinCastDistance != 0 ? $"{row.MinCastDistance}-{row.MaxCastDistance}" : row.MaxCastDistance.ToString());
         }
-        if (kind.SubType == _producerSubType)
+        if (kind.SubType == _resourceSubType)
         {
             yield return (BuildingTexts.OutputPerHour, row.ProductivityHour.ToString());
             if (kind.Id is _goldMineId or _crystalWellId)

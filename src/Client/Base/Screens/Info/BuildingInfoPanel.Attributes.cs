@@ -3,8 +3,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build.Info;
 
 /// <content>
-/// The part about a building's values. Buildings whose kind has cards add to the core's health. Buildings that rise with the core get a share of its
-/// health instead.
+/// The part about a building's values. In this panel, buildings whose kind has cards add to the core's health. Buildings that rise with the core get a
+/// share of its health instead.
 /// </content>
 public sealed partial class BuildingInfoPanel
 {
@@ -68,8 +68,8 @@ public sealed partial class BuildingInfoPanel
     };
 
     /// <summary>
-    /// Returns the core's health: its own, and a share of the health of each building with cards. A building only counts if it
-    /// has the level of its card and is the only one of its kind. Both are normally so.
+    /// Returns the core's health for the panel: its own, and a share of the health of each building with cards. A building only counts if it
+    /// has the level of its card and is the only one of its kind. Both are normally so. In battles, buildings without cards count, too.
     /// </summary>
     public static float CountCoreHP()
     {

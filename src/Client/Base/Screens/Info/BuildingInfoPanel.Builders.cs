@@ -18,7 +18,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>The building that builders can upgrade; null for other kinds, and before it is placed. The player has only one of each such kind.</summary>
     private BuildingData? _placed;
 
-    /// <summary>Whether the player can place the building now, so that builders can upgrade it later.</summary>
+    /// <summary>Whether the kind is unlocked, but the player still has to place the building before builders can upgrade it.</summary>
     private bool _canPlace;
 
     /// <summary>Finds the building that builders can upgrade, or whether it still has to be placed.</summary>

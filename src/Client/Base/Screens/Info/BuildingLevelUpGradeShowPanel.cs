@@ -1,8 +1,8 @@
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// Shows what an upgrade has improved, on top of the building's panel. Closes after a few seconds, or with that panel. Clicks reach the panel below, so the
-/// player can upgrade further.
+/// Shows what an upgrade with cards has improved, on top of the building's panel. Closes after a few seconds, or with that panel. Clicks reach the panel
+/// below, so the player can upgrade further.
 /// </summary>
 public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 {

@@ -21,11 +21,11 @@ internal static class BuildingAllowance
     public static string Describe(int placed, int limit) =>
         $"{Text(_buildingsText)}{Colon}<color={(placed < limit ? "#FFD05E" : "#FFFFFF")}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
 
-    /// <summary>Whether the player can place another building of this kind.</summary>
+    /// <summary>Whether players can place this kind, and the core's level allows another building of it.</summary>
     public static bool CanPlace(int buildingId) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { WhetherBuild: 1 } && BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0;
 
-    /// <summary>Returns why the player can't place another building of this kind now; null if it is possible.</summary>
+    /// <summary>Returns why the player can't have another building of this kind now; null if the core's level allows one.</summary>
     public static string? GetKindLimitReason(int buildingId) => BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0 ? null : DescribeNextLimit(buildingId);
 
     /// <summary>Returns a text that says which core level allows another building of this kind, or that there can't be any more.</summary>

@@ -4,8 +4,8 @@ using Vantor.UI.AcquisitionMode;
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// A card in the list of buildings that the player can build, with the price. The player can turn the card over to read the description. If the core's level
-/// allows no more buildings of this kind, the card is grey and says which level does.
+/// A card in the list of buildings that the player can build, with the price. At present, all are free. The player can turn the card over to read the
+/// description. If the core's level allows no more buildings of this kind, the card is grey and says which level does.
 /// </summary>
 public sealed class BuildingItem : SkinPart
 {

@@ -3,7 +3,7 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>A kind of building: whether it has cards, and what else is special about it.</summary>
-/// <param name="ChangeType">From the building table. Kinds with the same number can be changed into each other, such as the looks of the core (1). 0 if the kind can't be changed.</param>
+/// <param name="ChangeType">From the building table. Kinds with the same number can be changed into each other, such as the looks of the core (1), except hero camps (7). 0 for all other kinds.</param>
 internal readonly record struct BuildingKind(int ChangeType)
 {
     // The ChangeType of the core, of the watchtowers and of the shrines.

@@ -3,7 +3,7 @@ using Vantor.UI.Guide;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A card with a building that the player can place.</summary>
+/// <summary>The card of an unlocked kind of building. A click begins to place such a building, if the core's level allows another one.</summary>
 public sealed class BuildingLayListItem : SkinPart
 {
     private const float _tipWidth = 300;

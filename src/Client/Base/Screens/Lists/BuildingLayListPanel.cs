@@ -5,12 +5,12 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The list of buildings that the player can place. A click on a card closes the list and begins to place the building.</summary>
+/// <summary>The list of unlocked buildings. A click on a card closes the list and begins to place the building, unless there can be no more of this kind.</summary>
 public sealed class BuildingLayListPanel : UIBase_Panel
 {
     private const int _noCardsText = 6126;
 
-    /// <summary>All kinds of buildings. The list shows those that the player can place.</summary>
+    /// <summary>All kinds of buildings. The list shows the unlocked ones, except the core.</summary>
     private readonly BuildingListSortMgr_All _sortedKinds = new();
 
     /// <summary>Whether there are cards to show, for each race tab.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// The list of buildings that the player could build, with prices. Buildings that the core allows now come first, then those that need a higher core level.
+/// The list of buildings that the player could build. Buildings that the core allows now come first, then those that need a higher core level.
 /// </summary>
 public sealed class BuildingListPanel : UIBase_Panel
 {

@@ -4,7 +4,7 @@ namespace Vantor.UI.Build;
 internal static class RaceTabs
 {
     /// <summary>Gives each tab the icon of its race, and returns the tabs.</summary>
-    /// <param name="tabName">Name of the tabs in the skin.</param>
+    /// <param name="tabName">Name of the tabs in the skin, without the number at its end.</param>
     /// <param name="firstRace">The race of the first tab; 0 stands for all.</param>
     public static TabCtrl Init(SceneObject owner, string tabName = "Button_Race_Item", int firstRace = 0)
     {

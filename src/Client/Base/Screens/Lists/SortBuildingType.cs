@@ -3,7 +3,7 @@ namespace Vantor.UI.Build;
 /// <summary>The keys by which a list of buildings is sorted.</summary>
 public sealed class SortBuildingType
 {
-    /// <summary>Order by the raid class (rank) needed for the building's card: 1 for the lowest first, 0 to ignore the class, otherwise the highest first.</summary>
+    /// <summary>Order by the class (rank) in raids that unlocks the building: 1 for the lowest first, 0 to ignore the class, otherwise the highest first.</summary>
     public int SortArenaLv = 1;
 
     /// <summary>Order by the level of the building's card: 1 for the highest first, 0 to ignore the level, otherwise the lowest first.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.UI.Build;
 /// <summary>The values by which a list of buildings can be sorted.</summary>
 public enum SortBuildingType_Enum
 {
-    /// <summary>The class (rank) in raids that players need to get the building's card, which unlocks the building.</summary>
+    /// <summary>The class (rank) in raids that unlocks the building.</summary>
     SortArenaLv = 0,
 
     /// <summary>The level of the building's card.</summary>

@@ -7,7 +7,7 @@ namespace Vantor.UI.Build;
 /// <summary>The panel with the builders: what they are working on, and how to get more of them.</summary>
 public sealed class BuildingQueuePanel : UIBase_Panel
 {
-    /// <summary>OpenLv of the builder from the mall. For the builder from the expedition, OpenLv is the stage that brings this builder.</summary>
+    /// <summary>OpenLv of the builder from the mall. For the second builder, OpenLv is the expedition stage that this builder requires.</summary>
     private const int _fromMall = -1;
 
     /// <summary>Page of the mall's gifts that sells the builder. There is only one page so far, so the mall ignores this number.</summary>
@@ -43,14 +43,14 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Returns the builders: those at work, then the idle ones, then those that the player can still get.</summary>
+    /// <summary>Returns the builders: those at work, then the idle ones, then those that the player can get in the expedition or the mall.</summary>
     private static List<BuildingQueueData> GetBuilders()
     {
-        var hasExpeditionBuilder = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder, out var stage, out _, ShowTip: false, TextId: 0);
+        var hasSecondBuilder = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder, out var stage, out _, ShowTip: false, TextId: 0);
         var hasMallBuilder = BuildingSys.GetInstance().GetBuildQueueExperTime() > 0;
-        // The builders that the player has: the first one (Free), that of the expedition (PassDungeon), and that of the mall (Prop).
+        // The builders that the player has: the first one (Free), the second one (PassDungeon), and that of the mall (Prop).
         var kinds = new List<EQueueType> { EQueueType.Free };
-        if (hasExpeditionBuilder)
+        if (hasSecondBuilder)
         {
             kinds.Add(EQueueType.PassDungeon);
         }
@@ -61,7 +61,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         var builders = BuildingSys.GetInstance().GetQueueBuildingDataList()
             .Select((building, index) => new BuildingQueueData(kinds.ElementAtOrDefault(index), building, OpenLv: 0)).ToList();
         builders.AddRange(kinds.Skip(builders.Count).Select(static kind => new BuildingQueueData(kind, BuildingData: null, OpenLv: 0)));
-        if (!hasExpeditionBuilder && stage > 0)
+        if (!hasSecondBuilder && stage > 0) // 0 at present: the builder only requires a player level
         {
             builders.Add(new(EQueueType.PassDungeon, BuildingData: null, OpenLv: stage));
         }

@@ -21,7 +21,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     /// <summary>Raised when the panel has to close: the hired builder's time is over, or the player looks for work for an idle builder.</summary>
     public event Action? CloseQueuePanelEvent;
 
-    /// <summary>Raised when the player clicks the button that leads to the expedition, which brings this builder.</summary>
+    /// <summary>Raised when the player clicks the button that leads to the expedition. Only for a builder that requires a stage; none does yet.</summary>
     public event Action? GoToDungeonEvent;
 
     /// <summary>Raised when the player clicks the button that leads to the mall, which sells this builder.</summary>
@@ -85,7 +85,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
     }
 
-    /// <param name="stage">The expedition stage that brings the builder; less than 1 for a builder from the mall.</param>
+    /// <param name="stage">The expedition stage that the builder requires; less than 1 for a builder from the mall.</param>
     private static string DescribeHowToGet(int stage) => stage < 1 ? Text(_extraBuilderText) : Text(SharedTexts.AfterStage, KingExpeditionSys.StageName(stage));
 
     /// <summary>Shows either the button for finishing the work for free, or the usual one.</summary>

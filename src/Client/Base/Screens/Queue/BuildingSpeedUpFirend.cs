@@ -1,6 +1,6 @@
 namespace Vantor.UI.Build;
 
-/// <summary>The hint that friends help with every construction without being asked, with a button that opens the list of friends.</summary>
+/// <summary>The hint that friends shorten constructions without being asked, with a button that opens the list of friends.</summary>
 public sealed class BuildingSpeedUpFirend : SkinPart
 {
     /// <summary>Raised when the button is clicked.</summary>

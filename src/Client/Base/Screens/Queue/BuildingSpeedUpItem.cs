@@ -7,7 +7,7 @@ namespace Vantor.UI.Build;
 /// <summary>A row with a way to speed up a construction: a kind of item, or finishing it at once.</summary>
 public sealed class BuildingSpeedUpItem : SkinPart
 {
-    /// <summary>Key of the setting that is 1 if the player doesn't want to be asked again before paying gems.</summary>
+    /// <summary>Key of the temporary value that is 1 if the player doesn't want to be asked again before paying gems.</summary>
     private const string SpeedUpConfirm = "SpeedUpConfirm";
     private const int _finishFreeText = 6010;
     private const int _freeInText = 6016;

@@ -15,7 +15,7 @@ public sealed partial class BuildingUpgradePanel
     /// <summary>Whether the player's level is below <see cref="NeededLevel"/>.</summary>
     private bool IsLevelTooLow => PlayerSys.GetInstance().GetPlayerData().Level < NeededLevel;
 
-    /// <summary>Shows what is needed for the upgrade: a higher level of the player, or of other buildings.</summary>
+    /// <summary>Shows what is needed for the upgrade: a higher level of the player or of other buildings, or a free builder.</summary>
     private void ShowNotEnoughView()
     {
         upgradeRelyBuildList = NeededBuilding.For(buildingData);

@@ -5,7 +5,7 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>
 /// Creates a hero, or a troop of several units. The argument is a <see cref="DungeonCharacterInfo"/>. The handlers of
 /// <see cref="BaseCommand.OnFinished"/> get the new <see cref="DungeonToolCharacter"/> and put it in its place. They get null instead if the argument is
-/// missing, the hero is unknown, or no tables are loaded.
+/// missing, the hero is unknown or has no model, or no tables are loaded.
 /// </summary>
 public sealed class Command_CreateCharacter : BaseCommand
 {

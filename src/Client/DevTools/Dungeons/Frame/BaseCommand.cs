@@ -8,7 +8,7 @@ public interface ICommand
     /// <summary>Raised when the command is done, with its results.</summary>
     FinishedEvent OnFinished { get; set; }
 
-    /// <summary>Called when the command is done, or when its result is no longer needed.</summary>
+    /// <summary>Called when the command is done, has failed or is stopped.</summary>
     void Interupt();
 }
 

@@ -17,7 +17,7 @@ public sealed partial class DEView : IDisposable
     /// <summary>The object under which the panels find their controls; null if there is none.</summary>
     public RectTransform? Root { get; }
 
-    /// <summary>Registers a panel and prepares it. The panel is closed at first.</summary>
+    /// <summary>Registers a panel and prepares it. The panel is closed at first, except <see cref="Panel_Loading"/>.</summary>
     /// <param name="_panel">Null to reserve only the name.</param>
     public void RegisterPanel(string _name, BasePanel? _panel)
     {

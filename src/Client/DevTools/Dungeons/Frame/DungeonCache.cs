@@ -8,7 +8,7 @@ public enum EditType
     EmptyTemplate = 1,
     /// <summary>A new dungeon whose core is a building.</summary>
     CoreBuildingTemplate = 2,
-    /// <summary>A new dungeon whose core is a hero, who stands on ruins.</summary>
+    /// <summary>A new dungeon with ruins, on which the developer places a hero as the core.</summary>
     CoreCharacterTemplate = 3,
     /// <summary>A dungeon that is already in the table.</summary>
     OpenFile = 4,
@@ -32,7 +32,7 @@ public sealed class DungeonCache
     public Dictionary<int, DungeonToolBuilding> buildingDic = [];
 }
 
-/// <summary>The tables that the editor uses and changes.</summary>
+/// <summary>The tables that the editor uses. It changes only the table of dungeons.</summary>
 public sealed class FileData
 {
     public BuildingInfoMgr m_BuildingInfo = null!;
@@ -43,6 +43,9 @@ public sealed class FileData
 /// <summary>Settings of the dungeon editor.</summary>
 public sealed class DungeonSetting
 {
-    /// <summary>Whether a click on a building in the list puts it on the ground at once. Otherwise, the click selects or unselects its row.</summary>
+    /// <summary>
+    /// Whether each click on a building in the list puts it on the ground. Otherwise, a click also selects the building's row, and the next click only
+    /// unselects the row.
+    /// </summary>
     public bool IsIntelligent = true;
 }

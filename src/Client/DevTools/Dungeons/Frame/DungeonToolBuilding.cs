@@ -18,7 +18,7 @@ public sealed class DungeonToolBuilding : Component
 /// <summary>A hero or soldier who guards a plot.</summary>
 public sealed class DungeonToolCharacter : Component
 {
-    /// <summary>Id of the character in the dungeon.</summary>
+    /// <summary>Id of the character within its plot.</summary>
     public int ID;
 
     /// <summary>Id of the plot to which the character belongs.</summary>

@@ -6,10 +6,10 @@ namespace Vantor.DevTools.Dungeons;
 /// </summary>
 public static class MessageEnum
 {
-    /// <summary>Plots were added or removed.</summary>
+    /// <summary>Plots were added or removed. Nothing receives this message yet.</summary>
     public readonly record struct OnRefreshDungeonInfo;
 
-    /// <summary>The dungeon was changed or saved.</summary>
+    /// <summary>The dungeon was changed, opened or closed.</summary>
     /// <param name="changed">Whether the dungeon now has unsaved changes.</param>
     public readonly record struct EditorChanged(bool changed);
 
@@ -22,7 +22,7 @@ public static class MessageEnum
     /// <summary>Sets the callback for the list of heroes. It is called with the id of the hero whom the user chooses; below 1 for no hero.</summary>
     public readonly record struct OnSelectChatacter(Action<int> OnSelectedID);
 
-    /// <summary>Lists the heroes of a plot.</summary>
+    /// <summary>Lists a plot's slots for heroes, and marks them on the ground.</summary>
     public readonly record struct OnGarrisonList(int PlotId);
 
     /// <summary>Shows the soldier of a plot.</summary>

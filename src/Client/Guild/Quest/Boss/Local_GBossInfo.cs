@@ -24,7 +24,10 @@ public sealed class Local_GBossInfo
 
     public ulong PersonalDamage { get; set; }
 
-    /// <summary>State of each damage reward: 1 if the player can claim it, 2 if claimed. The keys are the rewards' ids, which rise with the damage.</summary>
+    /// <summary>
+    /// State of each reward for the guild's damage: 1 if the player can claim the reward, 2 if claimed, otherwise not earned yet. The keys are the
+    /// rewards' ids; higher ids need more damage.
+    /// </summary>
     public MapField<uint, uint> RewardMap { get; set; } = [];
 
     /// <summary>The guild's highest damage to each boss, by the boss's id.</summary>
@@ -52,7 +55,10 @@ public sealed class Local_GBossInfo
         (RewardMap, History) = (reply.GotRewards, reply.BossHistory);
     }
 
-    /// <summary>Takes over the guild's state. The player's own damage and rewards arrive with the next <see cref="MSG_RESP_GBOSS_LOAD"/>.</summary>
+    /// <summary>
+    /// Takes over only the guild's state from the notice. Until the next <see cref="MSG_RESP_GBOSS_LOAD"/>, the player's own damage is 0, and
+    /// <see cref="RewardMap"/> stays as it is.
+    /// </summary>
     public void Load(MSG_NOTICE_GBOSS_INFO notice)
     {
         (MaxListId, SelectListId, Status) = (notice.BossId, notice.SelectedBossId, notice.Status);

@@ -24,7 +24,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
     public int SelectedBuildingIndex { get; private set; } = NONE_BUILDING;
 
     /// <param name="index">Server id of the building, <see cref="NewBuilding"/> or <see cref="NoRoom"/>.</param>
-    /// <param name="follow">Whether the buttons appear at the building; otherwise they are centred.</param>
+    /// <param name="follow">Whether the buttons appear at the building; otherwise at the centre of their parent.</param>
     public void ShowBuildingButton(int index, BuildingButtonType kind, bool follow)
     {
         if (kind != _CurBuildingButtonType)

@@ -15,7 +15,7 @@ public abstract class BuildingTipBase : Component
     /// <summary>Hides the tip. Only kinds that override this method can be shown again; for the others, create a new tip.</summary>
     public virtual void SetVisible(bool isVisible) => Owner.SetActive(isVisible && Owner.ActiveSelf);
 
-    /// <param name="scale">1 at the camera's usual height.</param>
+    /// <param name="scale">1 for the size in the skin. Over an island, the camera is so high that the scale is smaller.</param>
     public virtual void SetScale(float scale) => Transform.LocalScale = new Vector3(scale);
 
     public void SetPosition(Vector2 position) => Transform.LocalPosition = new Vector3(position, 0);

@@ -7,8 +7,8 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <param name="scene">The scene where the buildings stand.</param>
 public sealed partial class BuildingTipMgr(Transform parent, ISceneController scene)
 {
-    /// <summary>Height of the camera at which tips have their natural size.</summary>
-    private const float _usualHeight = 30;
+    /// <summary>Height of the camera at which tips would have the size in their skins. Over an island, the camera is higher.</summary>
+    private const float _heightForFullSize = 30;
 
     private static readonly TipType[] TipTypeArray = Enum.GetValues<TipType>();
 
@@ -94,7 +94,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
     private static float GetScale()
     {
         var camera = Camera.Main;
-        return camera == null || camera.Transform.LocalPosition.Y <= 0 ? 1 : _usualHeight / camera.Transform.LocalPosition.Y;
+        return camera == null || camera.Transform.LocalPosition.Y <= 0 ? 1 : _heightForFullSize / camera.Transform.LocalPosition.Y;
     }
 
     private void PlaceTip(int building, BuildingTipBase tip, float scale)

@@ -8,7 +8,7 @@ public enum EPathSource
     /// <summary>No purpose. The march then ends without a confirmation by the server.</summary>
     Client = 0,
 
-    /// <summary>A monster marches against the map's NPCs during a siege.</summary>
+    /// <summary>A monster marches against NPCs of the world map during a siege.</summary>
     Server = 1,
 
     /// <summary>The player's island sails to a point.</summary>

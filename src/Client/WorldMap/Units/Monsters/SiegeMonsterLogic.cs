@@ -4,8 +4,8 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The logic of a siege monster, which marches against the map's NPCs. When a battle begins, the monster's targets are the players who
-/// attack it. If no player does, its target is an NPC.
+/// The logic of a monster in a siege. In a siege, monsters march to NPCs of the world map and attack them. If players attack the monster first, it
+/// fights these players instead. The monsters of a guild's hunt have the same logic, but don't march.
 /// </summary>
 public sealed partial class SiegeMonsterLogic : MonsterLogic
 {
