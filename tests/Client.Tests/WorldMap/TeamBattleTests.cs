@@ -43,6 +43,9 @@ public sealed class TeamBattleTests : IDisposable
         var monster = Monsters[0];
         MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
         StartBattle();
+        _game.Pass(3);
+        var frame = FieldFrame.DuringBattle(Battle.TryGetRoleData(Self)!.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
+        Assert.All([Self, _bjorn, _mirabel, Battle.targetUID], user => Assert.True(frame.IsVisible(Camera.Main!, CoreOf(user)), $"The core of {user}"));
         _game.Server!.Game.Send(new MSG_NOTIFY_PLAYER_QUIT_BATTLE { BattleId = Battle.battleID, PlayerId = _bjorn });
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("Bjorn", StringComparison.Ordinal), "the message that Bjorn has left");
 
@@ -124,6 +127,13 @@ public sealed class TeamBattleTests : IDisposable
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: true }, "the captain's next attack");
         _game.Pass(3);
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView); // after a missed battle, the player isn't asked to join another one for three minutes
+    }
+
+    /// <summary>Returns the position of a player's core in the battle.</summary>
+    private static Vector3 CoreOf(ulong user)
+    {
+        var home = Sys_DataMgr.Get_HomeEntity(Battle.playerDics[user]).Get<Comp_HomeNode>()!;
+        return Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
     }
 
     private void EnterDungeon()

@@ -47,6 +47,9 @@ public sealed partial class Sys_Director
     /// <summary>When attackers come from several sides: the position of the latest attacking core on each side.</summary>
     private readonly Dictionary<E_Direction, Vector3> _latestCores = [];
 
+    /// <summary>Positions of the cores of allies who attack the same island as the player, and of the damage numbers above them.</summary>
+    private readonly List<Vector3> _allyCores = [];
+
     /// <summary>Whether the camera stays where the tutorial moves it. True in a player's first battles.</summary>
     private bool _isGuided;
 
@@ -176,10 +179,13 @@ public sealed partial class Sys_Director
     /// <summary>Moves the camera to the point where two islands are about to collide.</summary>
     private void HomeCollideCamMove(BattleMessageEnum.HomeCollideCamMove message)
     {
-        // The camera is fixed in automatic battles and inside screens. Islands of other players matter only in battles with rounds or between players.
-        if (comp_Data is not { Kind: { IsAutomatic: false, IsInsideScreen: false } kind } ||
-            (message.userID_A != comp_Data.ownerUID && message.userID_B != comp_Data.ownerUID && !kind.HasRounds && kind.Process != E_ProcessType.PVP))
+        if (comp_Data is not { Kind: { IsAutomatic: false, IsInsideScreen: false } kind })
         {
+            return; // the camera is fixed in automatic battles and inside screens
+        }
+        if (message.userID_A != comp_Data.ownerUID && message.userID_B != comp_Data.ownerUID && !kind.HasRounds && kind.Process != E_ProcessType.PVP)
+        {
+            ShowAlly(message);
             return;
         }
         SetVisiblePoints(message, hasSeveralSides: kind.HasRounds); // each round, enemies come from several sides
@@ -188,6 +194,24 @@ public sealed partial class Sys_Director
         if (comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove") is { } curve)
         {
             movement.SetEase(curve);
+        }
+    }
+
+    /// <summary>Moves the camera so that it also shows the core of an ally whose island arrives now.</summary>
+    private void ShowAlly(BattleMessageEnum.HomeCollideCamMove message)
+    {
+        if (_isGuided || CoreOf(message.userID_A) is not var (core, top))
+        {
+            return;
+        }
+        core += message.toPos - message.fromPos;
+        Vector3[] points = [core, core + new Vector3(0, top, 0)];
+        _allyCores.AddRange(points);
+        if (_visiblePoints.Count > 0) // otherwise, the player's island hasn't arrived yet
+        {
+            _visiblePoints.AddRange(points);
+            _ownBuildings.Clear(); // with them, everything would be too small
+            MoveCamera(Camera.Main!, message.duration);
         }
     }
 
@@ -213,7 +237,7 @@ public sealed partial class Sys_Director
             }
             points.RemoveAt(points.Count - 1); // the building that is farthest from the front
         }
-        var maxHeight = comp_Data!.Kind.HasRounds ? _maxHeightForAllSides : _maxHeight;
+        var maxHeight = comp_Data!.Kind.HasRounds || _allyCores.Count > 0 ? _maxHeightForAllSides : _maxHeight;
         return _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, lowest, maxHeight);
     }
 
@@ -243,6 +267,11 @@ public sealed partial class Sys_Director
         if (comp_Data.roleDatas.Count > 2 && !hasSeveralSides)
         {
             _visiblePoints.Add((2 * defendingCore) - message.collidePos); // allies may fight on the opposite side
+        }
+        if (_allyCores.Count > 0)
+        {
+            _visiblePoints.AddRange(_allyCores);
+            _ownBuildings.Clear();
         }
         if (hasSeveralSides && comp_Data.TryGetRoleData(message.userID_A) is { } attacker)
         {
