@@ -3,6 +3,7 @@ using Google.Protobuf;
 using MapMsg;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
+using Vantor.UI.Activity;
 using Vantor.UI.Team;
 
 namespace Vantor.Tests.WorldMap;
@@ -95,6 +96,14 @@ public sealed class TeamTests : IDisposable
         _game.Pass(1);
         Assert.Equal(position, PositionOf(Self)); // a follower can't sail elsewhere
         Assert.StartsWith("You are following your captain.", _game.TextOf("Text_Msg1"));
+        _game.Pass(5); // until the message is gone
+        UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
+        _game.Pass(1);
+        _game.Press("Btn_GO");
+        _game.Pass(0.5);
+        Assert.StartsWith("You are following your captain.", _game.TextOf("Text_Msg1")); // the siege is elsewhere, too
+        Assert.True(_game.IsShown("Btn_GO"));
+        UIMgr.instance.CloseAll();
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.Team, Teams.myTeamId, "Hello!", ChatMsgType.Text);
         _game.Pass(8);
         Assert.NotEqual(Self, TeamChat[^1].senderId); // a member has answered

@@ -176,6 +176,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         {
             _ when MultiDungeonSys.GetInstance().map != null => SharedTexts.LeaveDungeonFirst,
             InstanceMap { isEnter: true } => leaveFirstText, // any map except the main one
+            _ when TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId) => SharedTexts.AlreadyFollows,
             _ => 0,
         };
         if (reason != 0)
