@@ -246,7 +246,10 @@ public sealed class TerritoryTests : IDisposable
         var islands = MainMapSys.GetInstance().map!.logic.guildLayerLogic.data;
         _game.Until(() => islands.GetUnitData(EUnitType.Guild, openGuildId) != null, "the island");
         _game.Pass(3);
-        Assert.InRange(Vector3.Distance(islands.GetUnitData(EUnitType.Guild, openGuildId)!.worldPos, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
+        var island = islands.GetUnitData(EUnitType.Guild, openGuildId)!.worldPos;
+        Assert.InRange(Vector3.Distance(island, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
+        _game.Touch(island);
+        _game.Until(() => _game.IsShown("Guild_Building_Button(Clone)/Btn_Func1"), "the button for the own guild's territory");
     }
 
     /// <summary>Creates a guild, whose leader the player then is, and opens its territory.</summary>

@@ -13,10 +13,13 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 
     protected BuildingData _BuildingData { get; private set; } = null!;
 
+    /// <summary>Server id of the building. On the world map, it also contains the guild's id.</summary>
+    protected int ServerId { get; private set; }
+
     /// <summary>The buttons in the order in which they appear.</summary>
     protected List<SceneObject> ButtonList { get; } = [];
 
-    /// <param name="index">Not used.</param>
+    /// <param name="index">Server id of the building.</param>
     public void ShowBuildingButton(BuildingData? data, int index)
     {
         if (data == null) // the building is still being placed, or has been removed
@@ -24,7 +27,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
             _OnCloseEvent?.Invoke();
             return;
         }
-        _BuildingData = data;
+        (_BuildingData, ServerId) = (data, index);
         ResetInfo();
     }
 

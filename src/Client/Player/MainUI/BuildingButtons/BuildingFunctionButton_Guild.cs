@@ -44,9 +44,9 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         Controls.Get("Btn_Info").SetActive(!canUpgrade);
     }
 
-    /// <summary>Whether the building belongs to the player's own guild. A building's id is the id of its guild times GuildFactor, plus a number.</summary>
+    /// <summary>Whether the building is on the world map and belongs to the player's own guild.</summary>
     private bool BelongsToOwnGuild() =>
-        GuildSys.GetInstance().GuildData is { } guild && (ulong)(_BuildingData.IndexId / MainMapSceneController.GuildFactor) == guild.GuildId;
+        GuildSys.GetInstance().GuildData is { } guild && (ulong)(ServerId / MainMapSceneController.GuildFactor) == guild.GuildId;
 
     /// <summary>Asks the server to reserve editing for this player. The territory then opens for editing.</summary>
     private void EditTerritory()
