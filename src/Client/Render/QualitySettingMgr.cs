@@ -106,6 +106,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         Screen.WorldScale = current.ResolutionScale;
         Loop.Platform.TargetFrameRate = current.TargetFrame;
         Screen.IdleFrameRate = IsBattle ? current.TargetFrame : _idleFrameRate;
+        Screen.ShowsBattle = IsBattle;
     }
 
     private void SetBloom()

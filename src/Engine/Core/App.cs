@@ -48,7 +48,7 @@ public static class App
     /// <summary>Resets this class and the graphics settings when the engine starts, because tests start it several times in one process.</summary>
     internal static void Reset()
     {
-        (IsQuitting, Screen.WorldScale, Screen.IdleFrameRate) = (false, 1, 30);
+        (IsQuitting, Screen.WorldScale, Screen.IdleFrameRate, Screen.ShowsBattle) = (false, 1, 30, false);
         GraphicsQuality.Reset();
     }
 }

@@ -28,6 +28,9 @@ public static class Screen
     /// <summary>Maximum number of frames per second while the player is idle.</summary>
     public static int IdleFrameRate { get; set; } = 30;
 
+    /// <summary>Whether a battle is shown. Garbage is then only collected when the program has to, because that would delay frames.</summary>
+    public static bool ShowsBattle { get; set; }
+
     public static float PixelsPerPoint => Loop.Platform.WindowSize.Y / Height;
 
     /// <summary>Converts a position in the window, in pixels from its upper left, to screen points.</summary>

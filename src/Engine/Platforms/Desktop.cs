@@ -172,12 +172,11 @@ public sealed class Desktop : IPlatform
             ExtendIdleFrame();
             due = Clock;
         }
-        var isBattle = Screen.IdleFrameRate >= TargetFrameRate; // a battle keeps its frame rate without any input
-        if (isIdle && !_isIdle && !isBattle)
+        if (isIdle && !_isIdle && !Screen.ShowsBattle)
         {
             SpareMemory.ReturnSoon();
         }
-        SpareMemory.Watch(Clock, isResting: isIdle && !isBattle, isBattle);
+        SpareMemory.Watch(Clock, isResting: isIdle && !Screen.ShowsBattle, Screen.ShowsBattle);
         _isIdle = isIdle;
         _frameStart = GetNextFrameStart(due);
     }
