@@ -60,6 +60,17 @@ public sealed class OperatingActivitiesTests : IDisposable
     }
 
     [Fact]
+    public void Reward_is_shown_even_if_the_player_has_selected_another_tab()
+    {
+        OpenEvents();
+        Scene.Find("Btn_Claim")!.GetComponent<Button>()!.Clicked.Invoke();
+        Scene.FindAll<OperatingActivitiesCtrl>().Single().SelectEvent(_trades); // before the server can answer
+        Assert.False(_game.IsShown("Btn_Claim"));
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
+        Assert.Equal(2, Pearls);
+    }
+
+    [Fact]
     public void Check_in_is_refused_for_claimed_and_future_days()
     {
         OpenEvents();

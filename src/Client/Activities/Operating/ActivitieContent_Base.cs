@@ -33,7 +33,7 @@ public abstract class ActivitieContent_Base : ActivityBase
         var info = Controls.Get("Button_Info");
         Controls.Get<Image>("Image_Banner").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/OperatingActivities", $"{Banner}.png");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(Rules), info));
-        HearWhileShown<int>(SysMessageTypes.SMT_Activity_Operating_Refresh, ShowResult);
+        this.Hear<int>(SysMessageTypes.SMT_Activity_Operating_Refresh, ShowResult);
     }
 
     protected override void Show()
