@@ -59,6 +59,28 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void Escape_puts_a_dragged_card_back_into_the_list()
+    {
+        Open();
+        Challenge();
+        _game.Pass(1);
+        var card = (RectTransform)Scene.Find("ArenaHero_0/img_HeroIcon")!.Transform;
+        var start = card.ToScreen(card.Rect.Center);
+        for (var distance = 0; distance <= 200; distance += 40)
+        {
+            Input.Feed.Finger(0, start + new Vector2(0, distance), isDown: true); // up, out of the list
+            _game.Pass(0.05);
+        }
+        Assert.Contains(Scene.FindAll<ArenaMatchPanel.ArenaHeroItem>(), static card => card.IsDragged);
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        Assert.DoesNotContain(Scene.FindAll<ArenaMatchPanel.ArenaHeroItem>(), static card => card.IsDragged);
+        Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the arena again");
+    }
+
+    [Fact]
     public void Showdown_remembers_placed_heroes_and_can_be_replayed()
     {
         (int Result, int Frame)? end = null;

@@ -29,14 +29,14 @@ public sealed partial class ArenaMatchPanel
         /// <summary>The subscription to the status of the card.</summary>
         private IDisposable? ob_Status;
 
-        /// <summary>Whether the current drag moves the card instead of scrolling the list.</summary>
-        private bool _dragCard;
-
         /// <summary>Whether the current drag has been long enough to show the hero on the field.</summary>
         private bool dragingOutDist;
 
         /// <summary>The card's position in its cell, which is restored after a drag.</summary>
         private Vector2 _positionInCell;
+
+        /// <summary>Whether the current drag moves the card instead of scrolling the list.</summary>
+        public bool IsDragged { get; private set; }
 
         protected override RectTransform? dragObj => (RectTransform)Owner.Controls().Get("img_HeroIcon").Transform;
 
@@ -85,22 +85,22 @@ public sealed partial class ArenaMatchPanel
 
         protected override void OnBeginDrag(PointerEvent pointer)
         {
-            _dragCard = dragingOutDist = false;
+            IsDragged = dragingOutDist = false;
             _positionInCell = dragObj!.AnchoredPosition;
             ((IBeginDrag)_list).OnBeginDrag(pointer);
         }
 
         protected override void OnDraging(PointerEvent pointer)
         {
-            var scrollsList = !_dragCard && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _minSteepness * pointer.Delta.Length());
+            var scrollsList = !IsDragged && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _minSteepness * pointer.Delta.Length());
             if (scrollsList)
             {
                 ((IDrag)_list).OnDrag(pointer);
                 return;
             }
-            if (!_dragCard)
+            if (!IsDragged)
             {
-                _dragCard = true;
+                IsDragged = true;
                 _onDragBegun(data);
             }
             var distance = Vector2.Distance(pointer.Position, pointer.PressPosition);
@@ -116,11 +116,11 @@ public sealed partial class ArenaMatchPanel
         protected override void OnEndDrag(PointerEvent pointer)
         {
             ((IEndDrag)_list).OnEndDrag(pointer);
-            if (!_dragCard)
+            if (!IsDragged)
             {
                 return;
             }
-            _dragCard = dragingOutDist = false;
+            IsDragged = dragingOutDist = false;
             dragObj!.AnchoredPosition = _positionInCell;
             dragObj.LocalScale = Vector3.One;
             data.heroInfo.DespawnModels();

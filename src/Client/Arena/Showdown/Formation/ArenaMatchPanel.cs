@@ -193,7 +193,8 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     /// </summary>
     private void GoBack()
     {
-        if (_dragged != null && _dragged.drag)
+        var isHeroDragged = (_dragged != null && _dragged.drag) || Scene.FindAll<ArenaHeroItem>().Any(static card => card.IsDragged);
+        if (isHeroDragged)
         {
             Input.Feed.CancelTouches();
         }
