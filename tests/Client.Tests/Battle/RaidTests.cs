@@ -494,6 +494,7 @@ public sealed class RaidTests : IDisposable
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Arena, noOpponent));
         _game.Pass(timeout);
         Assert.True(IsHome());
+        Assert.False(MapData.GetInstance().GetLoading()); // otherwise, the island's ground would stay visible in the next view
         FindOpponent();
     }
 

@@ -41,6 +41,7 @@ public sealed partial class MapView
     /// <summary>Shows the island again after <see cref="LoadingSet"/>, because the battle can't be loaded.</summary>
     public void LoadingClose()
     {
+        _mapData.SetLoading(isLoading: false);
         cameraMoveClass.LoadingCloseHome(); // ends the animations and opens the clouds
         cameraMoveClass.Camera2State(isOn: true); // shows marks and grids
         _homeCamera.ResetPosition();
