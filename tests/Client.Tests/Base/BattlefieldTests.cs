@@ -92,6 +92,19 @@ public sealed partial class BattlefieldTests : IDisposable
         Assert.False(link.Owner.ActiveSelf);
     }
 
+    [Fact]
+    public void Links_stay_on_their_side_if_another_island_comes_from_another_side()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        battle.AddAttacker(E_Direction.Up);
+        var contact = Arrive(default)!.Value;
+        battle.Data.roleDatas[DefenderId].dir = E_Direction.Left;
+        Arrive(default, DefenderId); // before the links of the first island appear
+        _stage.Pass(2);
+        var link = _data.MapObj[_buildings]!.Transform.Find($"moveScope/{Attacker}")!;
+        Assert.InRange(Vector3.Distance(link.Position + (link.Forward * 3), contact), 0, 1); // the link is 6 units long
+    }
+
     /// <summary>The defender's core is in the middle of the field, the attacker's core on its left.</summary>
     [Fact]
     public void Camera_can_show_both_cores_and_the_whole_target()
@@ -373,14 +386,14 @@ public sealed partial class BattlefieldTests : IDisposable
     }
 
     /// <summary>
-    /// Tells the field where the attacker's island will stop. Returns the point where this island touches the target, or the island's middle if nothing
+    /// Tells the field where an island will stop. Returns the point where this island touches the target, or the island's middle if nothing
     /// touches. Null from the second call on.
     /// </summary>
     /// <param name="offset">How far the island still moves to its final position; zero if it is already there.</param>
-    private static Vector3? Arrive(Vector3 offset)
+    private static Vector3? Arrive(Vector3 offset, int player = AttackerId)
     {
         Vector3? contact = null;
-        var message = new BattleMessageEnum.RefreshMapData { playerId = AttackerId, deltaPos = offset };
+        var message = new BattleMessageEnum.RefreshMapData { playerId = player, deltaPos = offset };
         message.OnResp(point => contact = (Vector3)point!);
         MessageBroker.Default.Publish(message);
         return contact;

@@ -21,7 +21,7 @@ public sealed partial class MapFight
         var contacts = mapData.GetHandover(dir, userId); // for each building that touches others, the cells where it does
         if (!isArena)
         {
-            StartRoutine(ShowLinks(contacts, userId));
+            StartRoutine(ShowLinks(contacts, userId, dir));
         }
         if (contacts.Count == 0)
         {
@@ -32,7 +32,8 @@ public sealed partial class MapFight
     }
 
     /// <summary>Shows a link for each list of touching cells, after a short delay.</summary>
-    private IEnumerator ShowLinks(List<List<Vector2>> contacts, ulong userId)
+    /// <param name="side">The side from which the island comes. Until the links appear, another island can come from another side.</param>
+    private IEnumerator ShowLinks(List<List<Vector2>> contacts, ulong userId, int side)
     {
         yield return Wait.Seconds(_linkDelay);
         foreach (var cells in SceneController.IsOpen(this) ? contacts : [])
@@ -40,8 +41,8 @@ public sealed partial class MapFight
             var link = ResourcesMgr.GetGrid(LinkOf(cells.Count), GetOrCreateArrowParent().Transform);
             link.Name = userId.ToString();
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
-            link.Transform.EulerAngles = new Vector3(0, (dir - _firstDirection) * 90, 0); // a quarter turn for each side after the left one
-            if (dir >= (int)E_Direction.Right) // the link runs towards smaller coordinates, so it starts after the last cell
+            link.Transform.EulerAngles = new Vector3(0, (side - _firstDirection) * 90, 0); // a quarter turn for each side after the left one
+            if (side >= (int)E_Direction.Right) // the link runs towards smaller coordinates, so it starts after the last cell
             {
                 link.Transform.Position -= link.Transform.Forward * (cells.Count * gridSize.X);
             }
