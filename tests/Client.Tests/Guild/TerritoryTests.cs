@@ -101,6 +101,23 @@ public sealed class TerritoryTests : IDisposable
         _game.WaitForMessage(message);
     }
 
+    /// <summary>The parts of the core's model have the name of the level from which on they are shown.</summary>
+    [Fact]
+    public void Core_has_the_form_of_its_level()
+    {
+        EnterOwnTerritory();
+        var core = Scene.Find("25,25")!;
+        _game.Until(() => AllianceBuilding.GetInstance().FindBuilding(core) != null);
+        Assert.Equal(["Form1", "Form2", "Form2", "Form4", "Form4"], Enumerable.Range(1, 5).Select(FormAt));
+
+        string FormAt(int level)
+        {
+            AllianceBuilding.GetInstance().contrastBuilding(core, GuildBuildingSys.CoreCrystaId, level);
+            var model = AllianceBuilding.GetInstance().FindBuilding(core)!.Transform;
+            return Enumerable.Range(0, model.ChildCount).Select(part => model.Child(part).Owner).Single(static part => part.ActiveSelf && part.Name.StartsWith("Form", StringComparison.Ordinal)).Name;
+        }
+    }
+
     [Fact]
     public void Moved_building_is_saved_when_the_leader_leaves()
     {

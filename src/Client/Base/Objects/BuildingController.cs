@@ -307,17 +307,19 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// Shows the parts that a building gets with its upgrades. In levels as the player sees them: "Step2" from 6 to 10, "Step3" from 11 on, and also "Step4"
     /// from 16 on. For the core, shows the form of the level.
     /// </summary>
-    /// <param name="level">Level of the building, one less than the player sees.</param>
+    /// <param name="level">Counted from 0 on islands, and from 1 in the guild's territory.</param>
     internal static void ShowSteps(SceneObject model, int buildingID, int level)
     {
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         // The number of the building's picture is also the number of its step.
-        var step = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level)?.aBuildingLevelInfo.Icon ?? 1;
+        var step = table.GetBuildingInfo(buildingID, level)?.aBuildingLevelInfo.Icon ?? 1;
         for (var i = 2; i <= _lastStep; i++)
         {
             var isReplaced = i == 2 && step > 2; // by "Step3"
             Show(model, $"Step{i}", i <= step && !isReplaced);
         }
-        ShowForms(model, level + 1); // the names of forms count levels from 1
+        var isInTerritory = table.GetBuildingBaseInfo(buildingID) == null; // these buildings have a table of their own
+        ShowForms(model, isInTerritory ? level : level + 1); // the names of forms count levels from 1
     }
 
     /// <summary>Shows the core's form for a level, from 1: "Form4" is for levels from 4 on. The model must contain the forms in ascending order.</summary>
