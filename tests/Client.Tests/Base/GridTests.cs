@@ -194,6 +194,16 @@ public sealed partial class GridTests : IDisposable
         Assert.Equal([60, 74, 50, 65], _data.GetDataLenght());
     }
 
+    /// <summary>GetBorder returns the first cells of the buildings with the smallest x and y, and with the largest.</summary>
+    [Fact]
+    public void Borders_ignore_buildings_of_earlier_battles()
+    {
+        AddToField(1, 72, 72, size: 3, user: 5);
+        _data.GetResetFightGrid(); // begins a new battle
+        AddToField(1, 70, 70, size: 3, user: 5);
+        Assert.Equal(Enumerable.Repeat(new Vector2(70), 4), _data.GetBorder(5));
+    }
+
     /// <summary>GetHeroDown says whether a hero may land at a point.</summary>
     [Fact]
     public void Heroes_can_land_anywhere_unless_they_are_limited_to_a_box()
