@@ -108,6 +108,19 @@ public sealed class BuildingScreenTests
         Assert.False(game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
     }
 
+    /// <summary>The skill of a frost fountain improves at the building levels 6, 11 and 16, that of a beacon never.</summary>
+    [Theory]
+    [InlineData(42, 5, null)]
+    [InlineData(42, 6, "Lv.1 Lv.2")]
+    [InlineData(42, 16, "Lv.3 Lv.4")]
+    [InlineData(47, 6, null)]
+    public void Upgrade_announces_a_better_skill_only_if_there_is_one(int building, int level, string? skillLevels)
+    {
+        using var game = AtHome();
+        UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(building, level);
+        Assert.Equal(skillLevels, game.IsShown("GO_Skill") ? $"{game.TextOf("Text_SkillLevel1")} {game.TextOf("Text_SkillLevel2")}" : null);
+    }
+
     /// <summary>The building's skill has level 3 from building level 11 on, and its last level, 4, from building level 16 on.</summary>
     [Fact]
     public void Skill_tip_shows_all_levels_that_the_building_can_reach()

@@ -6,9 +6,6 @@ namespace Vantor.UI.Build;
 /// </summary>
 public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 {
-    /// <summary>Number of levels between two improvements of a skill.</summary>
-    private const int _skillStep = 5;
-
     private const float _showSeconds = 2.5f;
 
     /// <summary>The lines to show, in the form "label:old:new".</summary>
@@ -37,13 +34,15 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
         Controls.Get<Label>("Text_Name").Text = Text(current.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("Text_LastLv").Text = $"{prefix}{Level - 1}";
         Controls.Get<Label>("Text_CurLv").Text = $"{prefix}{Level}";
-        var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(current.aBuildingLevelInfo.Skill);
-        Controls.Get("GO_Skill").SetActive(Level % _skillStep == 0 && skill != null);
-        if (skill != null)
+        var skills = SchemeMgr.singleton.GetSkillInfoMgr();
+        Controls.Get("GO_Skill").SetActive(false);
+        if (skills.GetSkillInfo(previous.aBuildingLevelInfo.Skill) is { } previousSkill && skills.GetSkillInfo(current.aBuildingLevelInfo.Skill) is { } skill &&
+            skill.Lv > previousSkill.Lv)
         {
+            Controls.Get("GO_Skill").SetActive(true);
             Controls.Get<Image>("Image_Skill").Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark);
-            Controls.Get<Label>("Text_SkillLevel1").Text = $"{prefix}{Level / _skillStep}";
-            Controls.Get<Label>("Text_SkillLevel2").Text = $"{prefix}{(Level / _skillStep) + 1}";
+            Controls.Get<Label>("Text_SkillLevel1").Text = $"{prefix}{previousSkill.Lv}";
+            Controls.Get<Label>("Text_SkillLevel2").Text = $"{prefix}{skill.Lv}";
         }
         InitBuildingAttribute(previous, current);
         var rows = Controls.Get("GO_Content").DestroyAllChildNow();
