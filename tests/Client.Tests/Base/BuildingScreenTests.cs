@@ -19,6 +19,7 @@ public sealed class BuildingScreenTests
     // Kinds of buildings, and the items that are their cards.
     private const int _core = 1;
     private const int _goldMine = 2;
+    private const int _goldVault = 30;
     private const int _heroCamp = 7;
     private const int _coreOfStone = 32;
     private const int _watchtower = 9;
@@ -119,6 +120,16 @@ public sealed class BuildingScreenTests
         using var game = AtHome();
         UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(building, level);
         Assert.Equal(skillLevels, game.IsShown("GO_Skill") ? $"{game.TextOf("Text_SkillLevel1")} {game.TextOf("Text_SkillLevel2")}" : null);
+    }
+
+    [Theory]
+    [InlineData(_goldMine, true)]
+    [InlineData(_goldVault, false)]
+    public void Only_buildings_that_produce_something_show_their_output(int building, bool hasOutput)
+    {
+        using var game = AtHome();
+        UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.AttributeTipPanel>().ShowTipPanel(building);
+        Assert.Equal(hasOutput, Scene.FindAll<Label>().Any(static label => label.Owner.ActiveInHierarchy && label.Text == "Output per hour"));
     }
 
     /// <summary>The building's skill has level 3 from building level 11 on, and its last level, 4, from building level 16 on.</summary>

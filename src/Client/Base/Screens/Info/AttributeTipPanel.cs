@@ -50,7 +50,10 @@ public sealed class AttributeTipPanel : UIBase_Info
         }
         if (kind.SubType == _resourceSubType)
         {
-            yield return (BuildingTexts.OutputPerHour, row.ProductivityHour.ToString());
+            if (row.ProductivityHour > 0) // vaults only store
+            {
+                yield return (BuildingTexts.OutputPerHour, row.ProductivityHour.ToString());
+            }
             if (kind.Id is _goldMineId or _crystalWellId)
             {
                 yield return (kind.Id == _goldMineId ? BuildingTexts.GoldStorage : BuildingTexts.CrystalStorage, row.InNum.ToString());
