@@ -336,6 +336,17 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
+    public void New_players_see_at_which_level_they_get_a_second_builder()
+    {
+        using var game = AtHome();
+        UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
+        game.Pass(0.5);
+        var rows = Scene.FindAll<BuildingQueuePanel_QueueItem>().Select(static row => row.GetComponent<ControlIndex>()!)
+            .Select(static controls => (controls.Get<Label>("Text_Tip").Text, HasButton: controls.Get("Button_Use").ActiveSelf));
+        Assert.Equal([("Ready for work", true), ("Unlocks at level 5", false), ("Get an extra builder from the mall.", true)], rows);
+    }
+
+    [Fact]
     public void Tower_can_change_only_into_unlocked_forms()
     {
         using var game = AtHome();

@@ -7,8 +7,8 @@ namespace Vantor.UI.Build;
 /// <summary>The panel with the builders: what they are working on, and how to get more of them.</summary>
 public sealed class BuildingQueuePanel : UIBase_Panel
 {
-    /// <summary>OpenLv of the builder from the mall. For the second builder, OpenLv is the expedition stage that this builder requires.</summary>
-    private const int _fromMall = -1;
+    /// <summary>OpenLv of a builder that the player doesn't have yet, and whom no stage of the expedition brings.</summary>
+    private const int _withoutStage = -1;
 
     /// <summary>Page of the mall's gifts that sells the builder. There is only one page so far, so the mall ignores this number.</summary>
     private const int _giftPage = 1;
@@ -61,13 +61,13 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         var builders = BuildingSys.GetInstance().GetQueueBuildingDataList()
             .Select((building, index) => new BuildingQueueData(kinds.ElementAtOrDefault(index), building, OpenLv: 0)).ToList();
         builders.AddRange(kinds.Skip(builders.Count).Select(static kind => new BuildingQueueData(kind, BuildingData: null, OpenLv: 0)));
-        if (!hasSecondBuilder && stage > 0) // 0 at present: the builder only requires a player level
+        if (!hasSecondBuilder && stage >= 0) // otherwise nobody can get this builder
         {
-            builders.Add(new(EQueueType.PassDungeon, BuildingData: null, OpenLv: stage));
+            builders.Add(new(EQueueType.PassDungeon, BuildingData: null, OpenLv: stage > 0 ? stage : _withoutStage));
         }
         if (!hasMallBuilder)
         {
-            builders.Add(new(EQueueType.Prop, BuildingData: null, OpenLv: _fromMall));
+            builders.Add(new(EQueueType.Prop, BuildingData: null, OpenLv: _withoutStage));
         }
         return builders;
     }

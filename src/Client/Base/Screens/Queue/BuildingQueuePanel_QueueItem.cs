@@ -1,6 +1,5 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Build;
 
@@ -30,6 +29,9 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     /// <summary>Whether the player hires this builder in the mall, for some days.</summary>
     private bool IsHired => _builder.QueueType == EQueueType.Prop;
 
+    /// <summary>Whether the player only has to reach a level to get this builder. Then there is no button.</summary>
+    private bool NeedsOnlyLevel => _builder is { QueueType: EQueueType.PassDungeon, OpenLv: < 0 };
+
     public void InitItem(BuildingQueueData builder)
     {
         _builder = builder;
@@ -46,7 +48,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
         else
         {
-            Controls.Get<Label>("Text_Tip").Text = builder.IsIdle ? Text(_readyForWorkText) : DescribeHowToGet(builder.OpenLv);
+            Controls.Get<Label>("Text_Tip").Text = builder.IsIdle ? Text(_readyForWorkText) : DescribeHowToGet();
         }
         ShowButtons();
     }
@@ -85,15 +87,14 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
     }
 
-    /// <param name="stage">The expedition stage that the builder requires; less than 1 for a builder from the mall.</param>
-    private static string DescribeHowToGet(int stage) => stage < 1 ? Text(_extraBuilderText) : Text(SharedTexts.AfterStage, KingExpeditionSys.StageName(stage));
+    private string DescribeHowToGet() => IsHired ? Text(_extraBuilderText) : PlayerSys.GetInstance().DescribeMissing(Feature.SecondBuilder);
 
-    /// <summary>Shows either the button for finishing the work for free, or the usual one.</summary>
+    /// <summary>Shows either the button for finishing the work for free, or the usual one, if there is one.</summary>
     private void ShowButtons()
     {
         var isFree = _builder.BuildingData != null && _time._Time <= UITools.GetInstance().GetFreeSpeedUpTime();
         Controls.Get("Button_FreeComplete").SetActive(isFree);
-        Controls.Get("Button_Use").SetActive(!isFree);
+        Controls.Get("Button_Use").SetActive(!isFree && !NeedsOnlyLevel);
     }
 
     /// <summary>Opens the list of buildings that can be built. If the player has the maximum number, opens the list of cards, which upgrade buildings.</summary>
