@@ -68,8 +68,9 @@ public sealed partial class BuildingInfoPanel
     };
 
     /// <summary>
-    /// Returns the core's health for the panel: its own, and a share of the health of each building with cards. A building only counts if it
-    /// has the level of its card and is the only one of its kind. Both are normally so. In battles, buildings without cards count, too.
+    /// Returns the core's health: its own, and a share of the health of each building with cards. A building only counts if it
+    /// has the level of its card and is the only one of its kind. Both are normally so. In battles, the core can have more health: the battle rules
+    /// also count hero camps, watchtowers and shrines.
     /// </summary>
     public static float CountCoreHP()
     {
