@@ -129,6 +129,7 @@ internal sealed class ConstructionArea : Area
         {
             Player.CountGoal(Goal.BuildingsRaised);
             GainExperience("ExpForLevel", level + 1);
+            Session.Passes.AddWorkPoints();
         }
         TellPower();
     }
