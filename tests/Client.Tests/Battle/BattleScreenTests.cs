@@ -151,11 +151,15 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 160)] // the hero cost 100 at first, and more after each fall
-    [InlineData(true, 100)] // the hero was sent home after a won round
-    public void Card_of_a_fallen_hero_shows_return_time_and_price(bool isWithdrawn, int price)
+    [InlineData(0, false, "Back in 20 s, then for 160 energy")] // the hero cost 100 at first, and more after each fall
+    [InlineData(0, true, "Back in 20 s, then for 100 energy")] // the hero was sent home after a won round
+    [InlineData(2, false, "Back in 20 s, then for 280 energy")]
+    [InlineData(3, false, "This hero can't return in this battle")]
+    [InlineData(3, true, "Back in 20 s, then for 280 energy")]
+    public void Card_of_a_fallen_hero_says_whether_the_hero_returns(int earlierFalls, bool isWithdrawn, string expected)
     {
-        Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!.data.army.isWithdrawn = isWithdrawn;
+        var hero = Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!.data;
+        (hero.releaseCount, hero.army.isWithdrawn) = (earlierFalls, isWithdrawn);
         var messages = new List<string>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, _, text) =>
         {
@@ -165,7 +169,10 @@ public sealed class BattleScreenTests : IDisposable
         SendFallenHero(seconds: 20);
         Pointers.Send(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
         _stage.Pass(0.1);
-        Assert.Equal([$"Back in 20 s, then for {price} energy"], messages);
+        Assert.Equal([expected], messages);
+
+        Comp_FrameScheduler.Invoke_Action_TimeTick(1, 20_000); // 20 seconds pass
+        Assert.Equal(expected.StartsWith("Back", StringComparison.Ordinal), hero.eStatus.Value != HeroCardStatus.E_Status.Die);
     }
 
     /// <summary>The smallest parts of effects are on the layer "Gear_H", and larger ones on "Gear_M".</summary>

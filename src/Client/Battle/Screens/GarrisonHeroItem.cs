@@ -50,6 +50,9 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>How often the hero will have returned after a fall, once the countdown is over. Leaving the field after a won round isn't a fall.</summary>
     private int NextReleaseCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
 
+    /// <summary>Whether the hero can be sent again after leaving the field. The battle rules limit how often a hero can return after a fall.</summary>
+    private bool CanReturn => data.army.isWithdrawn || data.heroInfo is not { aHeroStarInfo.ReviveLimit: > 0 and var limit } || NextReleaseCount <= limit;
+
     /// <summary>The status of a hero who isn't on the field: Lack if the player can't pay for the hero or has lost, otherwise Active.</summary>
     private E_Status IdleStatus => _panel.IsDefeated || _panel.SummonEnergy.Value < data.curCost ? E_Status.Lack : E_Status.Active;
 
@@ -146,13 +149,19 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Shows when the hero can be sent again, and for which price. Called for clicks on the card, also while its button is disabled.</summary>
+    /// <summary>
+    /// Shows when a fallen hero can be sent again and for which price, or that the hero can't return. Called for clicks on the card, also while its
+    /// button is disabled.
+    /// </summary>
     private void ShowReturnTime()
     {
         const int backInText = 692113;
+        const int cannotReturnText = 692120;
         if (data.eStatus.Value == E_Status.Die)
         {
-            Toast(Text(backInText, $"{Math.Ceiling(_cooldownSeconds)}", CalculateCost(data.army.Cost, NextReleaseCount).ToString()));
+            Toast(CanReturn
+                ? Text(backInText, $"{Math.Ceiling(_cooldownSeconds)}", CalculateCost(data.army.Cost, NextReleaseCount).ToString())
+                : Text(cannotReturnText));
         }
     }
 
@@ -240,11 +249,16 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Counts down in the battle's time until the hero can be sent again.</summary>
+    /// <summary>Counts down in the battle's time until the fallen hero can be sent again. If the hero can't return, the whole card stays shaded.</summary>
     private void EnterCoolDown()
     {
         _cooldownSeconds = data.cdTime;
         DisposeCDCoroutine();
+        if (!CanReturn)
+        {
+            img_CD.FillAmount = 1;
+            return;
+        }
         _cdCoroutine = Sys_FrameScheduler.FromActionTick(slice =>
         {
             img_CD.FillAmount = _cooldownSeconds / data.cdTime;
