@@ -55,6 +55,17 @@ public sealed class TrialTests : IDisposable
         Assert.Equal(UITools.GetInstance().ShowNumber(power), _game.TextOf("BattleInfoPanel(Clone)/Text_RCombat"));
     }
 
+    [Fact]
+    public void Story_preloads_all_heroes_and_buildings_of_the_first_battle()
+    {
+        int[] dungeons = [12, 13]; // the newcomer's island and the imps' nest
+        var table = SchemeTable.Read<DungeonInfoList>();
+        var buildings = dungeons.SelectMany(dungeon => table._List[dungeon].DungeonBuildingInfoList).ToList();
+        var preloaded = SchemeTable.Read<FirstBattlePreloadInfo>();
+        Assert.Equal(buildings.Select(static building => building.BuildingID).ToHashSet(), preloaded.BuildingList.Select(static building => building.BuildingId).ToHashSet());
+        Assert.Equal(buildings.SelectMany(static building => building.characters).Select(static hero => hero.CharacterID).ToHashSet(), preloaded.HeroIdList.ToHashSet());
+    }
+
     /// <summary>The system that requests the battle can cover the field with its own screen.</summary>
     [Fact]
     public void Battle_is_built_only_after_the_field_is_covered()
