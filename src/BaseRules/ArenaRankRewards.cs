@@ -5,7 +5,7 @@ namespace Vantor.Sys.Arena;
 /// <summary>The daily rewards for ranks in the showdown arena. The ranks are grouped in brackets, starting with the best one.</summary>
 public static class ArenaRankRewards
 {
-    /// <summary>Returns the index of the bracket for a rank. The last bracket has no end. It also applies to players without a rank, whose rank is 0.</summary>
+    /// <summary>Returns the index of the bracket for a rank. The last bracket has no end. It is also returned for rank 0, which means no rank and brings no rewards.</summary>
     public static int BracketOf(List<ArenaRankInfo> brackets, int ranking)
     {
         var next = brackets.FindIndex(bracket => bracket.MinRank > ranking);

@@ -40,7 +40,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         set => _cells = value;
     }
 
-    /// <summary>The core's first cell; null until the core has been placed.</summary>
+    /// <summary>The core's first cell; null until a building with the id <see cref="CoreId"/> has been placed. In the layout editor, the core can have another id.</summary>
     public MapGridData? homeCenter { get; private set; }
 
     /// <summary>The first cell of each building as "x,y", keyed by <see cref="MapGridData.SeverID"/>.</summary>

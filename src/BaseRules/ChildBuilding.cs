@@ -1,7 +1,7 @@
 namespace Vantor.Game.Map;
 
 /// <summary>A small building. It stands on another building, to which its cells belong.</summary>
-/// <param name="SeverID">Id of this one building, assigned by the server.</param>
+/// <param name="SeverID">Id of this one building, see <see cref="MapGridData.SeverID"/>.</param>
 /// <param name="BuildingID">The kind of building: its id in the building table.</param>
 /// <param name="posX">Column of the building's first cell on the island.</param>
 /// <param name="posY">Row of the building's first cell on the island.</param>

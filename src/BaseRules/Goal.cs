@@ -3,7 +3,8 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>What the player has to do in a step of a quest. The values are those of the quest table and of the SQT_ names in the protocol.</summary>
 public enum Goal
 {
-    // What the player has, or has done since the start of the game. This counts even if it was before the quest.
+    // What the player has, or has done since the start of the game. Except in daily and weekly quests, what was before the quest counts too.
+    // This also holds for the actions below that the local servers count.
     /// <summary>A stage of the expedition that the player has won.</summary>
     ExpeditionStage = 4,
     /// <summary>A building with a certain level. Leads the player to the building on the island.</summary>
@@ -40,7 +41,7 @@ public enum Goal
     HeroesWithRune = 87,
 
     // Actions that the local servers count at the moment when they happen.
-    /// <summary>Beaten monsters of one kind on the world map.</summary>
+    /// <summary>Beaten monsters of one kind on the world map. Only those that appear for the quest count.</summary>
     Monsters = 2,
     RaidsWon = 15,
     /// <summary>How many times the player has raised a hero's level.</summary>
@@ -57,13 +58,13 @@ public enum Goal
     StagesWon = 61,
     /// <summary>Claimed quick rewards of the expedition.</summary>
     QuickRewards = 62,
-    /// <summary>Finished kingdom orders.</summary>
+    /// <summary>Kingdom orders whose rewards the player has claimed.</summary>
     OrdersDone = 63,
     /// <summary>Divinations in the guild.</summary>
     Divinations = 65,
-    /// <summary>Finished daily quests.</summary>
+    /// <summary>Daily quests whose rewards the player has claimed.</summary>
     DailyQuests = 67,
-    /// <summary>Finished weekly quests.</summary>
+    /// <summary>Weekly quests whose rewards the player has claimed.</summary>
     WeeklyQuests = 68,
     /// <summary>Kingdom orders on which heroes have been sent.</summary>
     OrdersSent = 71,

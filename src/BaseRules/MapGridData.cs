@@ -34,7 +34,10 @@ public sealed partial class MapGridData
     /// <summary>The first cell of the building that covers this cell, as "x,y"; empty if there is none.</summary>
     public string buildingName = "";
 
-    /// <summary>Id of this one building, assigned by the server; 1 for the core, -1 for none.</summary>
+    /// <summary>
+    /// Id of this one building; -1 for none. On islands, the server assigns it, and the core has 1. In the layout editor and on the battlefield,
+    /// buildings can have other ids.
+    /// </summary>
     public int SeverID = -1;
 
     /// <summary>The building's level, counted from 0 on islands and from 1 in a guild's territory; -1 during the first construction.</summary>

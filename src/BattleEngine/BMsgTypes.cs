@@ -26,15 +26,15 @@ public enum BMsgTypes
     _BMSG_RELEASE_MAGIC = 9010,
     /// <summary>Units are interrupted in what they are doing.</summary>
     _BMSG_CANCEL_BEHAVIOR = 9011,
-    /// <summary>A value of players has changed. The record is <see cref="BMSG_SYNC_PLAYER_PROPERTY"/>.</summary>
+    /// <summary>A value of players has changed, such as the health of their cores. The record is <see cref="BMSG_SYNC_PLAYER_PROPERTY"/>.</summary>
     _BMSG_MARK_PARAMETER = 9012,
-    /// <summary>A value of units has changed, such as their energy.</summary>
+    /// <summary>A value of units or players has changed, such as their energy.</summary>
     _BMSG_SYNC_ENTITY_PROPERTY = 9013,
     /// <summary>The damage that each player has done to cores so far.</summary>
     _BMSG_STATISTICS_DATA = 9014,
     /// <summary>Never sent, and has no record.</summary>
     _BMSG_RESP_SUMMON_UPDATE = 9015,
-    /// <summary>A hero has fallen, and can enter again after some time.</summary>
+    /// <summary>A hero whom the player sent has left the field, and can be sent again after some time.</summary>
     _BMSG_REVIVI_HERO = 9016,
     /// <summary>Whether a player's order was possible.</summary>
     _BMSG_OPERATION_CONFIRM = 9017,

@@ -11,7 +11,7 @@ internal static class BattleKindRules
     /// <summary>
     /// Whether the battle is a showdown. It takes place in an arena without islands, and all units fight from the start.
     /// </summary>
-    public static bool IsInArena(this Battle battle) => battle.Kind == _showdown;
+    public static bool IsShowdown(this Battle battle) => battle.Kind == _showdown;
 
     /// <summary>Whether the attackers come in several rounds. Each round has the full time.</summary>
     public static bool HasRounds(this Battle battle) => battle.Kind == _homelandDefence;

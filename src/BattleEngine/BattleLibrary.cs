@@ -36,7 +36,7 @@ public static partial class BattleLibrary
     public static void RemoveBattle(ulong battleId) => _battles.Remove(battleId);
 
     /// <summary>Sets the size of the defender's island, and its distance from the attackers' islands before they fly in.</summary>
-    /// <param name="homeSize">Side length, in cells, of the square in which the defender can build.</param>
+    /// <param name="homeSize">Side length, in cells, of the square in which the defender can build; in some kinds of battles, of the island's whole ground.</param>
     /// <param name="homeDis">Number of cells between the defender's square and that of an attacker.</param>
     public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Islands.SetMiddleIsland(homeSize, homeDis);
 
@@ -88,7 +88,7 @@ public static partial class BattleLibrary
     /// <summary>Adds a player's order: to send an army onto the field, or to give up. The order is carried out in the frame that it names.</summary>
     public static void PlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
-    /// <summary>Sets the bonuses that a player's hero handbook gives to all of the player's heroes and soldiers.</summary>
+    /// <summary>Sets the bonuses that a player's hero handbook gives to all of the player's heroes, soldiers and summoned units.</summary>
     public static void AddPlayerHandhookArg(ulong battleId, int playerId, in PlayerHandhookArg arg)
     {
         if (Find(battleId)?.FindPlayer(playerId) is { } player)
@@ -101,7 +101,10 @@ public static partial class BattleLibrary
     /// <param name="id">Id in the hero table.</param>
     public static void AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => Find(battleId)?.Deployment.Add(id, arg);
 
-    /// <summary>Makes a player's island fly towards the others from the given frame on, or at once if that frame has passed.</summary>
+    /// <summary>
+    /// Makes a player's island fly towards the others or, in a showdown, the player's heroes enter. This happens in the given frame, or at once if that
+    /// frame has passed.
+    /// </summary>
     public static void PlayerRequestStart(ulong battleId, long id, int fps)
     {
         if (Find(battleId)?.FindUser(id) is { } player)

@@ -1,8 +1,8 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>
-/// Decides who enters the field, when and where: buildings, garrisons, the heroes that players send, and reserve soldiers. Reserve soldiers
-/// enter again after each fall while their building stands.
+/// Creates players' buildings and armies, and decides when and where armies enter the field: garrisons, the heroes that players send, summoned units, and
+/// reserve soldiers. Reserve soldiers enter again after each fall while their building stands.
 /// </summary>
 internal sealed partial class Deployment(Battle battle)
 {
@@ -231,7 +231,7 @@ internal sealed partial class Deployment(Battle battle)
         const int alwaysWithoutOrder = 2;
         const int playerIsOffline = 0;
         var createType = player.CreateType ?? army.createType; // the player's value is newer, if there is one
-        return army.createTag == alwaysWithoutOrder || (player.IsDefender && createType == playerIsOffline) || battle.IsInArena() || battle.IsHeroShow();
+        return army.createTag == alwaysWithoutOrder || (player.IsDefender && createType == playerIsOffline) || battle.IsShowdown() || battle.IsHeroShow();
     }
 
     /// <summary>Brings an army onto the field at a cell that the player has chosen.</summary>

@@ -14,7 +14,7 @@ internal sealed class Islands(Battle battle)
     private int _gap;
 
     /// <summary>Sets the size of the island in the middle, and its distance from the waiting islands.</summary>
-    /// <param name="size">Side length, in cells, of the square in which the player of the middle island can build.</param>
+    /// <param name="size">Side length, in cells, of the square in which the player of the middle island can build, or of the whole ground.</param>
     /// <param name="gap">Number of cells between this square and that of a waiting island.</param>
     public void SetMiddleIsland(int size, int gap) => (_middleSize, _gap) = (size, gap);
 
@@ -103,7 +103,7 @@ internal sealed class Islands(Battle battle)
         return true;
     }
 
-    /// <summary>Destroys the islands of this round's attackers. Defenders who stand on one of them return to their buildings and rest.</summary>
+    /// <summary>Destroys the islands of this round's attackers. Defenders who stand on one of them leave the field, and can enter again after a rest.</summary>
     public void DestroyAttackingIslands()
     {
         const int restMilliseconds = 3000;
@@ -132,7 +132,7 @@ internal sealed class Islands(Battle battle)
         {
             if (player.IslandState == IslandState.Waiting && player.StartFrame >= 0 && player.StartFrame <= battle.Frame) // -1 until the client has set it
             {
-                if (battle.IsInArena())
+                if (battle.IsShowdown())
                 {
                     JoinField(player);
                 }

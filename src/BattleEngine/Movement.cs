@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>Moves units in short straight sections. The client gets a message when a section begins, and moves the model until its end.</summary>
 internal sealed class Movement(Battle battle)
 {
-    /// <summary>Longest duration of a section.</summary>
+    /// <summary>Longest duration of a section, apart from jumps.</summary>
     private const int _sectionMilliseconds = 700;
     private const int _jumpMilliseconds = 600;
     /// <summary>Longest straight section that is checked for obstacles, in cells.</summary>
@@ -99,7 +99,7 @@ internal sealed class Movement(Battle battle)
         return null;
     }
 
-    /// <summary>Makes a unit jump to a position beside the target. Returns the milliseconds until the unit lands.</summary>
+    /// <summary>Makes a unit jump to the target or, if it is a building, beside it. Returns the milliseconds until the unit lands.</summary>
     /// <param name="speed">Thousandths of a world unit per second.</param>
     public int LeapAt(Unit unit, Unit target, int speed)
     {

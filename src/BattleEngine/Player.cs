@@ -15,7 +15,7 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>Ids of the buffs that the player's heroes have because of their races.</summary>
     public int[] Auras { get; private set; } = ((ReadOnlySpan<int>)arg.raceAuraBuffIds)[..Math.Clamp(arg.raceAuraBuffNum, 0, MaxAuras)].ToArray();
 
-    /// <summary>Bonuses from the hero handbook, for all heroes and soldiers of the player.</summary>
+    /// <summary>Bonuses from the hero handbook, for all heroes, soldiers and summoned units of the player.</summary>
     public PlayerHandhookArg Handbook;
 
     /// <summary>For a defender: 1 if the heroes wait for the player's orders, 0 if they enter without orders; null to use the setting of each army.</summary>

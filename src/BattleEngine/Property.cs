@@ -3,13 +3,15 @@ namespace Vantor.BattleEngine;
 /// <summary>The values of units and players whose changes are reported to the client.</summary>
 internal enum Property
 {
+    /// <summary>Health after a revival. Hits and healing are reported in another way.</summary>
     Health,
     /// <summary>What a unit collects for its special skill.</summary>
     Energy,
     /// <summary>What a player needs to bring heroes onto the field.</summary>
     SummonEnergy,
+    /// <summary>Not used.</summary>
     MaxHealth,
-    /// <summary>The health of all cores of a player, added up.</summary>
+    /// <summary>The health of a player's cores, added up, without heroes who count as cores.</summary>
     PlayerHealth,
     Shield,
     /// <summary>Not used.</summary>

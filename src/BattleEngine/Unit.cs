@@ -9,7 +9,10 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Id in the design table of heroes or of buildings.</summary>
     public readonly int TableId = tableId;
     public readonly List<ActiveBuff> Buffs = [];
-    /// <summary>The strength of each effect in ten-thousandths, added up over all buffs of the unit. The index is a <see cref="BuffEffect"/>.</summary>
+    /// <summary>
+    /// The strength of each effect in ten-thousandths, added up over the unit's buffs that count at its present health. The index is a
+    /// <see cref="BuffEffect"/>.
+    /// </summary>
     public readonly int[] Effects = new int[(int)BuffEffect.Count];
     public readonly List<SkillState> Skills = [];
     /// <summary>Talents whose buffs go to the targets of the unit's skills.</summary>
@@ -18,7 +21,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>The army of a hero, soldier or summoned unit; null for a building.</summary>
     public Army? Army { get; init; }
 
-    /// <summary>Id of the unit's army. For a building, its own id, since the client counts each building as an army.</summary>
+    /// <summary>Id of the unit's army. For a building, its id on the island, since the client counts each building as an army.</summary>
     public int ArmyId { get; init; }
 
     public UnitValues Values;
@@ -39,7 +42,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public int EnergyPerSecond;
     /// <summary>Energy gained with each basic attack, in thousandths of a point.</summary>
     public int EnergyPerAttack;
-    /// <summary>Energy gained with each hit that the unit takes, in thousandths of a point.</summary>
+    /// <summary>Energy gained each time the unit is hurt, also by a buff, in thousandths of a point.</summary>
     public int EnergyPerHitTaken;
 
     /// <summary>X coordinate in thousandths of a world unit.</summary>
@@ -109,10 +112,10 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
 
     public bool IsStunned => HasEffect(BuffEffect.Dizzy) || HasEffect(BuffEffect.Frozen) || HasEffect(BuffEffect.Paralysed);
 
-    /// <summary>Whether any buff of the unit has this effect.</summary>
+    /// <summary>Whether any buff gives the unit this effect at present.</summary>
     public bool HasEffect(BuffEffect effect) => Effects[(int)effect] != 0;
 
-    /// <summary>Returns the strength of an effect in ten-thousandths, added up over all buffs.</summary>
+    /// <summary>Returns the strength of an effect in ten-thousandths, from <see cref="Effects"/>.</summary>
     public int EffectShare(BuffEffect effect) => Effects[(int)effect];
 
     /// <summary>Returns the distance from a position to the nearest point of the unit.</summary>

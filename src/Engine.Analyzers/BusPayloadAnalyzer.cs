@@ -112,7 +112,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
 
         /// <summary>
         /// Whether the sent value fits this declaration. If the declaration is for a certain result, the message must have this
-        /// result, too.
+        /// result, too, unless its result isn't a constant.
         /// </summary>
         public bool CanBeSentAs(IOperation sent, Optional<object?>? result)
         {

@@ -12,7 +12,7 @@ internal static class LocalSettings
         BuildSettings.Set("DefaultIP", servers.LoginAddress);
         BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
         BuildSettings.Set("ServerCertificateName", ""); // no encryption
-        BuildSettings.Set("Players", string.Join(' ', servers.Players)); // user ids, from which developers can choose at the login
+        BuildSettings.Set("Players", string.Join(' ', servers.Players)); // user ids that the login offers if it remembers no earlier player
         SetOtherServices(servers);
     }
 

@@ -24,7 +24,7 @@ internal sealed record Options
           story                        all conversations
           base, ground                 an island full of buildings, and how its ground can look
           attack, range                an attack on an island, and guns that fire at an island
-          fog, scales                  the world map before it is explored, and an island from near and far
+          fog, scales                  the world map under fog, and an island from near and far
           hull, instancing, paths, glass, fingers
                                        single features of the engine
         """;
@@ -35,7 +35,7 @@ internal sealed record Options
     /// <summary>Name of the developer scene to open; empty for the whole game.</summary>
     public string Scene { get; private init; } = "";
 
-    /// <summary>Whether the game runs without story and tutorial.</summary>
+    /// <summary>Whether to leave out story and tutorial. A run that saves a picture always does.</summary>
     public bool IsExperienced { get; private init; }
 
     /// <summary>Whether the game has developer tools and prints the whole log.</summary>

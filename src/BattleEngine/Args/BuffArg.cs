@@ -26,9 +26,9 @@ public struct BuffArg
     /// <summary>Radius around the target, in thousandths of a cell.</summary>
     public int range;
     public int angle;
-    /// <summary>Maximum number of units that are affected around the target.</summary>
+    /// <summary>Maximum number of units that are affected in the area, including the target.</summary>
     public short maxNum;
-    /// <summary>Duration in milliseconds; 0 if the buff acts only once.</summary>
+    /// <summary>Duration in milliseconds; 0 if the buff acts only once. Has no effect on permanent buffs, such as those of talents.</summary>
     public int lastTime;
     public int immunity;
     /// <summary>Interval in milliseconds at which the buff changes health or energy, or gives another buff; 0 for no repetition.</summary>

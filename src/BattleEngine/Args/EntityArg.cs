@@ -73,7 +73,7 @@ public struct EntityArg
     public int EnergyAuto;
     /// <summary>Energy gained with each attack.</summary>
     public int EnergyAtk;
-    /// <summary>Energy gained with each hit that the building takes.</summary>
+    /// <summary>Energy gained each time the building is hurt, also by a buff.</summary>
     public int EnergyInjured;
     public int EnergyInjured_1;
     public int EnergyInjured_2;

@@ -20,7 +20,7 @@ public struct HeroConfigArg
     public int atkMax;
     /// <summary>Armour at level 1. Armour that equals the strength of an attack halves the damage.</summary>
     public int armor;
-    /// <summary>Resistance in points. It reduces magic damage, together with half of the armour.</summary>
+    /// <summary>Resistance in points. It reduces magic damage, together with half of the armour. Always 0 in the game.</summary>
     public int res;
     /// <summary>Chance of a critical hit, in thousandths.</summary>
     public int crit;
@@ -71,7 +71,7 @@ public struct HeroConfigArg
     public int energyAuto;
     /// <summary>Energy gained with each attack.</summary>
     public int energyAtk;
-    /// <summary>Energy gained with each hit that the unit takes.</summary>
+    /// <summary>Energy gained each time the unit is hurt, also by a buff.</summary>
     public int energyInjured;
     public int energyInjured_1;
     public int energyInjured_2;

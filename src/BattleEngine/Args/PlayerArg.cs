@@ -20,14 +20,14 @@ public struct PlayerArg
     public short dir;
     /// <summary>Degrees by which the player's island is turned to the left; a multiple of 90.</summary>
     public short angle;
-    /// <summary>Side length, in cells, of the square in which the player can build.</summary>
+    /// <summary>Side length, in cells, of the square in which the player can build; in some kinds of battles, of the island's whole ground.</summary>
     public short homeSize;
     /// <summary>Distance from the island in the middle, in cells. Not used: <see cref="BattleLibrary.SetDefenderHomeSize"/> sets it for all players.</summary>
     public short homeDis;
     public short startTag;
     /// <summary>Health that earlier battles have left of the defender's core; 0 if the core is undamaged.</summary>
     public long defBossHp;
-    /// <summary>Bonus to the health and attack of all heroes of the player, in ten-thousandths.</summary>
+    /// <summary>Bonus to the health and attack of all heroes, soldiers and summoned units of the player, in ten-thousandths.</summary>
     public int allHeroArg;
     public int magicSkillNum;
     public Array8<int> magicSkills;

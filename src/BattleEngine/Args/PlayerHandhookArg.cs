@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Bonuses from the player's hero handbook, for all of the player's heroes and soldiers.</summary>
+/// <summary>Bonuses from the player's hero handbook, for all of the player's heroes, soldiers and summoned units.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct PlayerHandhookArg
 {

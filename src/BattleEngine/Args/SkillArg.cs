@@ -22,7 +22,7 @@ public struct SkillArg
     public int warriorType;
     /// <summary>
     /// The target that the skill prefers: 2 heroes, 3 to 5 buildings, 6 the farthest building, 7 the hero with the least health, any other value the
-    /// nearest unit.
+    /// nearest unit. Has no effect on attacks, which follow the unit's own preference, or on healing.
     /// </summary>
     public int targetFavorite;
     /// <summary>
@@ -54,7 +54,10 @@ public struct SkillArg
     public int damageSource;
     /// <summary>What reduces the damage: 1 resistance and half of the armour, 2 nothing, any other value the armour.</summary>
     public short damageType;
-    /// <summary>Damage or healing as a share of the user's attack, in ten-thousandths.</summary>
+    /// <summary>
+    /// Damage or healing as a share of the user's attack, in ten-thousandths. Also the strength of the skill's buffs that have none of their own; for a
+    /// talent, only this.
+    /// </summary>
     public int enhance;
     /// <summary>Points added to the damage or healing.</summary>
     public int damageValue;
@@ -74,7 +77,10 @@ public struct SkillArg
     public int initialCooldown;
     public int RepelValue;
     public int RepelSpeed;
-    /// <summary>Additional damage, in ten-thousandths, to units with a harmful buff or less than half of their health.</summary>
+    /// <summary>
+    /// Additional damage, in ten-thousandths, to units with a harmful buff or less than half of their health. That of a talent counts for all attacks and
+    /// skills of its owner.
+    /// </summary>
     public int DebuffEnhance;
     public short buffNum;
     /// <summary>Ids of the buffs that the skill gives; 0 in unused places.</summary>

@@ -18,7 +18,10 @@ public struct BMSG_ENTITY_BEATTACK
     public int id;
     /// <summary>Id of the skill or buff that is the cause; 0 for none.</summary>
     public int skillId;
-    /// <summary>1 if a buff is the cause, otherwise 0.</summary>
+    /// <summary>
+    /// 1 if the change comes from the effect of a buff, otherwise 0. Even with 1, <see cref="skillId"/> can be a skill, such as the attack that thorns
+    /// answer.
+    /// </summary>
     public short exArg;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;

@@ -10,8 +10,8 @@ namespace Vantor.BattleEngine;
 /// An offset of only a hundredth of a world unit means that it stops.
 /// <c>value</c> is the number of the player whose island the unit enters; 0 if it stays on the same island.
 /// Building: moves by the offset Target, because its island turns.
-/// Island before the start: moves by the offset Pos, in cells, to the side NewDir.
-/// Island in the battle, with dir equal to NewDir: flies towards the others. <c>value</c> is the offset in thousandths of a world unit, along one axis.
+/// Island that hasn't set out: moves by the offset Pos, in cells, to the side NewDir.
+/// Island that sets out, with dir equal to NewDir: flies towards the others. <c>value</c> is the offset in thousandths of a world unit, along one axis.
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE
@@ -47,7 +47,7 @@ public struct BMSG_ENTITY_MOVE
     public int targetCamp;
     /// <summary>1 if the unit jumps, otherwise 0.</summary>
     public int moveTag;
-    /// <summary>A unit's current position, in thousandths of a world unit. For an island before the start, the offset to its new place, in cells.</summary>
+    /// <summary>A unit's current position, in thousandths of a world unit. For an island that hasn't set out, the offset to its new place, in cells.</summary>
     public int PosX;
     /// <inheritdoc cref="PosX"/>
     public int PosY;
@@ -55,6 +55,6 @@ public struct BMSG_ENTITY_MOVE
     public int TargetX;
     /// <inheritdoc cref="TargetX"/>
     public int TargetY;
-    /// <summary>The <see cref="Side"/> to which an island moves before the start; otherwise equal to <see cref="dir"/>.</summary>
+    /// <summary>The <see cref="Side"/> to which an island moves before it sets out; otherwise equal to <see cref="dir"/>.</summary>
     public short NewDir;
 }

@@ -17,8 +17,8 @@ public struct BMSG_RESULT
     /// <summary>0 if the defenders have won, 1 if the attackers have won, 2 if time is up.</summary>
     public int result;
     /// <summary>
-    /// Number of the frame in which the last skill was used. The fields about this skill show whether several devices have computed the same
-    /// battle.
+    /// Number of the frame in which the last skill was used, apart from basic attacks. The fields about this skill show whether several devices
+    /// have computed the same battle.
     /// </summary>
     public int lastSkillFps;
     public int lastSkillId;

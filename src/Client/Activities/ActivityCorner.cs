@@ -99,7 +99,7 @@ public sealed class ActivityCorner : MainCorner
 
     /// <summary>
     /// Opens the activity centre once after login, if the player has finished the training camp and hasn't hidden the centre for today. The
-    /// centre stays closed during a battle, and for a player who has seen no guide yet.
+    /// centre stays closed during a battle, and for a player who has seen no guide except the opening story.
     /// </summary>
     private void AutoOpenActivityPanel()
     {

@@ -3,18 +3,18 @@ using ActivityMsg;
 namespace Vantor.Sys.Activity;
 
 /// <content>
-/// The part for gifts. Recurring gifts return every day, week or month. Special offers are triggered by something that happens in the game, and can
-/// be bought once within a short time.
+/// The part for gifts. Those of the mall return every day, week or month, except the starter sets. Special offers are triggered by something
+/// that happens in the game, and can be bought once within a short time.
 /// </content>
 public sealed partial class ActivitySys
 {
-    // Values of GiftType in the design table: how often a gift can be bought again. Gifts for gems return each day.
+    // Values of GiftType in the design table: how often a gift can be bought again. Gifts for gems return each day, those with other values never.
     private const int _dailyGift = 1;
     private const int _gemGift = 901;
     private const int _weeklyGift = 7;
     private const int _monthlyGift = 30;
 
-    /// <summary>All recurring gifts, not only the daily ones.</summary>
+    /// <summary>All gifts of the mall, not only the daily ones.</summary>
     private readonly List<ST_GIFT_DATA> _DailyGiftData = [];
 
     /// <summary>The special offers.</summary>
@@ -26,7 +26,7 @@ public sealed partial class ActivitySys
     /// <summary>The ids of special offers to show as soon as nothing else needs the player's attention.</summary>
     public Queue<int> Offers { get; } = [];
 
-    /// <summary>Returns the recurring gifts, with the number of purchases in the current day, week or month.</summary>
+    /// <summary>Returns the gifts of the mall, with the number of purchases in the current day, week or month; for starter sets, of all purchases.</summary>
     public List<ST_GIFT_DATA> GetDailyGiftList()
     {
         if (LastGetDay != SysMgr.Today)
@@ -58,7 +58,7 @@ public sealed partial class ActivitySys
         return (int)(gift.TriggerTime + duration - SysMgr.Now);
     }
 
-    /// <summary>Requests a recurring gift that is free or costs gems.</summary>
+    /// <summary>Requests a gift of the mall that is free or costs gems.</summary>
     public void RequestBuyDailyGift(int giftId) => RequestBuyGift(ACTIVITY_TYPE.AtDailyGift, giftId);
 
     /// <summary>Tells the server which item or resource the player lacks. The server may then make a special offer that contains the item or resource.</summary>
@@ -104,7 +104,7 @@ public sealed partial class ActivitySys
         }
     }
 
-    /// <summary>Removes a special offer that was bought. A recurring gift stays, with its new number of purchases.</summary>
+    /// <summary>Removes a special offer that was bought. A gift of the mall stays, with its new number of purchases.</summary>
     private void RemoveGift(ACTIVITY_TYPE giftType, int giftId, uint buyCount)
     {
         switch (giftType)
@@ -136,7 +136,7 @@ public sealed partial class ActivitySys
         }
     }
 
-    /// <summary>Handles the purchase of a gift. The server also sends this message for a special offer that was bought in the store.</summary>
+    /// <summary>Handles the purchase of a gift. The server also sends this message for special offers and starter sets that were bought in the store.</summary>
     private void ON_MSG_RESP_ACTIVITY_BUY_GIFT(MSG_RESP_ACTIVITY_BUY_GIFT reply)
     {
         if (reply.RetCode != 0)

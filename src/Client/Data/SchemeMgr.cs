@@ -87,18 +87,18 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     /// <summary>Returns the table of what skills can summon.</summary>
     public SummonerInfoMgr GetSummonnerInfoMgr() => aSummonerMgr;
 
-    /// <summary>Returns the table of the behaviours of skills and buffs.</summary>
+    /// <summary>Returns the table of the behaviours, which show skills, buffs and deaths in a battle.</summary>
     public BevListMgr GetBevListMgr() => abevListMgr;
 
-    /// <summary>Returns the table of the animations of heroes, buildings and others.</summary>
+    /// <summary>Returns the table of the animations of entities, and of the effects of skills and buffs.</summary>
     public AnimModuleResMgr GetAnimModuleResMgr() => aAnimModuleResMgr;
 
-    /// <summary>Returns the table of the islands on which battles take place. Team dungeons have another table.</summary>
+    /// <summary>Returns the table of ready-made islands for battles. Team dungeons have another table.</summary>
     public DungeonInfoMgr GetDungeonInfoMgr() => aDungeonInfoMgr;
 
     public BattleEventMgr GetBattleEventMgr() => aBattleEventMgr;
 
-    /// <summary>Returns the table of the spells that players can cast in battle.</summary>
+    /// <summary>Returns the table of players' spells for battles. The battle rules have no spells yet.</summary>
     public MagicInfoMgr GetMagicInfoMgr() => aMagicInfoMgr;
 
     public BuffInfoMgr GetBuffInfoMgr() => aBuffInfoMgr;
@@ -147,7 +147,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public MiniMapInfoMgr GetMiniMapInfoMgr() => aMiniMapInfoMgr ??= new MiniMapInfoMgr();
 
-    /// <summary>Returns the table of everything that is sold for money and gems.</summary>
+    /// <summary>Returns the table of everything that is sold for money, and of the resources that are sold for gems.</summary>
     public MallInfoMgr GetMallInfoMgr() => aMallInfoMgr ??= new MallInfoMgr();
 
     /// <summary>Returns the table of the player's levels, and of what they unlock.</summary>
@@ -177,7 +177,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public HeroResonateInfoMgr GetHeroResonateInfoMgr() => aHeroResonateInfoMgr ??= new HeroResonateInfoMgr();
 
-    /// <summary>Returns the table of events, special offers, and weekly and monthly cards.</summary>
+    /// <summary>Returns the table of events, gifts in the mall, special offers, and weekly and monthly cards.</summary>
     public ActivityInfoMgr GetActivityInfoMgr() => aActivityInfoMgr ??= new ActivityInfoMgr();
 
     /// <summary>Returns the table of the portraits that players can choose.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Game.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GroundSkinArt
 {
-    /// <summary>Removes the buildings, which are the children of the objects b2, b5, b8 and b9.</summary>
+    /// <summary>Removes everything below the children b2, b5, b8 and b9. The tiles in <see cref="GroundObjects"/> keep their buildings.</summary>
     public void BuildingClear()
     {
         foreach (var childName in (ReadOnlySpan<string>)["b2", "b5", "b8", "b9"])

@@ -9,7 +9,7 @@ public sealed class GuildData
     /// <summary>Id of the player's guild; 0 for none.</summary>
     public ulong GuildId;
 
-    /// <summary>The player's rank from 1 (leader) to 5 (member), an <see cref="Net.Msg.EM_GuildRankType"/>.</summary>
+    /// <summary>The player's rank from 1 (leader) to 5 (member), an <see cref="Net.Msg.EM_GuildRankType"/>. Only valid in a guild.</summary>
     public int GuildRank;
 
     /// <summary>The player's applications to guilds. Free entries have a guild id and timeout of 0. Null after joining a guild.</summary>
@@ -18,6 +18,6 @@ public sealed class GuildData
     /// <summary>When the player last left a guild, in seconds of the server clock. For a while after that, the player can't join another one.</summary>
     public long GuildExitLeftTime;
 
-    /// <summary>The guild's record; null until the server has sent it. After a removal from the guild, it is still the former guild's.</summary>
+    /// <summary>The guild's record; null until the server has sent it. After a removal from the guild, it can still be the former guild's.</summary>
     public GUILD_INFO? GuildMsgData;
 }

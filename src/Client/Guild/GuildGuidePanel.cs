@@ -8,7 +8,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The panel for players without a guild, who can join one, found one, or look at their invitations.</summary>
 public sealed class GuildGuidePanel : UIBase_Panel
 {
-    /// <summary>Raised when the panel closes, and when the player opens the invitations.</summary>
+    /// <summary>Raised when the player closes the panel or opens the invitations.</summary>
     public event Action? GuidePanelCloseEvent;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildGuidePanel_prefab;

@@ -243,7 +243,7 @@ public sealed partial class GuildSys
         }
         foreach (var (field, copy) in _changes)
         {
-            var isChanged = (change.ZeroUpdateFlag & (1 << field)) != 0; // the value alone doesn't tell: an unchanged field is 0, too
+            var isChanged = (change.ZeroUpdateFlag & (1 << field)) != 0; // the value alone doesn't tell: an unchanged field can be 0, too
             if (isChanged)
             {
                 copy(guild, change);

@@ -36,7 +36,7 @@ public sealed partial class GuildSys
 
     public void RequestRemoveMember(ulong userId) => Send(new MSG_REQUEST_KICK_OUT_GUILD { Id = userId });
 
-    /// <summary>Requests the guild's record. The server sends it only if it has changed since the last time.</summary>
+    /// <summary>Requests the guild's record. The answer can leave it out if it hasn't changed since the last time.</summary>
     public void RequestGuildInfo() => Send(new MSG_REQUEST_GET_GUILD_INFO { Version = _GetGuild_Version });
 
     public void RequestMemberList() =>

@@ -72,7 +72,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     /// <summary>Sets the seconds until the player can invite members in the world chat again.</summary>
     public void SetInviteCDTime(int seconds) => NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)seconds;
 
-    /// <summary>Whether the guild is new and still collects signatures: it needs some members before it can use most of its activities.</summary>
+    /// <summary>Whether the guild is new and still collects signatures: its divination, boss, territory and administration need more members.</summary>
     public bool IsFounding() => GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;
 
     /// <summary>Clears everything but the cursor and the filters of the guild list, which start anew whenever the list is opened.</summary>
@@ -85,7 +85,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         ClearLists();
     }
 
-    /// <summary>Clears the guild's data after the player has left the guild.</summary>
+    /// <summary>Clears the id and record of the guild that the player has left. Its lists stay until the player joins a guild again.</summary>
     /// <param name="exitTime">When the player left, in seconds of the server clock. For a while after that, the player can't join another guild.</param>
     private void EixtGuild(long exitTime)
     {

@@ -101,8 +101,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     /// <summary>Whether anything in the guild still needs the player's attention.</summary>
     public bool GetRedPointFlag() => HasActivityNews() || HasAdministrationNews();
 
-    /// <summary>Whether the guild has collected all its signatures: the members that a new guild needs. If not, tells the player how many it needs.</summary>
-    /// <param name="text">Text id of the message, which has a placeholder for the number of signatures.</param>
+    /// <summary>Whether the guild has collected all its signatures: the members that a new guild needs. If not, tells the player so.</summary>
+    /// <param name="text">Text id of the message, which can have a placeholder for the number of signatures.</param>
     public static bool CheckFounded(int text = _needsSignaturesText)
     {
         if (Guild.IsFounding())

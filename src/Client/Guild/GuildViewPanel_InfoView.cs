@@ -70,7 +70,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
-    /// <summary>Shows how many members, called signatures, a new guild has and needs. If it has enough, shows the button to its territory.</summary>
+    /// <summary>Shows how many members, called signatures, a new guild has and needs. If it has enough, shows the button to its territory or a hint.</summary>
     private void ShowFounding(GUILD_INFO guild, int selfRank)
     {
         const int signaturesText = 683080;

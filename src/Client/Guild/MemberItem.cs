@@ -22,7 +22,7 @@ public sealed class MemberItem : SkinPart
         controls.Get<Label>("Text_OnLineState").Text = GetState(member, showsFullAbsence);
     }
 
-    /// <summary>Returns the name of a rank. An unknown rank has the name of an ordinary member.</summary>
+    /// <summary>Returns the usual name of a rank, even if the guild has its own. An unknown rank has the name of an ordinary member.</summary>
     public static string GetRankName(int rank)
     {
         const int rankNameOffset = 80030;

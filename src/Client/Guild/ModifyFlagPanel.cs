@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>The panel in which the player chooses the guild's flag. The choice counts once it is saved.</summary>
+/// <summary>The panel in which the player chooses the guild's flag. <see cref="GuildCreateModifyPanel"/> later saves it with the other settings.</summary>
 public sealed class ModifyFlagPanel : UIBase_Panel
 {
     private const int FlagCount = 7;
@@ -8,7 +8,7 @@ public sealed class ModifyFlagPanel : UIBase_Panel
     private InfiniteScrollView3 _list = null!;
     private int selectIndex;
 
-    /// <summary>Raised when the player saves the choice; the argument is the flag's index, from 0.</summary>
+    /// <summary>Raised when the player confirms the choice; the argument is the flag's index, from 0.</summary>
     public event Action<int>? OnSaveButtonClickEvent;
 
     private static ABResourcesFolder.UIFolder.GuildFolder.GuildInfoFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab;

@@ -123,7 +123,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         return null;
     }
 
-    /// <summary>Returns the ids of the figures that represent a hero: usually only the hero, but some heroes are a whole team.</summary>
+    /// <summary>Returns the ids of the figures that represent a hero: only the hero, unless the table lists a team. No hero has a team yet.</summary>
     internal static IEnumerable<int> MembersOf(int heroId)
     {
         // "hero|count;hero|count"; empty for a single hero.

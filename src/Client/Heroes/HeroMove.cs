@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Role;
 
-/// <summary>Moves a figure on the player's island: it stands for a while, then walks from corner to corner of a square on its building.</summary>
+/// <summary>Moves a figure on an island: it stands for a while, then walks from corner to corner of a square on its building.</summary>
 public sealed class HeroMove : RoleBase
 {
     /// <summary>Half the width of the square, which leads around the tent of a hero camp.</summary>

@@ -19,7 +19,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     private readonly List<HeroData> HeroList = [];
     private readonly List<HeroData> SoliderList = [];
 
-    /// <summary>The bonus for heroes of the same race among those that guard buildings.</summary>
+    /// <summary>The race bonuses of the heroes that guard buildings.</summary>
     public RaceRelationShip aRaceRelationShip { get; } = new();
 
     public void RegisterMessageCallback()

@@ -28,7 +28,7 @@ public sealed partial class ItemSys
         }
     }
 
-    /// <param name="SelectedItemId">The item that the player chooses from a box; 0 if there is no choice.</param>
+    /// <param name="SelectedItemId">The item to take from a box with a choice; 0 if there is no choice.</param>
     public void RequestUseItem(uint ItemId, uint Count, uint SelectedItemId) =>
         SendOnce<MSG_RESP_USE_ITEM>(new MSG_REQUEST_USE_ITEM { ItemId = ItemId, Count = Count, SelectedItemId = SelectedItemId });
 

@@ -57,7 +57,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             _ => false,
         };
 
-    /// <summary>Whether the player has reached the expedition stage that the item requires. If not, tells the player.</summary>
+    /// <summary>Whether the player has won the expedition stage that the item requires. If not, tells the player.</summary>
     public bool CheckStageLimite(ItemInfo item)
     {
         if (item.StageLimite <= 0 || KingExpeditionSys.GetInstance().GetCurStage() >= item.StageLimite)

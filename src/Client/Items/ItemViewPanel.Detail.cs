@@ -18,7 +18,8 @@ public sealed partial class ItemViewPanel
 
     /// <summary>
     /// The selected item's row in the design table. The meaning of its values depends on the kind of item. A resource (value1) has an amount (value2);
-    /// hours of production have their seconds (value1) and up to two resources (value5, value6). For soul stones, value2 is how many are used at a time.
+    /// hours of production have their seconds (value1) and the resource (value5); a second resource (value6) is only shown. For soul stones, value2 is
+    /// how many are used at a time.
     /// </summary>
     private ItemInfo _info = new();
     private GoodsItem _picture = null!;

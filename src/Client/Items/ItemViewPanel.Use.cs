@@ -338,7 +338,7 @@ public sealed partial class ItemViewPanel
     private void On_SMT_ItemUseRetCallback(int result, object? data)
     {
         const int notHeld = 1;
-        const int wrongAmount = 3;
+        const int invalidArgument = 3;
         const int notUsable = 5;
         switch (result)
         {
@@ -347,12 +347,12 @@ public sealed partial class ItemViewPanel
                 break;
             case 0: // fragments have become a hero, which another screen shows
                 break;
-            case wrongAmount when Kind == EM_SuperType.E_SellItem:
+            case invalidArgument when Kind == EM_SuperType.E_SellItem:
                 // Hardly happens, because items for sale have no use button. Why the amount becomes value6 or the price (value2) isn't known.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsed : SharedTexts.NotEnoughItems);
                 break;
-            case notHeld or wrongAmount:
+            case notHeld or invalidArgument:
                 ToastText(SharedTexts.ItemCantBeUsed);
                 break;
             case notUsable:

@@ -6,7 +6,7 @@ using Vantor.Tools;
 
 namespace Vantor.Net.Base;
 
-/// <summary>Called when the connection is lost.</summary>
+/// <summary>Called when the connection is lost or can't be established.</summary>
 public delegate void ClientSocketErrorDelegate(ClientSocketErrorCode ErrorCode);
 
 /// <summary>
@@ -22,7 +22,8 @@ public delegate void ClientSocketWriteDelegate();
 
 /// <summary>
 /// A TCP connection that can be used only once. The owner connects, sends and disconnects on its own thread. Events are raised on pool
-/// threads, one at a time except for write events. A lost connection raises one error event; <see cref="Disconnect"/> raises none.
+/// threads, one at a time. Only write events and write errors can come at any time, also on the owner's thread. A lost or failed connection
+/// raises one error event; <see cref="Disconnect"/> raises none.
 /// </summary>
 public sealed partial class ClientSocket
 {

@@ -37,7 +37,7 @@ public sealed partial class NetManager
     /// <summary>Whether the connection is to the login server. Otherwise, it is to the game server.</summary>
     private bool _isLoginServer;
 
-    /// <summary>Whether messages can be sent to the game server. False while the socket is connected to the login server.</summary>
+    /// <summary>Whether messages are sent at once. Otherwise, they are kept until a game server is connected. Stays true after <see cref="Close"/>.</summary>
     private bool _SocketConnected;
 
     /// <summary>Whether the login is complete, so that heartbeats are sent. "Head message" stands for the heartbeat.</summary>
@@ -162,7 +162,10 @@ public sealed partial class NetManager
         socket.Connect(ip, port);
     }
 
-    /// <summary>Called on the socket's thread. Events of connections that have been closed or replaced are ignored.</summary>
+    /// <summary>
+    /// Called on the socket's thread, or on the main thread if sending fails at once. Events of connections that have been closed or replaced
+    /// are ignored.
+    /// </summary>
     private void SetConnectionState(ClientSocket socket, ClientSocketErrorCode error)
     {
         lock (_Connectelock)

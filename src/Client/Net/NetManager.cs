@@ -51,7 +51,7 @@ public sealed partial class NetManager : Component
     /// <summary>Passes a message from the client's built-in battle server to its handler.</summary>
     public void BuiltIn_DoRespMsg(MsgHead _msg) => _ReceiveCacheMgr.BuiltIn_DoRespMsg(_msg);
 
-    /// <summary>Whether messages can be sent to the game server.</summary>
+    /// <summary>Whether the game server is connected. Stays true after <see cref="Close"/>, although messages are then lost.</summary>
     public bool GetCanWrite() => _SocketConnected;
 
     /// <summary>Returns the latest connection, which may be closed; null before the first one.</summary>

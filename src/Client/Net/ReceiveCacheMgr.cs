@@ -13,7 +13,7 @@ namespace Vantor.Net;
 /// <remarks>
 /// A payload is compressed if bit 15 of the message id is set. It is encrypted if bit 31 of the sequence number is set; the
 /// other bits are then its plain length. A message that doesn't fit into one packet is sent in several consecutive packets.
-/// Only the head of the first packet counts; it contains the length of the whole message.
+/// The head of the first packet applies to the whole message and contains its length. Later packets are dropped if their own id has no handler.
 /// </remarks>
 public sealed partial class ReceiveCacheMgr
 {

@@ -49,7 +49,7 @@ public sealed class AnnouncementPanel : UIBase_Info
 
     /// <param name="UpdateUrl">Address of the update. Its button is hidden if the address is empty.</param>
     /// <param name="FBUrl">Address of the page with the game's news. Its button is hidden if the address is empty.</param>
-    /// <param name="CanSkip">Whether the game can be played without the update. Otherwise closing the notice ends the game.</param>
+    /// <param name="CanSkip">Whether the game can be played without the update. Otherwise the notice has no button that closes it.</param>
     public void ShowUpdate(string UpdateUrl, string FBUrl, string Title, string Msg, bool CanSkip)
     {
         _CloseQuit = !CanSkip;
@@ -60,7 +60,7 @@ public sealed class AnnouncementPanel : UIBase_Info
         ShowContent(Title, Msg, FBUrl, seconds: 0);
     }
 
-    /// <param name="FBUrl">Has no effect: only notices of updates have the button that opens this address.</param>
+    /// <param name="FBUrl">Address of the page with the game's news. Its button is hidden if the address is empty.</param>
     /// <param name="CanClose">Whether the notice only has a button that closes it. Otherwise it also has one that loads the app configuration again.</param>
     /// <param name="TimeDown">Seconds until the app configuration is loaded again; 0 for no countdown.</param>
     /// <param name="CloseQuit">Whether closing the notice ends the game.</param>

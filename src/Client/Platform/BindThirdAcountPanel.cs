@@ -15,7 +15,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     private const int _publisherAccountText = 92612;
     private const int _deviceAccountText = 92057;
 
-    /// <summary>Whether an account of the publisher is linked as a login. True until the platform has answered, so that the player can't link one before.</summary>
+    /// <summary>Whether an account of the publisher is linked as a login. True until the platform has answered, so that no warning is shown before.</summary>
     private bool _BindVantor = true;
 
     /// <summary>Whether a Facebook account is linked as a login.</summary>
@@ -185,7 +185,10 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         }
     }
 
-    /// <param name="result">0 if the account was linked, 1 if it belongs to another player, 2 for a failure. Other values are ignored.</param>
+    /// <param name="result">
+    /// 0 if the account was linked, 1 if it belongs to another player, 2 for a failure. Other values are ignored, even the 4 with which
+    /// <see cref="VantorSDKHelper"/> reports a failure.
+    /// </param>
     private void ShowFacebookBindResult(int result)
     {
         const int alreadyLinkedText = 92604;

@@ -3,7 +3,7 @@ namespace Vantor.UI.Account;
 /// <summary>Explains a feature of the game step by step, with pictures or scrollable texts. A feature with several topics has a tab for each.</summary>
 public sealed class HelpPanel : UIBase_Tips
 {
-    /// <summary>Minimum height of the part that shows a step.</summary>
+    /// <summary>Minimum height of the part that shows a text. Steps with pictures have a fixed height.</summary>
     private const float _minHeight = 96;
 
     private TabCtrl _TabCtrl = null!;

@@ -19,7 +19,7 @@ public partial interface IPlateform
     /// <summary>Signs the player in, without a question if possible. The account is then set in <see cref="PlayerSys"/>.</summary>
     void AutoLogin();
 
-    /// <summary>Returns the time to compare the app configuration's dates with, in seconds since 1970.</summary>
+    /// <summary>Returns when the app configuration was loaded, in seconds since 1970, to compare its dates with.</summary>
     long GetServerTime();
 
     /// <summary>Returns the app configuration, which the publisher sets for all players; null if there is none.</summary>

@@ -5,7 +5,7 @@ using Vantor.Tools;
 
 namespace Vantor.UI.Login;
 
-/// <summary>The login panel for platforms without an account service. The player enters a user id and a server.</summary>
+/// <summary>The login panel for platforms without an account service. New players enter their name. Only developers change the user id and the server.</summary>
 public sealed class LoginInputer : UIBase_Input
 {
     /// <summary>Name of the file with the ids of earlier players, for <see cref="CacheMgr"/>.</summary>
@@ -32,6 +32,7 @@ public sealed class LoginInputer : UIBase_Input
         var players = FindEarlierPlayers(cache);
         InputField_UserID = SetUpInputField("InputField_UserID", "Dropdown_UserId", players, NewPlayer());
         InputField_UserID.Text = players.FirstOrDefault(IsUserId, InputField_UserID.Text); // a damaged file can contain other lines
+        // The game never adds servers to the next two lists. Developers can write them into the files.
         InputField_IP = SetUpInputField("InputField_IP", "Dropdown_IP", cache.GetCacheList("/IPList.txt"), PlayerSys.GetInstance().EditorServerIP);
         InputField_Port = SetUpInputField(
             "InputField_Port", "Dropdown_Port", cache.GetCacheList("/PortList.txt"), PlayerSys.GetInstance().Port.ToString(CultureInfo.InvariantCulture));

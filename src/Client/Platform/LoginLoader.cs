@@ -24,8 +24,8 @@ public sealed class LoginLoader : UIBase_Panel
     /// <summary>Whether the screen shows the progress of loading, and makes the game visible again when it closes. Always true so far.</summary>
     private bool _LoadGame;
 
-    /// <summary>Whether the line of text shows the progress instead of a tip.</summary>
-    private bool _showsProgress;
+    /// <summary>Whether the line of text shows a message of the loading step instead of a tip, such as that the server is slow.</summary>
+    private bool _showsMessage;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LoginLoader_prefab;
 
@@ -130,11 +130,11 @@ public sealed class LoginLoader : UIBase_Panel
         if (progress.ProText is { Length: > 0 } text)
         {
             SetLoadingProText(text);
-            _showsProgress = true;
+            _showsMessage = true;
         }
-        else if (_showsProgress)
+        else if (_showsMessage)
         {
-            _showsProgress = false;
+            _showsMessage = false;
             ShowTip();
         }
         if (PlayLogin && SysMgr.GetInstance().Loading_Count > 0 && SoundController.singleton.IsLoaded) // only after a reload, not when the program starts

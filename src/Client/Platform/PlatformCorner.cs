@@ -18,7 +18,7 @@ public sealed class PlatformCorner : MainCorner
     {
         this.Hear<string?>(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
         this.Hear(SysMessageTypes.SMT_PLATE_SignAgrement, ShowAgreement);
-        this.Hear(SysMessageTypes.SMT_PLATE_DoRating, ShowAppRating);
+        this.Hear(SysMessageTypes.SMT_PLATE_DoRating, ShowAppRating); // nothing sends this yet
         this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, On_SMT_PLATE_GetAgreement);
     }
 
@@ -95,7 +95,7 @@ public sealed class PlatformCorner : MainCorner
     {
         const float delaySeconds = 3;
         yield return Wait.Seconds(delaySeconds);
-        yield return Wait.Until(static () => !UIMgr.instance.PanelOpened<CommonInputPanel>()); // new players first choose a name
+        yield return Wait.Until(static () => !UIMgr.instance.PanelOpened<CommonInputPanel>()); // the player may be entering a name
         action();
     }
 }

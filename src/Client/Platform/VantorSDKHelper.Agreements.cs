@@ -66,7 +66,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    /// <summary>Withdraws the player's consent. Once the service has received this, no more data about the player is sent.</summary>
+    /// <summary>Withdraws the player's consent. Once the service has received this, no more data is sent than signing in requires.</summary>
     public void TerminateAgreements()
     {
         Terminate().Forget();

@@ -3,8 +3,8 @@ using Vantor.SDK;
 namespace Vantor.Sys;
 
 /// <content>
-/// Linking the account to another login, switching accounts, and signing in again after a session has ended. <see cref="IVantorSDKHelp_Callback"/> explains
-/// the numbers in the callbacks.
+/// Linking the account to another login, switching accounts, and signing in again after a failed login or an ended session.
+/// <see cref="IVantorSDKHelp_Callback"/> explains the numbers in the callbacks.
 /// </content>
 public sealed partial class VantorSDK_Interface
 {
@@ -24,10 +24,10 @@ public sealed partial class VantorSDK_Interface
 
     public void SwitchLoginByGuest() => _VantorSDKHelper?.SwitchLoginByGuest();
 
-    /// <summary>Signs in again as this device's guest, after a session has ended.</summary>
+    /// <summary>Signs in again as this device's guest, after a failed login or an ended session.</summary>
     public void CheckCandidateByGuest() => _VantorSDKHelper?.CheckCandidate(VantorLoginType.Guest);
 
-    /// <summary>Signs in again with an account of the publisher, after a session has ended.</summary>
+    /// <summary>Signs in again with an account of the publisher, after a failed login or an ended session.</summary>
     public void CheckCandidateByVantorAccount() => _VantorSDKHelper?.CheckCandidate(VantorLoginType.VantorAccount);
 
     void IVantorSDKHelp_Callback.UserBindVantorStatusCallback(bool Status, string? Name)

@@ -14,7 +14,9 @@ public sealed partial class VantorSDK_Interface
     private Vantor_AppConfigInfo? _Vantor_AppConfigInfo;
     private MaintainInfo? _MaintainInfo;
 
-    /// <summary>The time that came with the app configuration, in seconds since 1970.</summary>
+    /// <summary>
+    /// The server's time when the app configuration was downloaded, in seconds since 1970. Can be the device's time if the configuration is cached or missing.
+    /// </summary>
     private long _ServerTime;
 
     /// <summary>

@@ -6,7 +6,7 @@ public sealed class Vantor_UpdateInfo
     /// <summary>The period of the maintenance, and whether it is announced.</summary>
     public Vantor_isMaintain isMaintain = new();
 
-    /// <summary>The period in which nobody can play because the game's service is shut down.</summary>
+    /// <summary>The period in which the game's service is shut down. It counts as maintenance.</summary>
     public Vantor_finalized finalized = new();
 
     /// <summary>Accounts that can play during maintenance, separated by "|".</summary>

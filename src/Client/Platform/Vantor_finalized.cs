@@ -2,7 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Sys;
 
-/// <summary>The period in which nobody can play because the game's service is shut down. Times are in seconds since 1970.</summary>
+/// <summary>
+/// The period in which the game's service is shut down. Only the accounts in <see cref="Vantor_UpdateInfo.whiteList"/> can play then. Times are in
+/// seconds since 1970.
+/// </summary>
 public sealed class Vantor_finalized
 {
     [JsonConverter(typeof(TextNumberConverter))]

@@ -13,7 +13,7 @@ namespace Vantor.UI.Account;
 /// </summary>
 public sealed class AccountUpgradeTip : UIBase_Msg
 {
-    /// <summary>Seconds between the closing of a panel with rewards and the banner.</summary>
+    /// <summary>Seconds between the closing of a panel with results or rewards and the banner.</summary>
     private const float _rewardDelay = 0.5f;
 
     /// <summary>Seconds before the banner appears, in which panels about the same event can still open first.</summary>

@@ -43,12 +43,12 @@ public sealed class PlayerData
     /// <summary>Type of the map on which the player is, a <see cref="MapMsg.EM_MAP_TYPE"/>; 0 before the player has seen a map.</summary>
     public short MapType;
 
-    /// <summary>Position of the island on the world map.</summary>
+    /// <summary>Position of the island on the map that the player entered last, in the server's coordinates.</summary>
     public int PosX;
 
     public int PosY;
 
-    /// <summary>Time of the last raid on the island, which is protected for some hours from then on; 0 if it isn't protected.</summary>
+    /// <summary>Time of the last raid on the island, which protects it for some hours; 0 for none, or if the player has ended the protection.</summary>
     public ulong BeAttackedTime;
 
     /// <summary>Time at which the player last emptied the expedition's chest; the time of the login if the player hasn't emptied it since.</summary>
@@ -72,7 +72,7 @@ public sealed class PlayerData
     /// <summary>The last change of the player's points in <see cref="changeArena"/>.</summary>
     public int changePoint;
 
-    /// <summary>The arena in which the player last fought.</summary>
+    /// <summary>The arena of the player's last raid or battle in the Peak Arena. Showdowns don't change it.</summary>
     public EM_ARENA_TYPE changeArena;
 
     /// <summary>Whether the player has been promoted from raids to the Peak Arena, and no screen has shown it yet.</summary>

@@ -147,8 +147,8 @@ public sealed partial class PlayerSys
         }
     }
 
-    // After a raid, the game offers an advert. Its reward: the lost points are returned, or the gained ones doubled. The game has no real adverts, so players
-    // get the reward at once. The members below are only for this advert.
+    // After a raid or a battle in the Peak Arena, the game offers an advert. Its reward: the lost points are returned, or the gained ones doubled. The game
+    // has no real adverts, so players get the reward at once. The members below are only for this advert.
 
     /// <summary>How often the player has used the advert today, and when last. Null until the server has sent this.</summary>
     private ST_AD_DATA? Advert => _PlayerData.playerAdData is [var advert, ..] ? advert : null;

@@ -76,14 +76,14 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>Returns the highest level that heroes can reach at the player's current level.</summary>
     public int GetHeroLimitLevel() => SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(_PlayerData.Level)?.HeroLimit ?? 0;
 
-    /// <summary>Sets the position of the player's island on the world map.</summary>
+    /// <summary>Sets the position of the player's island on the current map, in the server's coordinates.</summary>
     public void SetUserPos(int posX, int posY)
     {
         _PlayerData.PosX = posX;
         _PlayerData.PosY = posY;
     }
 
-    /// <summary>Returns the position of the player's island on the world map, in the server's coordinates.</summary>
+    /// <summary>Returns the position of the player's island on the map that the player entered last, in the server's coordinates.</summary>
     public (int X, int Y) GetUserPos() => (_PlayerData.PosX, _PlayerData.PosY);
 
     /// <summary>Whether the player has never changed the name. The first change is free, because new players own a renaming card.</summary>

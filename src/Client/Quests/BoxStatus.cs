@@ -1,11 +1,11 @@
 namespace Vantor.Sys.Quest;
 
-/// <summary>State of a reward box that is opened with points.</summary>
+/// <summary>State of a reward box, or of another reward that the player has to earn.</summary>
 public enum BoxStatus
 {
     Ready = 0,
     Taken = 1,
 
-    /// <summary>The player doesn't have enough points yet.</summary>
+    /// <summary>The player hasn't earned the reward yet, for example because points are missing.</summary>
     Short = 2,
 }

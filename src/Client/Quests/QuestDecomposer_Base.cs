@@ -260,14 +260,14 @@ public sealed class QuestDecomposer_Base
     }
 
     /// <summary>
-    /// Starts the guide that shows the way to the expedition, because its stages open most features. Returns false for players who are too far in the
-    /// expedition to need this guide.
+    /// Starts the guide that shows the way to the expedition, because its stages bring the experience that opens most features. Returns false for players
+    /// who are too far in the expedition to need this guide.
     /// </summary>
     private static bool StartGuide()
     {
         const int expeditionGuide = 9800;
-        if (GuideSys.GetInstance().GetGuideInfo(expeditionGuide) is not { ValueList: [var firstStageWithoutGuide, ..] }
-            || KingExpeditionSys.GetInstance().GetCurStage() >= firstStageWithoutGuide)
+        if (GuideSys.GetInstance().GetGuideInfo(expeditionGuide) is not { ValueList: [var lastGuidedStage, ..] }
+            || KingExpeditionSys.GetInstance().GetCurStage() >= lastGuidedStage)
         {
             return false;
         }

@@ -91,7 +91,7 @@ public sealed partial class QuestSys
     /// <summary>Whether a quest's reward can be claimed. Step 0 means that it was claimed.</summary>
     private bool HasReward(QUEST_INFO quest) => quest.Step != 0 && quest.Value == InfoOf(quest).StepInfoList[0].GetTargetValue();
 
-    /// <summary>Resets all quests of a type to their beginning, and adds those that the player doesn't have yet.</summary>
+    /// <summary>Resets all quests of a type to their beginning, and adds missing ones that the player's level allows.</summary>
     private void RsetQuest(int type)
     {
         foreach (var quest in GetQuests(type))

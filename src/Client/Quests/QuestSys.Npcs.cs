@@ -110,7 +110,7 @@ public sealed partial class QuestSys
         }
     }
 
-    /// <summary>Tells the server that the player's island sails to the NPC of a special conversation, which completes the step.</summary>
+    /// <summary>Tells the server that the player's island jumps to the NPC of a special conversation, which completes the step.</summary>
     public void RequestSpecialDialogue(int QuestId, int StepId) => Send(new MSG_REQUEST_SPECIAL_DIALOGUE { QuestId = QuestId, Step = StepId });
 
     /// <summary>Creates the monsters of a quest's step on the world map, where only this player sees them.</summary>

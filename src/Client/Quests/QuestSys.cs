@@ -23,7 +23,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     /// </summary>
     public const int NewDay = -1;
 
-    /// <summary>Id of the special offer for opening a weekly reward box; -1 for none. Shown when the quest panel closes.</summary>
+    /// <summary>Id of the special offer for opening a weekly reward box; -1 for none. Shown after a click on the quest panel's close button.</summary>
     public int weeklyTrigerGiftId = -1;
 
     /// <summary>Id of the special offer for completing a quest; -1 for none. Shown when the player closes the list of received rewards.</summary>
@@ -140,7 +140,9 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         }
     }
 
-    /// <summary>Tells the server that a step of this kind is done. Does nothing unless the player has a quest that begins with such a step.</summary>
+    /// <summary>
+    /// Tells the server that a step of this kind is done. Does nothing unless the player has the table's first quest that begins with such a step.
+    /// </summary>
     public void RequestCompleteQuestByType(Goal SubType)
     {
         if (_QuestInfoMgr.GetQuestInfoByType((int)SubType) is { } info)

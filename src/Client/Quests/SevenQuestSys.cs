@@ -77,7 +77,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
         SendOnce<MSG_RESP_BUY_7DAY_GIFT>(new MSG_REQUEST_BUY_7DAY_GIFT { Day = day + 1 }); // the request counts days from 1
     }
 
-    /// <summary>Requests the next event. Called when the current one has ended.</summary>
+    /// <summary>Asks for the next event when the current one has ended. The local servers have no other, and remove the ended one.</summary>
     public void RequestNextQuest() => Send(new MSG_REQUEST_7DAYS { Id = Data?.Activity7DaysId ?? 0 });
 
     public void RegisterMessageCallback()

@@ -17,7 +17,7 @@ public sealed partial class RankPanel
     /// <summary>The tier of the league whose reward can be claimed.</summary>
     private LEAGUE_TIER_TYPE curTier;
 
-    /// <summary>The items and resources that the player can claim or, if there are none, would get for the current rank.</summary>
+    /// <summary>The items and resources that the player has earned or, if there are none, would get for the current rank.</summary>
     private IReadOnlyCollection<ITEM_INFO> itemInfoData = [];
     private IReadOnlyCollection<RESOURCE_INFO> resourceInfoData = [];
 

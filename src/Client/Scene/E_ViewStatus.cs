@@ -49,6 +49,6 @@ public enum E_ViewStatus
     /// <summary>Not used yet: a map for the tutorial.</summary>
     NEWGUIDE_MAP = 16,
 
-    /// <summary>Clouds, while another view is being loaded.</summary>
+    /// <summary>Clouds that close before the player enters the world map.</summary>
     SCENE_LOADING = 17,
 }

@@ -107,7 +107,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         _AllianceCreateView.IfThere(view => view.ConfirmBuilding(CreateBool));
     }
 
-    /// <param name="msg">The new building; null if the server has refused it.</param>
+    /// <param name="msg">The new building; null if the server has refused it, or if the player doesn't want to save the layout for it.</param>
     public void CreateBuilding_Callback(BuildingData? msg)
     {
         _AllianceCreateView.IfThere(view => view.SeverConfirmBuilding(msg != null, msg == null ? null : GetSM_AddBuilding(msg)));
@@ -135,7 +135,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction) => _AllianceCreateView == null ? default : _AllianceCreateView.GetPositionUI(ServerId, direction);
 
-    /// <summary>Returns the screen position of a building's top.</summary>
+    /// <summary>Returns the screen position above a building's roof, where its tips are shown.</summary>
     public Vector2 GetVerticesUI(int ServerId) => _AllianceCreateView == null ? default : _AllianceCreateView.GetVerticesUI(ServerId);
 
     private static SM_AddBuilding CreateRecord(BUILD_INFO building, short x, short y) => new()

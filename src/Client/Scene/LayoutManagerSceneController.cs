@@ -12,10 +12,13 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>The kind of each building by id, whether it is placed or not. The editor's panel owns this dictionary, and changes it.</summary>
     private Dictionary<int, int> BuildingServerIdList = [];
 
-    /// <summary>The layout that the player is editing; null until there is one. It only gets the buildings' new positions when it is saved.</summary>
+    /// <summary>
+    /// The layout that the player is editing; null until there is one. It only gets the buildings' new positions when the player saves it or closes the
+    /// editor.
+    /// </summary>
     private LAYOUT_INFO? EditLayout;
 
-    /// <summary>Ids of heroes, by the server ids of their buildings; 0 if the hero was removed.</summary>
+    /// <summary>Ids of heroes, by the ids that their buildings have in the editor; 0 if the hero was removed.</summary>
     private readonly Dictionary<int, int> HeroBindList = [];
 
     private MapLayoutView? _MapLayoutView;
@@ -59,7 +62,10 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         _MapLayoutView.IfThere(view => view.DelBuilding(ServerId));
     }
 
-    /// <summary>Raises or lowers the flag of a hero camp, as it is on the island. Only a camp with a raised flag shows its range when it is selected.</summary>
+    /// <summary>
+    /// Raises or lowers the flag of a hero camp, like that of the building with this id on the island. Only a camp with a raised flag shows its range when
+    /// it is selected.
+    /// </summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
     /// <summary>Raises the flag of a hero camp, or lowers it if the status is 0.</summary>
@@ -71,7 +77,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi) => _MapLayoutView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi));
 
-    /// <param name="ServerId">Server id of the building at which the hero is shown.</param>
+    /// <param name="ServerId">Id that the building has in the editor, not on the island.</param>
     public void AddHero(int ServerId, int HeroId)
     {
         if (_MapLayoutView != null)
@@ -139,7 +145,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction) => _MapLayoutView == null ? default : _MapLayoutView.GetPositionUI(ServerId, direction);
 
-    /// <summary>Returns the screen position of a building's top.</summary>
+    /// <summary>Returns the screen position above a building's roof, where its tips are shown.</summary>
     public Vector2 GetVerticesUI(int ServerId) => _MapLayoutView == null ? default : _MapLayoutView.GetVerticesUI(ServerId);
 
     /// <summary>Does nothing, because nothing is upgraded in a layout.</summary>

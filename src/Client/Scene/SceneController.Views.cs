@@ -151,7 +151,7 @@ public sealed partial class SceneController
     /// <summary>Sets up a view to which the player returns.</summary>
     private static void AfterExitView(E_ViewStatus view, E_ViewStatus ended) => _steps.GetValueOrDefault(view).Return?.Invoke(ended);
 
-    /// <summary>Leaves a map that the server has closed. Clouds cover the change, unless they are being used for something else.</summary>
+    /// <summary>Leaves a map after the server has closed it or let the player go. Clouds cover the change, unless they are being used for something else.</summary>
     private void LeaveMap(E_ViewStatus view, Action leaveScene)
     {
         if (CurView != view)

@@ -15,7 +15,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>The views that the player has entered, newest first.</summary>
     private readonly TList<History> historyList = new();
 
-    /// <summary>While another view is loading: the view from which the player came.</summary>
+    /// <summary>While <see cref="CurView"/> is SCENE_LOADING: the view from which the player came.</summary>
     private E_ViewStatus Loading_LastView;
 
     /// <summary>A view that couldn't be entered yet, because a full-screen panel hides the scene.</summary>
@@ -30,7 +30,7 @@ public sealed partial class SceneController : Singleton<SceneController>
 
     public static E_ViewStatus CurView { get; private set; }
 
-    /// <summary>The view before the last change.</summary>
+    /// <summary>The view before the last change. On the world map, this is usually SCENE_LOADING, not the view from which the player came.</summary>
     public static E_ViewStatus LastView { get; private set; }
 
     /// <summary>
@@ -162,7 +162,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         CurView = E_ViewStatus.eNONE;
     }
 
-    /// <summary>Called when the world map starts loading. Until it is ready, <see cref="CurView"/> is SCENE_LOADING.</summary>
+    /// <summary>Called before clouds close on the way to the world map. Until the player enters it, <see cref="CurView"/> is SCENE_LOADING.</summary>
     public void BeginSceneLoading()
     {
         Loading_LastView = CurView;
@@ -172,7 +172,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>Returns to the view before <see cref="BeginSceneLoading"/>.</summary>
     public void SceneLoadingFailed() => CurView = Loading_LastView;
 
-    /// <summary>Enters the views that had to wait. Called when the last full-screen panel has closed, and after a battle.</summary>
+    /// <summary>Enters the views that had to wait. Called when the last full-screen panel has closed, and after each <see cref="Back"/>.</summary>
     internal void OnSceneVisible()
     {
         if (IsSceneVisible && _postponed is { } postponed)
@@ -186,7 +186,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     }
 
     /// <summary>
-    /// Changes the view, because the servers have moved the player. Waits for the end of a battle, and closes all panels, which would hide the new view.
+    /// Changes the view, usually because the servers have moved the player. Waits for the end of a battle, and closes all panels, which would hide the new view.
     /// </summary>
     /// <param name="view">The view that the change leads to.</param>
     private void AfterBattle(E_ViewStatus view, Action change)

@@ -10,7 +10,7 @@ namespace Vantor.Controller.Scene;
 /// 1. CreateBuilding shows it in the free place nearest to the middle of the island.
 /// 2. The island reports at once whether it fits there. On_SMT_CreateMoveBuilding then requests it from the server, or removes it.
 /// 3. CreateBuilding_Callback handles the server's answer. Now the player can move the building.
-/// 4. CreateBuildingOver_Callback is called when its construction is finished.
+/// 4. CreateBuildingOver_Callback is called when its construction is finished. So far, this step is left out, because construction takes no time.
 /// </content>
 public sealed partial class SelfSceneController
 {
@@ -23,10 +23,10 @@ public sealed partial class SelfSceneController
     /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
-    /// <summary>Whether a new building can be placed. False while another new building is being added.</summary>
+    /// <summary>Whether a new building can be placed. False only while <see cref="CreateBuilding"/> runs, not while the server's answer is missing.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
-    /// <summary>Builds a new building in a free place. Does nothing while <see cref="CanCreateBuilding"/> is false.</summary>
+    /// <summary>Builds a new building in a free place. Does nothing until the server has answered about the previous one.</summary>
     public void CreateBuilding(int BuildingId)
     {
         if (CanCreateBuilding)
@@ -82,7 +82,7 @@ public sealed partial class SelfSceneController
         Post(SysMessageTypes.SMT_ShowBuildingCreateOverTip, msg.BuildingId, msg.Level);
     }
 
-    /// <summary>Called when the construction or upgrade of a building was cancelled.</summary>
+    /// <summary>Called when the player cancels a construction or an upgrade, and again when the server has confirmed this.</summary>
     public void CancelCreateBuilding_Callback(BuildingData msg)
     {
         _MapView.IfThere(view => view.SeverConfirmBuilding(IsCreate: false, GetSM_AddBuilding(msg)));
@@ -94,7 +94,7 @@ public sealed partial class SelfSceneController
 
     public void UpdateBuildingPosition(BuildingData building) => _MapView.IfThere(view => view.EditBuilding(GetSM_AddBuilding(building)));
 
-    /// <summary>Called when work on a building has begun or ended.</summary>
+    /// <summary>Called when work on a building has begun or ended, or when its remaining time has changed.</summary>
     public void UpgradeBuilding_Callback(BuildingData? msg) => Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
 
     /// <summary>Called when the time of a construction or an upgrade is over. Completes it, and tells the server.</summary>

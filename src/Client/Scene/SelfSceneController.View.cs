@@ -62,7 +62,7 @@ public sealed partial class SelfSceneController
     /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction) => _MapView == null ? default : _MapView.GetPositionUI(ServerId, direction);
 
-    /// <summary>Returns the screen position of a building's top.</summary>
+    /// <summary>Returns the screen position above a building's roof, where its tips are shown.</summary>
     public Vector2 GetVerticesUI(int ServerId) => _MapView == null ? default : _MapView.GetVerticesUI(ServerId);
 
     /// <summary>Moves the camera to a building and selects it. If the player is moving a building, it is put down first.</summary>
@@ -93,13 +93,14 @@ public sealed partial class SelfSceneController
     }
 
     /// <summary>
-    /// Collects the resources of a building. Returns 0 if the request was sent. The other results are those of <see cref="CheckCanCollect"/>.
+    /// Collects the resource that a building produces, from all producers of this resource. Returns 0 if the request was sent. The other results are those
+    /// of <see cref="CheckCanCollect"/>.
     /// </summary>
     public int CollectResource(int IndexId) => ResourceBuildingSys.GetInstance().CollectResource(IndexId);
 
     /// <summary>
     /// Returns 0 if the resources of a building can be collected. Returns 1 if the storages are full but can be upgraded, 2 if they are full, 3 if it is
-    /// too early, 4 if there is nothing to collect.
+    /// too early, 4 if the building produces nothing.
     /// </summary>
     public int CheckCanCollect(int IndexId) => ResourceBuildingSys.GetInstance().CheckCanCollect(IndexId);
 

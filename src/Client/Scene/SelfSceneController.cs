@@ -128,8 +128,9 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
     /// <param name="ServerId">The building's id on the island.</param>
     public void RemoveHero(int ServerId) => _MapView.IfThere(view => view.DelHero(ServerId));
 
-    /// <summary>Stations soldiers in a building. Their number depends on their stars.</summary>
+    /// <summary>Stations soldiers in a building. Their number depends on their level.</summary>
     /// <param name="BaseId">The building's id on the island.</param>
+    /// <param name="StarId">The soldiers' level.</param>
     public void AddSolider(int BaseId, int SoldierId, ushort StarId)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(SoldierId, StarId)?.aHeroStarInfo is { } star)

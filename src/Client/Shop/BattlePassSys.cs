@@ -98,7 +98,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
             {
                 return false;
             }
-            var isOpen = pass.StartTm + next.Countdown <= SysMgr.Now; // steps open one after the other during the season
+            var isOpen = pass.StartTm + next.Countdown <= SysMgr.Now; // steps could open later than the season, but now all open with it
             return HasUnclaimed(next.PointId, pass.WinCnt >= next.Point && isOpen, pass.FreeRewardFlag, pass.PayRewardFlag);
         }
     }

@@ -4,7 +4,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.Sys.Mall;
 
-/// <content>Selects the gifts for the mall, and checks whether anything in the mall is free.</content>
+/// <content>Selects the gifts for the mall, and checks whether the mall has a reward to claim.</content>
 public sealed partial class MallSys
 {
     // Kinds of gifts in the table (GiftType).
@@ -15,7 +15,7 @@ public sealed partial class MallSys
     /// <summary>The highest class in raids with gifts of its own. Higher classes get the same gifts.</summary>
     private const int _highestClass = 8;
 
-    /// <summary>Whether the player can get anything in the mall for free.</summary>
+    /// <summary>Whether a gift, card or pass has a reward that the player can claim. Free items in the shops don't count.</summary>
     public bool showRedPoint =>
         GetFreeGifts().Any(IsAvailable) || DailyCycleCardSys.GetInstance().HasFreeCardOrReward() || BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint;
 

@@ -39,7 +39,7 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         }
     }
 
-    /// <summary>Requests the items on one shelf.</summary>
+    /// <summary>Requests the items on a shelf. The answer contains all shelves of the shop.</summary>
     public void RequestShopMenu(SHOP_TYPE type, MENU_TYPE menu) => Send(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = menu });
 
     /// <param name="refresh">RtAuto to replace items that have expired; RtFree or RtPay to replace items early.</param>

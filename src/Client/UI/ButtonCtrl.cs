@@ -19,7 +19,7 @@ public sealed class ButtonCtrl : Component
         RunningId = UIAnimationPlayer.GetInstance().Play(Owner, AnimationId)?.RunningId ?? -1;
     }
 
-    /// <summary>Gives a button a click sound and a click animation, unless its skin defines its own. Calling it again changes nothing.</summary>
+    /// <summary>Gives a button a click sound and a click animation, unless its skin defines its own. A second call with another sound adds that sound, too.</summary>
     /// <param name="sound">Only <c>Nomal</c> and <c>Selected</c> add a sound.</param>
     internal static void AddClickEffects(Button button, ButtonSoundType sound, ButtonAnimatonType animation)
     {

@@ -19,7 +19,10 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     /// <summary>Increased with every change. A callback that was started with an older number is ignored.</summary>
     private int Timer;
 
-    /// <summary>Raised when the clouds cover the screen. A handler that is added while they are closed is called at once.</summary>
+    /// <summary>
+    /// Raised when the clouds cover the screen; each handler is called only once. A handler that is added while they are closed is called at once.
+    /// <see cref="SearchCloudIn"/> removes handlers that were added before it.
+    /// </summary>
     public event Action CloudOverEvent
     {
         add

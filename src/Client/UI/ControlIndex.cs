@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI;
 
-/// <summary>The named controls of a skin. Code finds controls only by their names, not by their positions in the skin.</summary>
+/// <summary>The named controls of a skin. Code finds them by their names, wherever they are in the skin.</summary>
 public sealed class ControlIndex : Component
 {
     /// <summary>The names of the controls.</summary>

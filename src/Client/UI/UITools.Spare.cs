@@ -28,7 +28,7 @@ public sealed partial class UITools
     /// <summary>Does the same as <c>ShowNumber</c>.</summary>
     public string ShowNumber2(uint Value) => ShowNumber(Value);
 
-    /// <summary>Does nothing, because effects in a list are always hidden outside the list's view.</summary>
+    /// <summary>Does nothing, because <c>UIEffectPlayer</c> already hides looping effects outside the list's view.</summary>
     public void SetScrollViewParticlesArea(SceneObject content, SceneObject item)
     {
     }

@@ -34,7 +34,7 @@ public sealed partial class UITools
         return isRetainTopTwo && text != "" ? text : text + FormatPart(time.Minutes, texts.GetTime_M()) + FormatPart(time.Seconds, texts.GetTime_s());
     }
 
-    /// <summary>Returns a duration in its largest unit and the next one, which may be 0: "2d 0h ".</summary>
+    /// <summary>Returns a duration in its largest unit and the next one, which may be 0: "2d0h".</summary>
     public string FormateTime6(float t)
     {
         const int daysText = 320506;

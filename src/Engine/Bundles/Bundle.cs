@@ -90,7 +90,7 @@ public sealed class Bundle
         }
     }
 
-    /// <summary>Frees the memory of assets that are no longer in use, soon and in the background.</summary>
+    /// <summary>Lets the runtime free the memory of unused assets in the background, if it finds this worthwhile now.</summary>
     public static void UnloadUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
     /// <summary>Returns the unpacked content of a file in an archive.</summary>

@@ -11,7 +11,7 @@ public sealed class BundleSignature
 {
     public const string FileName = "StreamingAssets.sig";
 
-    /// <summary>The bundle with the designers' settings, the bundle with the manifest, and the package of newer sounds.</summary>
+    /// <summary>The bundle with the set's version and the designers' settings, the bundle with the manifest, and the package of newer sounds.</summary>
     private static readonly string[] _signedFiles = ["config.vantor_ab", "StreamingAssets", "Audio_HotUpdate.pak"];
 
     /// <summary>The name and the hash of each signed file, as <see cref="Describe"/> returns them.</summary>

@@ -8,6 +8,7 @@ public static class App
     /// <summary>Raised when no browser could be started to show a web page.</summary>
     public static event Action? LinkFailed;
 
+    /// <summary>Whether <see cref="Quit"/> was called. Stays false when the player closes the window.</summary>
     public static bool IsQuitting { get; private set; }
 
     /// <summary>Ends the program after this frame.</summary>

@@ -43,7 +43,10 @@ public abstract class Component : EngineObject
     /// <summary>Whether the component is enabled, and its object and all ancestors are active.</summary>
     public bool IsActive => _enabled && !IsDestroyed && _owner!.ActiveInHierarchy;
 
-    /// <summary>The component's place in the order in which hooks run: lower numbers first. Must not change during the component's life.</summary>
+    /// <summary>
+    /// The component's place in the order in which the repeating hooks run, such as <see cref="Frame"/>: lower numbers first. Must
+    /// not change during the component's life.
+    /// </summary>
     public virtual int Priority => 0;
 
     /// <summary>
@@ -74,7 +77,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Called once per frame, after all <see cref="Frame"/> hooks, tasks and animations.</summary>
+    /// <summary>Called once per frame, after all <see cref="Frame"/> hooks, routines and animations.</summary>
     protected virtual void LateFrame()
     {
     }

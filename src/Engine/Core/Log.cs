@@ -29,7 +29,7 @@ public static class Log
 
     public static void Error(string message) => Write(LogLevel.Error, message);
 
-    /// <summary>Logs an exception that ended a hook, a task or an event; <paramref name="source"/> says which.</summary>
+    /// <summary>Logs an exception; <paramref name="source"/> says where it occurred, such as in which hook or asset.</summary>
     public static void Error(Exception error, string source) => Write(LogLevel.Error, $"{source}: {error}");
 
     private static void Write(LogLevel level, string message)

@@ -40,13 +40,16 @@ public sealed class SceneObject : EngineObject
     /// <summary>Number of the object's layer, from 0 to 31. See <see cref="Layers"/>.</summary>
     public int Layer { get; set; }
 
-    /// <summary>A text by which the game's code can recognise the object.</summary>
+    /// <summary>
+    /// Text that marks the main camera and the main light, see <see cref="Camera.MainTag"/> and <see cref="Light.MainTag"/>. Other
+    /// tags have no effect.
+    /// </summary>
     public string Tag { get; set; } = "";
 
     /// <summary>Whether the object itself is switched on, regardless of its ancestors.</summary>
     public bool ActiveSelf { get; private set; }
 
-    /// <summary>Whether the object and all its ancestors are switched on.</summary>
+    /// <summary>Whether the object is in the scene, and switched on together with all its ancestors.</summary>
     public bool ActiveInHierarchy { get; private set; }
 
     /// <summary>Whether the object stays when another scene is loaded. Only has an effect on root objects.</summary>
@@ -208,7 +211,7 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Adds a component without running its hooks. Used while an object is being created.</summary>
+    /// <summary>Adds a component without running its hooks.</summary>
     internal void Attach(Component component)
     {
         component.Attach(this);

@@ -41,7 +41,7 @@ public static class Device
         }
     }
 
-    /// <summary>Language and country as the user has set them, such as "zh-CN"; English if nothing is set.</summary>
+    /// <summary>Language and country from the environment variables, such as "zh-CN"; "en-US" if none is set.</summary>
     public static string Language { get; } = ReadLanguage();
 
     /// <summary>

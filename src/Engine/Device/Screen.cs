@@ -25,7 +25,10 @@ public static class Screen
     /// </summary>
     public static float WorldScale { get; set; } = 1;
 
-    /// <summary>Maximum number of frames per second while the player is idle.</summary>
+    /// <summary>
+    /// Maximum number of frames per second while the player is idle. If it isn't below the target frame rate, the platform assumes
+    /// that a battle is on screen.
+    /// </summary>
     public static int IdleFrameRate { get; set; } = 30;
 
     /// <summary>Whether a battle is shown. Garbage is then only collected when the program has to, because that would delay frames.</summary>

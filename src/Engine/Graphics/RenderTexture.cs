@@ -39,7 +39,7 @@ public sealed class RenderTexture : Texture
         return image == null ? null : ToShader(image, toTarget);
     }
 
-    /// <summary>Returns an unused texture, or a new one, for a short time. Call <see cref="GiveBack"/> afterwards.</summary>
+    /// <summary>Returns an unused texture, or a new one. Afterwards, call <see cref="GiveBack"/> or destroy the texture.</summary>
     public static RenderTexture Borrow(int width, int height, bool hasDepth = true)
     {
         for (var i = _idle.Count - 1; i >= 0; i--)

@@ -9,7 +9,10 @@ public abstract class Renderer : Component
     /// </summary>
     public int SortingLayer;
 
-    /// <summary>Second criterion for the drawing order of transparent objects, after <see cref="SortingLayer"/>. Lower numbers are drawn first.</summary>
+    /// <summary>
+    /// Second criterion for the drawing order of transparent objects, after <see cref="SortingLayer"/>. Lower numbers are drawn first.
+    /// In the interface, it is also compared with <see cref="Canvas.SortingOrder"/>.
+    /// </summary>
     public int SortingOrder;
 
     /// <summary>Whether the renderer casts a flat shadow on the ground. Only solid objects do.</summary>
@@ -34,8 +37,8 @@ public abstract class Renderer : Component
     public abstract Bounds Bounds { get; }
 
     /// <summary>
-    /// The materials, which other renderers may use, too: a change affects all of them. The whole renderer is drawn once with
-    /// each material.
+    /// The materials, which other renderers may use, too: a change affects all of them. A <see cref="MeshRenderer"/> is drawn
+    /// once with each material; other renderers only use the first.
     /// </summary>
     public Material?[] SharedMaterials
     {

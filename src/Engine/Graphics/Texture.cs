@@ -70,7 +70,7 @@ public class Texture : EngineObject
 
     /// <summary>
     /// Copies a part of <see cref="RenderTexture.Active"/>, scaled to this texture's size. The part is given from the lower left:
-    /// in points if the active target is the screen, or else in pixels.
+    /// in points if the active target is the screen, or else in pixels. Call <see cref="Apply"/> afterwards.
     /// </summary>
     public void ReadPixels(Rect part)
     {

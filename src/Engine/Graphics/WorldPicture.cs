@@ -5,7 +5,8 @@ namespace Vantor.Engine;
 /// <summary>
 /// Shows an element of the interface with its children as one picture in the world, for example as a label over an object.
 /// The component belongs on the topmost element, which needs no canvas. One point is one unit in the world, unlike for sprites and
-/// texts. The picture is drawn again only after a change, so even a large number of pictures costs little.
+/// texts. The picture is drawn again only if the contents or size of an element change, not if an element only moves. So even a
+/// large number of pictures costs little.
 /// </summary>
 public sealed class WorldPicture : PictureRenderer
 {

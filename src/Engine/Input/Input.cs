@@ -17,7 +17,7 @@ public static class Input
     /// <summary>The fingers on the screen, and those lifted in this frame.</summary>
     public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(_touches);
 
-    /// <summary>Whether several fingers are reported. If not, only the first is.</summary>
+    /// <summary>Whether several fingers are reported. If not, only the first is, and the wheel creates no artificial fingers.</summary>
     public static bool MultiTouch { get; set; } = true;
 
     /// <summary>Position of the mouse or the first finger, in screen points.</summary>

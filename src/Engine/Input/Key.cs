@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The keys that the game and its input fields use, and the mouse buttons that only tools use.</summary>
+/// <summary>The keys that <see cref="Input"/> reports, and the mouse buttons that only tools use. The left mouse button is a <see cref="Touch"/>.</summary>
 public enum Key
 {
     None,

@@ -4,8 +4,8 @@ namespace Vantor.Engine;
 public static class Approach
 {
     /// <summary>
-    /// Returns the next value on the way to a target, as if pulled by a damped spring. The whole way takes about
-    /// <paramref name="time"/> seconds. The caller stores the velocity between the calls.
+    /// Returns the next value on the way to a target, as if pulled by a damped spring. More than half of the way is done
+    /// after <paramref name="time"/> seconds, nearly all of it after three times as long. The caller stores the velocity between the calls.
     /// </summary>
     /// <param name="delta">Seconds since the last call.</param>
     public static float Smoothly(float from, float to, ref float velocity, float time, float delta)

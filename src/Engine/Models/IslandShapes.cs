@@ -79,7 +79,7 @@ internal static class IslandShapes
     }
 
     /// <summary>
-    /// Adds the water around a beach of the same radius, for the shaders Water and Shore, which get the distance from the coast.
+    /// Adds the water around a beach of the same radius, for the shaders Water, Shore and Surf, which get the distance from the coast.
     /// A small sea has fewer rows of triangles.
     /// </summary>
     /// <param name="reach">Distance from the coast at which the sea ends.</param>

@@ -49,7 +49,7 @@ public sealed class ModelReader
     /// <summary>Mesh builders that aren't in use. They are reused, so that each only grows once to the size of the largest mesh.</summary>
     private readonly Stack<MeshBuilder> _builders = [];
 
-    /// <param name="read">Returns the text of a file by its name, or null if there is none.</param>
+    /// <param name="read">Returns the text of a file, or null if there is none. The names of models have no ending, see <see cref="FileOf"/>.</param>
     public ModelReader(Func<string, string?> read)
     {
         _read = read;
@@ -77,7 +77,7 @@ public sealed class ModelReader
         return known;
     }
 
-    /// <summary>Returns the colour for "#RRGGBB" or a name from the palette, or null if there is none.</summary>
+    /// <summary>Returns a colour by its name in the palette, or else reads it with <see cref="Color.TryParse"/>; null if there is none.</summary>
     internal Color? FindColor(string text) => _palette.TryGetValue(text, out var named) || Color.TryParse(text, out named) ? named : null;
 
     /// <summary>Reads a model from a text. Models that it inserts with <c>Use</c> are read again, since they may have changed.</summary>

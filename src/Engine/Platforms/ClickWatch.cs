@@ -15,7 +15,7 @@ internal sealed unsafe partial class ClickWatch
     private const int _releaseEvent = 16;
     private const int _leftButton = 1;
 
-    /// <summary>Number of clicks that the X server has reported.</summary>
+    /// <summary>Number of clicks that the X server has reported, in all windows of the desktop.</summary>
     private volatile int _clicks;
 
     /// <summary>Number of clicks that the game knows of: those that the window has seen, and those reported as missed.</summary>
@@ -34,8 +34,8 @@ internal sealed unsafe partial class ClickWatch
     }
 
     /// <summary>
-    /// Whether there was a click that the window's own input has missed. Call this once per frame with the current state of the
-    /// button.
+    /// Whether there was a click that the window's own input has missed, or a click in another window. Call this with the button's
+    /// state whenever the input is read.
     /// </summary>
     public bool HasMissedClick(bool isDown)
     {

@@ -182,8 +182,8 @@ public sealed class Desktop : IPlatform
     }
 
     /// <summary>
-    /// Reduces the frame rate while the player is idle, and even more while the window is minimised. If there is input, the next
-    /// frame starts at once.
+    /// Reduces the frame rate while the player is idle, and even more while the window is minimised. If there has already been
+    /// input, the next frame starts at once.
     /// </summary>
     private void ExtendIdleFrame()
     {

@@ -22,7 +22,7 @@ internal static partial class DriverSettings
         }
         catch (EntryPointNotFoundException)
         {
-            // Other C libraries don't have this function.
+            // The C library doesn't have this function.
         }
     }
 

@@ -43,7 +43,7 @@ internal sealed class InputMethod
             return false;
         }
         var isComposing = _letterCount > 0 && now - _firstLetterTime > _maxDelay;
-        if (isComposing && key is >= Key.Escape and <= Key.PageDown) // all keys that edit text or choose characters
+        if (isComposing && key is >= Key.Escape and <= Key.PageDown) // all keys that edit text or choose characters, except digits
         {
             _usedKeys.Add(key);
             _letterCount = key switch

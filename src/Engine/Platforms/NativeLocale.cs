@@ -9,7 +9,7 @@ internal static partial class NativeLocale
     private const int _characters = 0;
 
     /// <summary>
-    /// Selects the player's locale. If it isn't installed or has only Latin letters, selects one with all characters. Otherwise
+    /// Selects the player's locale. If it isn't installed or has only ASCII characters, selects one with all characters. Otherwise
     /// Chinese text from an input method would be lost.
     /// </summary>
     public static void Prepare()

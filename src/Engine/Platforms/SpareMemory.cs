@@ -20,10 +20,10 @@ public static partial class SpareMemory
     /// <summary>Maximum number of heaps, which all threads share.</summary>
     private const int _maxHeapsOption = -8;
 
-    /// <summary>Bytes that each heap keeps, since the next frame needs some.</summary>
+    /// <summary>Free bytes that the main heap keeps at its end, since the next frame needs some.</summary>
     private const int _heapReserveBytes = 2 << 20;
 
-    /// <summary>Seconds between two garbage collections.</summary>
+    /// <summary>Seconds after which garbage is collected again, except in battles and while the player is idle.</summary>
     private const double _collectionInterval = 30;
 
     /// <summary>
@@ -60,8 +60,8 @@ public static partial class SpareMemory
     public static void ReturnSoon() => _isReturnRequested = true;
 
     /// <summary>
-    /// Called once per frame. Returns memory now if <see cref="ReturnSoon"/> was called. Otherwise does so from time to time in the
-    /// background, which delays no frame.
+    /// Called once per frame. Collects garbage now if <see cref="ReturnSoon"/> was called. Otherwise does so from time to time in the
+    /// background, which delays no frame. The free memory is returned to the system soon afterwards.
     /// </summary>
     /// <param name="isResting">Whether the player is idle outside of a battle, so that there is no new garbage.</param>
     internal static void Watch(double clock, bool isResting, bool isBattle)

@@ -9,8 +9,8 @@ public static class Folders
     public static string Shipped { get; set; } = FindShipped();
 
     /// <summary>
-    /// The folder for the player's own files: settings, downloads and pictures. It is kept between runs. Other users of the
-    /// device have no access, since it contains keys to the player's accounts.
+    /// The folder for the player's own files, such as settings, downloads, and the island on the local servers. It is kept between
+    /// runs. Other users of the device have no access, since it contains keys to the player's accounts.
     /// </summary>
     public static string Data
     {

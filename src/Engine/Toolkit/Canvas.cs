@@ -19,7 +19,7 @@ public sealed class Canvas : Component
     /// <summary>The transform's version for which <see cref="_toPage"/> was calculated.</summary>
     private int _pageVersion = -1;
 
-    /// <summary>The camera that shows the canvas and the 3D objects between its elements; null in previews without a 3D world.</summary>
+    /// <summary>The camera that shows the canvas and the 3D objects between its elements; null for nested canvases, and in previews without a 3D world.</summary>
     public Camera? Camera
     {
         get => _camera;
@@ -31,7 +31,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Screen points per canvas unit, see <see cref="FitScale"/>.</summary>
+    /// <summary>Screen points per unit of a root canvas, see <see cref="FitScale"/>.</summary>
     public float ScaleFactor
     {
         get => _scaleFactor;

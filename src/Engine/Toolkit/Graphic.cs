@@ -16,7 +16,10 @@ public abstract class Graphic : Component
 
     protected Graphic() => Item = new DisplayItem(this);
 
-    /// <summary>Tint that is multiplied with everything drawn, including its opacity. A fully transparent graphic still takes touches.</summary>
+    /// <summary>
+    /// Tint of a picture, or colour of a text where no tag sets another. Its opacity applies to everything drawn. A fully transparent
+    /// graphic still takes touches.
+    /// </summary>
     public Color Color
     {
         get => _color;

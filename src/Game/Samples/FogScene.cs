@@ -6,7 +6,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Samples;
 
-/// <summary>Shows the world map before anything is explored. The player's island sails across the map, and the fog around the island disappears.</summary>
+/// <summary>Shows the world map under fog, which the game doesn't use yet. The player's island sails across the map, and the fog around the island disappears.</summary>
 internal sealed class FogScene : WorldMapScene
 {
     public const string Scene = "fog";

@@ -64,7 +64,7 @@ internal sealed class GroundScene : Component
         var lists = new[] { looks.GroundSkin1, looks.GroundSkin2, looks.GroundSkin3, looks.GroundSkin4, looks.GroundSkin5, looks.GroundSkin6, looks.GroundSkin7 };
         for (var look = 1; look <= _lookCount; look++)
         {
-            lists[look - 1].Add(Load<SceneObject>("effects.vantor_ab", $"Plot{look}_6.prefab")); // each look has several plots, of which this is number 6
+            lists[look - 1].Add(Load<SceneObject>("effects.vantor_ab", $"Plot{look}_6.prefab")); // the ground under a building 6 cells wide
         }
         for (var step = 1; step <= _stepCount; step++)
         {
@@ -86,7 +86,7 @@ internal sealed class GroundScene : Component
 
     private static void AddChoices(GroundSkinArt controls)
     {
-        PrefabReader.GetInstance().ShowsSamples = true; // shows sample texts, and finds the parts of the skin in all bundles
+        PrefabReader.GetInstance().ShowsSamples = true; // shows sample texts, and finds the skin in any bundle
         var skin = PrefabReader.GetInstance().Build("GroundBench");
         skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
         controls.SkinDD = Find("SkinDD", "Look", _lookCount);

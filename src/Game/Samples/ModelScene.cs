@@ -26,7 +26,7 @@ internal sealed class ModelScene
     /// <summary>Scale for effects of the interface, whose sizes are in pixels.</summary>
     private const float _cardScale = 0.02f;
 
-    /// <summary>Scale for effects of the world map.</summary>
+    /// <summary>Scale for effects whose size is set by the game.</summary>
     private const float _worldScale = 5;
 
     private static readonly Mesh _floor = BuildFloor();

@@ -11,10 +11,10 @@ internal sealed class Calendar
 {
     public static Calendar Shared { get; } = PlayerStore.ReadEmbedded<Calendar>("calendar.json");
 
-    /// <summary>The check-in for the first seven days, with a reward for each.</summary>
+    /// <summary>The check-in for new players: seven rewards, at most one a day. It stays open until the player has taken all.</summary>
     public ACTIVITY_INFO Week { get; set; } = new();
 
-    /// <summary>The monthly check-in, with a reward for each day. Starts again after the last reward.</summary>
+    /// <summary>The monthly check-in: a list of rewards, at most one a day. Starts again after the last reward.</summary>
     public ACTIVITY_INFO Month { get; set; } = new();
 
     /// <summary>The notice board.</summary>

@@ -41,7 +41,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Changes and saves a player's state, also while the player is offline. The caller must hold a turn.</summary>
+    /// <summary>Changes and saves a player's state, also while the player is offline. Does nothing for simulated players. The caller must hold a turn.</summary>
     internal void ChangePlayer(ulong user, Action<PlayerState> change)
     {
         if ((_online.GetValueOrDefault(user)?.Player ?? FindStored(user)) is { } player)

@@ -53,7 +53,10 @@ public sealed partial class GameServer : IDisposable
     /// </summary>
     public event Action<MsgTypes, byte[]>? Received;
 
-    /// <summary>Whether simulated players act by themselves: chat, move their islands, and fight on the world map. If not, they are always online.</summary>
+    /// <summary>
+    /// Whether simulated players chat, raid, form teams, move their islands, and fight on maps by themselves. If not, they are always online. In guilds,
+    /// they act in any case.
+    /// </summary>
     public bool AreSimulatedPlayersActive { get; set; }
 
     /// <summary>Whether new players get the tutorial. Otherwise it counts as completed.</summary>

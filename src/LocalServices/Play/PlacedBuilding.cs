@@ -17,10 +17,10 @@ public sealed class PlacedBuilding
     /// <summary>Row of the first cell, which is the corner with the smallest coordinates.</summary>
     public int Y { get; set; }
 
-    /// <summary>Level, from 0; -1 if the building isn't built yet or couldn't be placed.</summary>
+    /// <summary>Level, from 0; -1 if the building couldn't be placed.</summary>
     public int Level { get; set; }
 
-    /// <summary>When the current construction or upgrade ends, in seconds of the server clock; 0 if there is none.</summary>
+    /// <summary>When the current upgrade ends, in seconds of the server clock; 0 if there is none.</summary>
     public long DoneAt { get; set; }
 
     /// <summary>Amount that a mine or well still held after its resource was last collected.</summary>

@@ -67,7 +67,7 @@ public static partial class BattlePlugin
     /// <summary>Passes on what a player does, such as sending a hero.</summary>
     public static void Do_PlayerOperationArg(ulong battleId, in OperationArg arg) => BattleLibrary.PlayerOperationArg(battleId, in arg);
 
-    /// <summary>Sets the bonuses that a player's hero handbook gives to all of the player's heroes and soldiers.</summary>
+    /// <summary>Sets the bonuses that a player's hero handbook gives to all of the player's heroes, soldiers and summoned units.</summary>
     public static void Do_AddPlayerHandhookArg(ulong battleId, int playerId, in PlayerHandhookArg arg) => BattleLibrary.AddPlayerHandhookArg(battleId, playerId, in arg);
 
     /// <summary>Adds a hero's bonuses from the player's hero handbook. Must be called right after the hero's army was added.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of items: where they come from, which heroes they belong to, and their texts on cells and in tips.</summary>
 public sealed class ItemInfoMgr
 {
-    private const int _tierText = 119; // "Tier 3", shown on boxes from raids and the Peak Arena
+    private const int _tierText = 119; // "Tier 3", shown on boxes that open at once
 
     // An id below 1 is a currency. The numbers of its texts are these values minus the id.
     private const int _currencyNameText = 101_000;
@@ -37,7 +37,7 @@ public sealed class ItemInfoMgr
         return (EM_SuperType)info.SuperType == EM_SuperType.E_HangItem ? Fill(name, info.value1 / SysMgr.SecondsAnHour) : name;
     }
 
-    /// <summary>Returns the text on an item's cell: an amount, a time or a tier; empty for most items. The unit for days is "d" in every language.</summary>
+    /// <summary>Returns the text on an item's cell: an amount, a time or a tier; empty for most items. Items that count in days show "d" in every language.</summary>
     /// <remarks>What the values of an item (<c>value1</c> and so on) mean depends on its kind.</remarks>
     public string GetItemUserNum(ItemInfo? info) => (EM_SuperType?)info?.SuperType switch
     {

@@ -7,9 +7,9 @@ public sealed partial class AccountInfoMgr
     public FunctionPositionInfo? GetFunctionPositionInfo(FunctionOpenType aType) =>
         _AccountInfoList._FunctionPostionInfoList.GetValueOrDefault((short)aType);
 
-    /// <summary>Returns the features that a player level unlocks, or null.</summary>
+    /// <summary>Returns the features that are announced for a player level, or null. Others can open at this level, too.</summary>
     public FunctionNotice? GetFunctionNotice(int Level) => _AccountInfoList.FunctionNoticeList.Find(notice => notice.level == Level);
 
-    /// <summary>Returns the features that are unlocked above a player level, by level.</summary>
+    /// <summary>Returns the features that are announced for higher player levels, by level.</summary>
     public List<FunctionNotice> GetFunctionNoticeList(int AccountLv) => _AccountInfoList.FunctionNoticeList.FindAll(notice => notice.level > AccountLv);
 }

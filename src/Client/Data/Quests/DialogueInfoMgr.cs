@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the conversations in the story. A <see cref="DialogueGroup"/> is one conversation with all its lines.</summary>
+/// <summary>The design table of the conversations. A <see cref="DialogueGroup"/> is one conversation with all its lines.</summary>
 public sealed class DialogueInfoMgr
 {
     public DialogueGroupList aDialogueGroupList = SchemeTable.Read<DialogueGroupList>();

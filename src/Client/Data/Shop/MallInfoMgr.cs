@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of everything that is sold for money and gems.</summary>
+/// <summary>The design table of everything that is sold for money, and of the resources that are sold for gems.</summary>
 public sealed partial class MallInfoMgr
 {
     public MallInfoList _MallInfoList = SchemeTable.Read<MallInfoList>();

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the people, monsters and places that the mini-map shows.</summary>
+/// <summary>The design table of the NPCs that the mini-map shows.</summary>
 public sealed partial class MiniMapInfoMgr
 {
     public MiniMapInfoList aMiniMapInfoList = SchemeTable.Read<MiniMapInfoList>();

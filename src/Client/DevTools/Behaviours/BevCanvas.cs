@@ -28,7 +28,7 @@ public sealed class BevCanvas : GraphCanvas
     /// <summary>Whether the next click on a box links the selected box to it.</summary>
     private bool _isLinking;
 
-    /// <summary>Called when a behaviour was added, removed or changed. The argument is the head of the behaviour to show.</summary>
+    /// <summary>Called when a behaviour was added or removed, or a value of the first box was changed. The argument is the head of the behaviour to show.</summary>
     public Action<SkillStartEvent>? HeadsChanged { get; set; }
 
     /// <summary>
@@ -81,7 +81,7 @@ public sealed class BevCanvas : GraphCanvas
                 }
             });
         }
-        else if (_graph.Remove(_selectedNode)) // false if it is the only node that can end the behaviour
+        else if (_graph.Remove(_selectedNode)) // false if it is the only end node of the category
         {
             Select(null);
         }

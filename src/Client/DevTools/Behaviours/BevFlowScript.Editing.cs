@@ -98,7 +98,7 @@ public partial class BevFlowScript
         return Action.NodeList.Remove(id);
     }
 
-    /// <summary>Removes the behaviour with this head. Returns false for the only behaviour.</summary>
+    /// <summary>Removes the behaviour with this head, but not its nodes. Returns false for the only behaviour.</summary>
     public bool Remove(SkillStartEvent head) => _heads.Count > 1 && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
 
     /// <summary>Adds a node to a list of next nodes, or removes it if it is already there.</summary>

@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A graph with all behaviours of a category. A behaviour is what a skill or buff looks like in battle. It starts with its head, and the nodes
-/// follow. Despite its name, a <see cref="BevAction"/> is the whole category, not a node.
+/// A graph with all behaviours of a category. A behaviour is what a skill, a buff or a death looks like in battle. It starts with its head, and the
+/// nodes follow. Despite its name, a <see cref="BevAction"/> is the whole category, not a node.
 /// </summary>
 public partial class BevFlowScript
 {
@@ -15,7 +15,7 @@ public partial class BevFlowScript
     /// <summary>Creates the head of a behaviour. Derived classes have their own type of head.</summary>
     private readonly Func<BevFlowScript, Bev, SkillStartEvent> _createHead;
 
-    /// <summary>Called when the graph ends. The argument is whether it has reached its end by itself.</summary>
+    /// <summary>Called when the graph ends. The argument is whether it counts as completed.</summary>
     private Action<bool>? _onEnd;
 
     public BevFlowScript(BevAction category) : this(category, static (graph, bev) => new SkillStartEvent(graph, bev))
@@ -81,7 +81,7 @@ public partial class BevFlowScript
     /// <param name="head">The behaviour that will be played. If it is null, the graph doesn't start.</param>
     /// <param name="agent">The component for which the graph runs. If it is null, the graph doesn't start.</param>
     /// <param name="callback">
-    /// Called once, when the graph ends, also if the graph was already running. The argument is whether the graph has reached its end by itself.
+    /// Called once, when the graph ends, also if the graph was already running. The argument is whether the graph counts as completed.
     /// </param>
     public void StartGraph(SkillStartEvent? head, Component? agent, Action<bool>? callback = null)
     {
@@ -109,7 +109,7 @@ public partial class BevFlowScript
 
     public void Pause() => isPaused = isRunning;
 
-    /// <param name="isSuccess">Whether the graph has reached its end by itself.</param>
+    /// <param name="isSuccess">Whether the graph counts as completed. Otherwise it counts as interrupted.</param>
     public void Stop(bool isSuccess = false)
     {
         isRunning = false;

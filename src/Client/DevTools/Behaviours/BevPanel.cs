@@ -6,7 +6,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>The panel of the behaviour editor, in which the user chooses a behaviour and two heroes to show it.</summary>
 public sealed class BevPanel : Component
 {
-    /// <summary>Type of heroes in the table of heroes, which also contains guards and soldiers.</summary>
+    /// <summary>Type of heroes in the table of heroes, which also contains monsters and soldiers.</summary>
     private const int _heroType = 1;
 
     /// <summary>Distance between the two heroes, in units of the world.</summary>
@@ -168,7 +168,7 @@ public sealed class BevPanel : Component
         Create("dp_Caster", BevViewer.Caster, casterPlayerId, _middle - side, E_Direction.Left);
         Create("dp_Target", BevViewer.Recipient, recipientPlayerId, _middle + side, E_Direction.Right);
 
-        // Creates the hero who is selected in a control, in the next frame.
+        // Creates the hero who is selected in a control. The hero appears a moment later.
         void Create(string control, int markId, int playerId, Vector3 position, E_Direction from)
         {
             var (frame, hero) = (_viewer.NextFPS, _heroIds[Find<Dropdown>(control).Value]);

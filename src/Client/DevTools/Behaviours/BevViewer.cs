@@ -34,7 +34,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>Whether a behaviour starts again one second after its end.</summary>
     public bool loop { get; set; }
 
-    /// <summary>Number of the battle's next frame.</summary>
+    /// <summary>Number of a frame of the battle that hasn't begun yet, for <see cref="GetEntity"/>.</summary>
     public int NextFPS => BattleScheduler.singleton.NextAFPS;
 
     /// <summary>
@@ -112,7 +112,10 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Selects a behaviour. If another one was selected before, removes the effects and other objects that it has left on the field.</summary>
+    /// <summary>
+    /// Selects a behaviour, and removes the effects and other objects that were left on the field. They stay if the same behaviour was last played with
+    /// <see cref="ShowSkillBevChain"/>.
+    /// </summary>
     /// <param name="category">The graph with all behaviours of the category.</param>
     /// <param name="head">The node at which the behaviour begins.</param>
     public void ChangeCategorySkill(BevFlowScript category, SkillStartEvent head)

@@ -34,7 +34,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     // has. A default value that begins with "_" is a placeholder, which the user replaces.
     //
     // Inputs that many kinds have:
-    // - "executor" and "executorName": the entity that does something. The first says how to find it, as an E_Executor: for example, the caster of the
+    // - "executor" and "executorName": the entity that the node acts on. The first says how to find it, as an E_Executor: for example, the caster of the
     //   behaviour, or an entity that the behaviour has created under this name. "recipient", "owner" and others work in the same way.
     // - "eHangPoint": a point of an entity's model, as an E_HangPoint. "bHang", "eHang" and others work in the same way.
     // - "tblID": id of an effect, hero or building in its table.
@@ -141,7 +141,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("randomSet", null), new("randomWeight", null))
     { Option = typeof(E_AnimRandomType) };
 
-    /// <summary>Starts an animation of an entity. "random" selects a variant of the animation. If other nodes should follow, use <see cref="DTAnimationNode"/>.</summary>
+    /// <summary>Starts an animation of an entity. If other nodes should follow, use <see cref="DTAnimationNode"/>. No animator uses "random" yet.</summary>
     public static readonly NodeKind AnimationNode = new(E_NodeType.Animation, "Anim: {option}",
         [new("executor", _caster), .. _triggers, new("random", "-1")])
     { Option = typeof(E_AnimState) };
@@ -158,7 +158,10 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     public static readonly NodeKind MaterialNode = new(E_NodeType.MaterialEffect, "MaterialEffect",
         new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False"));
 
-    /// <summary>Moves an entity in a straight line: to a position (option 0), or to another entity (1). With "useMeshRaycast", it stops at the model's surface.</summary>
+    /// <summary>
+    /// Moves an entity in a straight line: to a position (option 0), or to another entity (1). With "useMeshRaycast", it stops at the model's collider, but
+    /// units have none yet.
+    /// </summary>
     public static readonly NodeKind EaseMoveTweenNode = new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"),
         new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),
@@ -166,7 +169,10 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         .. _easing, new("lookAtTarget", "True")])
     { Option = typeof(E_TargetType), DefaultOption = (int)E_TargetType.Entity };
 
-    /// <summary>Makes an entity fly along a curve to another entity (options 1 and 2) or to a position (3). With option 2, the curve is random within "limitVector".</summary>
+    /// <summary>
+    /// Makes an entity fly along a curve to another entity (options 1 and 2) or to a position (3). With option 2, "eRandomType" and "limitVector" make the
+    /// curve random.
+    /// </summary>
     public static readonly NodeKind EaseBezierTweenNode = new(E_NodeType.EaseBezierPath, "Tween:Ease+BezierPath",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"),
         new("targetPos", _origin, 3),
@@ -186,7 +192,10 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     public static readonly NodeKind PostEventNode = new(E_NodeType.PostEvent, "PostEvent:({eventName})",
         new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", null));
 
-    /// <summary>Finds the point where a missile hits the body of an entity. Later nodes can use the point: it is stored under "outName".</summary>
+    /// <summary>
+    /// Finds the point where a missile hits the collider of an entity. Units have none yet, so the point is always "toPoint". Later nodes can use it: it is
+    /// stored under "outName".
+    /// </summary>
     public static readonly NodeKind RayCastPosNode = new(E_NodeType.RayCastPos, "RayCastPos",
         new("caster", _caster), new("fromPoint", "Body"), new("recipient", _recipient), new("toPoint", "Body"), new("outName", ""));
 

@@ -1,7 +1,7 @@
 namespace Utils.Algorithm.ConcaveHull;
 
 /// <summary>
-/// A concave outline around points. It begins as the convex hull. Then the longest edges are divided at inner points, as long
+/// A concave outline around points. It begins as the convex hull. Then edges are divided at inner points, the longest first, as long
 /// as the angles allow it and no edges cross.
 /// </summary>
 public sealed class Hull

@@ -8,7 +8,7 @@ public static class HullFunctions
 
     /// <summary>
     /// Returns the points in the cells that the edge's bounding box touches, without the edge's own ends. If there are none, tries
-    /// again with cells a third larger.
+    /// again with cells a third larger, rounded down: sizes 1 and 2 stay the same.
     /// </summary>
     /// <param name="scaleFactor">Side length of a cell.</param>
     public static List<Node> getNearbyPoints(Line line, List<Node> nodes, int scaleFactor)

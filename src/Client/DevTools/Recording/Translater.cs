@@ -5,7 +5,7 @@ namespace Orlen.Butterfly
     /// <summary>The recorder of battles: saves their events to a file, for later analysis.</summary>
     public static class Translater
     {
-        /// <summary>Whether battles are recorded.</summary>
+        /// <summary>Whether <see cref="TrialRecorder"/> can record battles. It records only practice battles.</summary>
         public static bool Enable { get; set; } = true;
 
         /// <summary>The folder of the recordings. If the path is empty, nothing is saved.</summary>
@@ -73,7 +73,7 @@ namespace Orlen.Butterfly
         /// <summary>Number of the logic frame in which the event ends.</summary>
         public int eFps;
 
-        /// <summary>Ids of the entities and players that take part.</summary>
+        /// <summary>Ids of the entities or players that take part, the attacker first. For an answer to a player's order, the id of the army.</summary>
         public List<int> recUnits = [];
     }
 }

@@ -11,16 +11,16 @@ public sealed class GPUInstancingTest : Component
     /// <summary>The ways of drawing the copies.</summary>
     public enum EInstantiateType
     {
-        /// <summary>Each copy is an object of its own.</summary>
+        /// <summary>Each copy is an object of its own. The engine draws equal objects together.</summary>
         Original = 0,
-        /// <summary>Each copy is an object, and the engine draws equal objects together.</summary>
+        /// <summary>Like <see cref="Original"/>, but each copy has its own value of "_Offset".</summary>
         GPUInstancing_Auto = 1,
         /// <summary>One component draws all copies.</summary>
         GPUInstancing_Manual = 2,
         ParticleSystem = 3,
     }
 
-    /// <summary>The shader property with a number from 0 to 7 for each copy, which makes the copies differ.</summary>
+    /// <summary>The shader property with a number from 0 to 7 for each copy. The copies look alike, because no shader of the game reads it.</summary>
     private static readonly PropertyId _offsetProperty = "_Offset";
 
     /// <summary>The model that is copied.</summary>

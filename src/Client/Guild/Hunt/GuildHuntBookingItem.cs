@@ -11,6 +11,7 @@ public sealed class GuildHuntBookingItem : SkinPart
 
     /// <param name="bookingCount">Number of guilds that have booked the evening.</param>
     /// <param name="isBooked">Whether the player's guild has booked it.</param>
+    /// <param name="isChosen">Whether the player has chosen it, or the guild has booked it.</param>
     public void Init(HuntingTime huntTime, uint bookingCount, bool isBooked, bool isChosen)
     {
         _huntTime = huntTime;

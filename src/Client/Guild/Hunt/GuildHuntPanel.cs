@@ -89,7 +89,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Whether a hunt can be booked or is running, and the player hasn't looked at it yet.</summary>
+    /// <summary>Whether booking is open or the guild's hunt is running, and the player hasn't opened this screen since.</summary>
     public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.GuildHunt) && Hunting.showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
 
     /// <summary>Returns the seconds until the end of a weekly event that begins at this weekday and hour.</summary>

@@ -51,8 +51,8 @@ internal static class TechTexts
     }
 
     /// <summary>Returns the message for a refused technology request.</summary>
-    /// <param name="slot">The technology.</param>
-    /// <param name="type">What was requested: to unlock, upgrade or use the technology.</param>
+    /// <param name="slot">The technology; an empty slot if the list of technologies was refused.</param>
+    /// <param name="type">What was requested: to unlock, upgrade or use the technology; OtNone for the list.</param>
     public static string DescribeRefusal(GuildTechRetCode code, SLOTS slot, OPERATOR_TYPE type)
     {
         const int lacksMeritText = 689036;

@@ -20,7 +20,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     /// <summary>Whether the player is placing a new building.</summary>
     public override bool GetcreateBuilding() => _view.IsPlacing;
 
-    /// <summary>Deselects the selected building, unless it is being moved.</summary>
+    /// <summary>Deselects the selected building, unless it is being moved. Doesn't tell the screens, so the building's buttons stay.</summary>
     public void UnCheckShader()
     {
         if (!IsMove)

@@ -89,8 +89,8 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <summary>Handles the server's answer about a new building or an upgrade.</summary>
-    /// <param name="IsCreate">Whether the server has agreed.</param>
+    /// <summary>Handles the server's answer about a new building, or its refusal of an upgrade.</summary>
+    /// <param name="IsCreate">Whether the new building is accepted. False also if the player doesn't want to save the layout for it.</param>
     /// <param name="building">The building. Can be null if a new building was refused. If an upgrade was refused, the level is above 0.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {

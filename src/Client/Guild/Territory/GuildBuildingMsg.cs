@@ -3,7 +3,7 @@ namespace Vantor.Game.Alliance;
 /// <summary>Sends messages about what the player does with the guild's buildings. Uses message kinds of its own, not those for the player's island.</summary>
 public sealed class GuildBuildingMsg : Building.BuildingMsg
 {
-    /// <param name="isGood">Whether the action has succeeded. Determines the result of the message: 0 for success, 1 for failure.</param>
+    /// <param name="isGood">Determines the result of the message: 0 if true, 1 if false. What it means depends on the kind of message.</param>
     protected override void Send(SysMessageTypes kind, object? data, bool isGood = true) => base.Send(kind switch
     {
         SysMessageTypes.SMT_CreateMoveBuilding => SysMessageTypes.SMT_GuildBuilding_CreateMove,

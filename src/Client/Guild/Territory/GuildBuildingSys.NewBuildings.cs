@@ -4,7 +4,7 @@ namespace Assets.Scripts.Sys.Guild;
 
 /// <content>
 /// The part that constructs new buildings. This is only possible while the layout in use is on the screen. The server only accepts a building if the saved
-/// layout has room for it. If the player has made room and hasn't saved this yet, the layout is therefore saved first. If the server then refuses the
+/// layout has room for it. If the player has changed the layout and hasn't saved it yet, it is therefore saved first. If the server then refuses the
 /// building, it gets the former layout back.
 /// </content>
 public sealed partial class GuildBuildingSys

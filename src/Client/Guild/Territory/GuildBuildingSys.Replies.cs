@@ -71,7 +71,7 @@ public sealed partial class GuildBuildingSys
         Post(SysMessageTypes.SMT_GuildBuilding_UseLayout, reply.RetCode, 0);
     }
 
-    /// <summary>Called when an upgrade has begun, and when the server sends the level of a finished building.</summary>
+    /// <summary>Called when an upgrade has begun or was refused, and when the server sends the level of a new building that is finished.</summary>
     private void OnBuildingChanged(MSG_RESP_GUILD_BUILD_LEVELUP reply)
     {
         if (CheckSuccess(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)

@@ -6,7 +6,7 @@ namespace Assets.Scripts.Sys.Guild;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildBuildingSys
 {
-    /// <summary>Cancels the work on a building.</summary>
+    /// <summary>Cancels the upgrade of a building. The local servers refuse to cancel the construction of a new one.</summary>
     public void RequestCancelBuilding(int IndexId) => SendOnce<MSG_RESP_CANCEL_GUILD_BUILD>(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
 
     /// <summary>Sets whether the player may change the territory, which only one member can do at a time. Doesn't ask the server.</summary>

@@ -28,7 +28,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>The buildings and all layouts as the server has saved them; null until they are loaded.</summary>
     private MSG_RESP_GET_LAYOUT? LayoutData;
 
-    /// <summary>The layout on the screen: a copy of a saved one, with the player's changes. Null while none is shown.</summary>
+    /// <summary>The layout on the screen: a copy of a saved one, with the player's changes. Null until one is shown.</summary>
     private BUILD_LAYOUT? EditingLayout;
 
     /// <summary>Id of the layout on the screen, <see cref="LayoutInUse"/> or <see cref="_noLayout"/>.</summary>
@@ -45,7 +45,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     {
         Unchanged = 0,
 
-        /// <summary>Buildings are missing, so it can't be saved.</summary>
+        /// <summary>Buildings are missing, so it can't be saved. Also applies if the player has changed nothing.</summary>
         Incomplete = 1,
 
         Changed = 2,
@@ -90,7 +90,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Returns the number of buildings with work in progress, including work that is due but hasn't been completed yet.</summary>
     public int GetUpgradeLen() => Buildings.Count(static building => building.OverTime != 0);
 
-    /// <summary>Returns a building with the countdown of its current work; null if there is none.</summary>
+    /// <summary>Returns a building with the countdown of its current work, but without its position; null if there is no such building.</summary>
     /// <param name="IndexId">The building's own id, not that of its kind.</param>
     public BuildingData? GetBuildingData(int IndexId)
     {

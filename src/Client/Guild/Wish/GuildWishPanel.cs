@@ -76,7 +76,7 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     public void RequestWishData() => Wishes.RequestLoadGuildWishList();
 
-    /// <summary>Whether the wish board has something new for the player.</summary>
+    /// <summary>Whether there were wishes to like when the server was last asked, and the player hasn't opened the wish board since.</summary>
     public static bool HasNews() => Wishes.GetSelfWishData() is { HintFlag: not 0 };
 
     /// <summary>
@@ -84,7 +84,7 @@ public sealed class GuildWishPanel : UIBase_Panel
     /// </summary>
     private static WishQualityInfo? GetRewards(WISH_SLOTS wish) => SchemeMgr.singleton.GetGuildWishInfoMgr().GetWishQualityInfo((int)wish.Quality, (int)FRAGMENT_TYPE.FtHero);
 
-    /// <summary>Reloads the player's wishes when a new day begins while the screen is open.</summary>
+    /// <summary>Reloads how many wishes the player can make when a new day begins while the screen is open.</summary>
     protected override void Frame()
     {
         var isNewDay = SysMgr.GetInstance().ServerTime_Second >= dailyQuestTotalTime;

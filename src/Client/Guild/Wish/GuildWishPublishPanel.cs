@@ -47,7 +47,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         races.SetSelectedTab(0);
     }
 
-    /// <summary>Returns the buildings whose fragments can be wished for. Kinds without fragments, like the core and hero camps, are excluded.</summary>
+    /// <summary>Returns the unlocked buildings whose fragments can be wished for. Kinds without fragments, like the core and hero camps, are excluded.</summary>
     private static IEnumerable<WishCardInfo> InitBuildingCard(int race) => SchemeMgr.singleton.GetBuildingInfoMgr().GetUsableBuildingList()
         .Where(building => (race == 0 || building.Race == race)
             && BuildingKind.Of(building).HasCards

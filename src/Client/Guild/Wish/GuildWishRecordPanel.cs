@@ -3,7 +3,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>The panel with the gifts that the player has received from other members and given to them.</summary>
+/// <summary>The panel with the gifts that the player has received and given.</summary>
 public sealed class GuildWishRecordPanel : UIBase_Panel
 {
     /// <summary>The tabs for received and for given gifts, with the text ids of their titles.</summary>

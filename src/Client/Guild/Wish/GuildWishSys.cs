@@ -36,7 +36,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>Returns the gifts that were last requested: those received or those given.</summary>
     public RepeatedField<GIFT_RECORDS>? GetGiftRecordsList() => _RecordsList;
 
-    /// <summary>Requests how many wishes the player can still make today.</summary>
+    /// <summary>Requests how many wishes the player can still make today, and whether there are wishes to like.</summary>
     public void RequestLoadGuildWish() => Send(new MSG_REQUEST_GWISH_LOAD());
 
     /// <summary>Requests the open wishes of all members.</summary>

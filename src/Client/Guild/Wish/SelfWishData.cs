@@ -5,7 +5,7 @@ namespace Vantor.Sys.Guild;
 /// <summary>What the player has done on the guild's wish board: wishes, likes and gifts.</summary>
 public sealed class SelfWishData
 {
-    /// <summary>Not 0 if the wish board has something new for the player.</summary>
+    /// <summary>Not 0 if the wish board has wishes that the player can like. Set to 0 when the player opens the board.</summary>
     public uint HintFlag { get; set; }
 
     /// <summary>When the number of wishes is reset, in seconds of the server clock.</summary>

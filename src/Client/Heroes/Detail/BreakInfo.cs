@@ -7,7 +7,7 @@ public sealed class BreakInfo : UIBase_Input
 {
     private const int _needsBreakthroughText = 687023;
 
-    /// <summary>An item that high levels cost, besides experience and crystal.</summary>
+    /// <summary>An item that breakthroughs and high levels cost, besides experience and crystal.</summary>
     private const int _dustItemId = 134;
 
     private UpgradeButton _Btn_Upgrade = null!;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>Shows the cost of a hero's upgrade on its button, which has room for three items or resources.</summary>
+/// <summary>Shows the cost of a hero's star or rune on its button, which has room for three items or resources.</summary>
 internal static class HeroCosts
 {
     private const int _lineCount = 3;

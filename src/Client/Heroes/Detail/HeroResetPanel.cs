@@ -6,7 +6,7 @@ namespace Vantor.UI.Role;
 /// <summary>The window that resets a hero to level 1 and lists the refund. For heroes of high levels the reset costs gems.</summary>
 public sealed class HeroResetPanel : UIBase_Info
 {
-    /// <summary>An item that high levels cost, besides experience and crystal.</summary>
+    /// <summary>An item that breakthroughs and high levels cost, besides experience and crystal.</summary>
     private const int _dustItemId = 134;
     private const int _resetForGemsQuestionText = 20153;
     private const int _refundText = 20152;

@@ -16,7 +16,7 @@ public sealed partial class HeroShowPanel
     private UpgradeButton UpgradeButton_Level = null!;
     private UpgradeButton UpgradeButton_Star = null!;
 
-    /// <summary>Whether a request is waiting for the server's answer. No other request is sent until then.</summary>
+    /// <summary>Whether a request for a level or star is waiting for the server's answer. No other one is sent until then.</summary>
     private bool _isUpgradePending;
 
     private void InitUpgrades()

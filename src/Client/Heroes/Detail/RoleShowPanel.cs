@@ -18,7 +18,7 @@ public abstract class RoleShowPanel : UIBase_Panel
     public override void OnClosed()
     {
         DestryRole();
-        SoundController.singleton.UnloadBankStartWithName("HeroShow_"); // the sounds of heroes on these screens
+        SoundController.singleton.UnloadBankStartWithName("HeroShow_"); // sounds only for these screens; so far, there are none
         base.OnClosed();
     }
 

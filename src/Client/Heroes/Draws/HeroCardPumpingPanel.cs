@@ -89,7 +89,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     {
         SoundController.singleton.PlayLastBackgroud(_music);
         base.OnClosed();
-        if (_ShowActivity && GlobalInfo.AutoTips == 1) // a setting that designers can switch off
+        if (_ShowActivity && GlobalInfo.AutoTips == 1) // a constant that can switch this off
         {
             Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UiActivityType.Checkin7Days);
         }

@@ -16,7 +16,7 @@ public sealed class PumpingResultItem : SkinPart
 
     private const int _appearAnimation = 60;
 
-    /// <summary>Seconds between the appearance of two cards.</summary>
+    /// <summary>Seconds by which each card shines, or turns into fragments, later than the card before it.</summary>
     private const float _secondsBetween = 0.07f;
 
     /// <summary>Seconds until a hero's card gets its light effect.</summary>
@@ -30,7 +30,7 @@ public sealed class PumpingResultItem : SkinPart
     /// <summary>Number of items in the cell.</summary>
     private int _Num;
 
-    /// <param name="index">Index of the card. The cards appear one after the other.</param>
+    /// <param name="index">Index of the card. All cards appear at once, but they shine and turn into fragments one after the other.</param>
     /// <param name="status"><see cref="NoHero"/>, <see cref="NewHero"/> or <see cref="Converted"/>.</param>
     public void ShowItem(DrawnCard card, int index, int status)
     {

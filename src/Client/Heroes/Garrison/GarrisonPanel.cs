@@ -81,7 +81,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         Post(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation); // shows the main screen's buttons again
     }
 
-    /// <summary>Leaves out buildings and their guards. Must be called before <see cref="Init"/>.</summary>
+    /// <summary>Leaves out buildings, and the heroes that guard them on the island. Must be called before <see cref="Init"/>.</summary>
     public void FilterIds(IReadOnlyCollection<int> buildings) => _FilterIds = buildings;
 
     /// <summary>Sets up the panel. Only the first call has an effect.</summary>
@@ -108,7 +108,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         CreateFlags();
     }
 
-    /// <summary>Selects a building, and lists the heroes that can guard it.</summary>
+    /// <summary>Selects a building, and lists the player's heroes, even those that guard other buildings.</summary>
     public void BindHero(int building)
     {
         Init(mode: 0); // has no effect if the layout editor has already called Init

@@ -21,7 +21,7 @@ public sealed class RaceRelationShipItem : SkinPart
     }
 
     /// <summary>Shows the rule for heroes of the star race: they also count for the team's most frequent race.</summary>
-    /// <param name="count">Number of heroes of the star race in the team.</param>
+    /// <param name="count">Number of heroes of the star race in the player's team; 0 for an opponent's team.</param>
     public void ShowRace5(int count)
     {
         const int starsIcon = 100;

@@ -11,7 +11,7 @@ public sealed class RaceRelationShipTip : UIBase_Tips
     public void ShowSelf() => Show(HeroSys.GetInstance().GetRelationId(TeamRaces.Frequent), HeroSys.GetInstance().GerBindCount(TeamRaces.Stars));
 
     /// <param name="selected">The level that the team has reached; below 1 for none.</param>
-    /// <param name="stars">Number of heroes of the star race in the team.</param>
+    /// <param name="stars">Number of heroes of the star race in the player's team; 0 for an opponent's team.</param>
     public void Show(int selected, int stars)
     {
         foreach (var level in HeroInfoMgr.GetRaceRelationshipInfo(TeamRaces.Frequent)?.LevelList ?? [])

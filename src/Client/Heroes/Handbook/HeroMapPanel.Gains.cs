@@ -1,8 +1,8 @@
 namespace Vantor.UI.Role;
 
 /// <content>
-/// The part that shows what a change of the handbook has brought, one tip after the other. A hero's page in the handbook strengthens the hero, and
-/// the handbook's own level strengthens all heroes.
+/// The part that shows what a change of the handbook has brought. A hero's page in the handbook strengthens the hero, and the handbook's own level
+/// strengthens all heroes.
 /// </content>
 public sealed partial class HeroMapPanel
 {

@@ -86,7 +86,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     public HeroMapLevelInfo? GetRaceMapByHeroId(int HeroId) => GetHeroMapLevel(HeroId) is > 0 and var level
         ? SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(HeroId, level) : new();
 
-    /// <summary>Returns the total bonuses from the pages of a race's heroes.</summary>
+    /// <summary>Returns the total bonuses from the pages of a race's heroes, for display. Each page only strengthens its own hero.</summary>
     public HeroMapLevelInfo GetRaceMap(int race)
     {
         if (HeroMapLevelInfoList.TryGetValue(race, out var cached))

@@ -3,7 +3,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Lists the player's own heroes.</summary>
+/// <summary>Lists the player's heroes, including guests.</summary>
 public class HeroListSortMgr_Owned : HeroListSortMgr
 {
     private List<SortHeroData>? HeroDataList;

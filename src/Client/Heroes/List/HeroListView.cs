@@ -76,7 +76,7 @@ public sealed partial class HeroListView : IHeroListView
 
     public event ItemClick? OnItemClickEvent;
 
-    /// <summary>Raised when the player selects a race; the argument is the race, or 0 for all.</summary>
+    /// <summary>Raised when a race is selected, also by <see cref="ShowHeroList"/>; the argument is the race, or 0 for all.</summary>
     public event Action<int>? OnListChanged;
 
     /// <summary>Returns the id of the building that a hero guards; 0 for none.</summary>

@@ -115,7 +115,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         sort.SortStart = Math.Max(1, settings.GetInt("HeroListSort_SortStart", 1));
     }
 
-    /// <summary>Saves the sort directions. Called when the player selects a race; a direction that changes later isn't saved.</summary>
+    /// <summary>Saves the sort directions. Called when a race is selected; a direction that changes later isn't saved.</summary>
     private void SaveOrder()
     {
         var settings = UserDataManager.GetInstance();

@@ -12,7 +12,7 @@ public sealed partial class SortHeroData
     /// <summary>The hero's table row for the current number of stars.</summary>
     public required HeroInfo aInfo;
 
-    /// <summary>The hero's own sort key. Without one, the list sorts the hero by level, stars and quality.</summary>
+    /// <summary>The hero's own sort key, which no entry has yet. Without one, the list sorts the hero by level, stars and quality.</summary>
     public long SortId = _none;
 
     public bool HasSortId => SortId != _none;

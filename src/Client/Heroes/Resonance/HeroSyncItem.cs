@@ -5,7 +5,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A cell on the screen of the resonance crystal: a hero and a level, or a slot for a hero.</summary>
+/// <summary>A cell on the screens of the resonance crystal: a hero and a level, or a slot for a hero.</summary>
 public sealed class HeroSyncItem : SkinPart
 {
     /// <summary>The colour of the level that heroes share through the crystal.</summary>

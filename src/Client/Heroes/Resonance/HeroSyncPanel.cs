@@ -123,7 +123,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         {
             UIMgr.instance.OpenPanel<RemoveHeroPanel>().Show(slot.HeroId, () => Resonance.RequestRemoveSlot(slot.HeroId, slot.Slot));
         }
-        else if (SysMgr.GetInstance().SecondsUntil(slot.Cd) > 0) // the slot can't be used for a while after a hero has left it
+        else if (SysMgr.GetInstance().SecondsUntil(slot.Cd) > 0) // the slot can't be used for a while after the player has taken a hero out
         {
             OfferSlotReset(slot);
         }

@@ -6,7 +6,7 @@ namespace Vantor.Sys.Hero;
 
 /// <summary>
 /// The system of the resonance crystal. The five heroes with the highest levels guard it. In battles, heroes in its slots have the level of the weakest
-/// guard. Slots are bought one by one. After a hero has left, a slot can't be used for a while.
+/// guard. Slots are bought one by one. After the player has taken a hero out, a slot can't be used for a while.
 /// </summary>
 public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 {

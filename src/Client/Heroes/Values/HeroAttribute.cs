@@ -3,7 +3,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Hero;
 
-/// <summary>The values of a hero, either in the current state or in a possible future one.</summary>
+/// <summary>The values of a hero, either in the current state or in another one, such as after an upgrade.</summary>
 public sealed partial class HeroAttribute
 {
     /// <summary>100% in the unit of the handbook's bonus on the cooldown, ten-thousandths.</summary>
@@ -59,13 +59,13 @@ public sealed partial class HeroAttribute
             page);
     }
 
-    /// <summary>Health with all bonuses. "Add" in a name means that bonuses are included.</summary>
+    /// <summary>Health with all bonuses, except those that heroes only get in battles. "Add" in a name means that bonuses are included.</summary>
     public double Hp_Add_f => _values.Health;
 
-    /// <summary>Attack with all bonuses.</summary>
+    /// <summary>Lowest strength of an attack with all bonuses, except those that heroes only get in battles.</summary>
     public double Atk_Add_f => _values.Attack;
 
-    /// <summary>Armour with all bonuses.</summary>
+    /// <summary>Armour with all bonuses, except those that heroes only get in battles.</summary>
     public double Armor_Add_f => _values.Armor;
 
     /// <summary>Chance of a critical hit, in thousandths.</summary>
@@ -83,7 +83,7 @@ public sealed partial class HeroAttribute
     /// <summary>Milliseconds between two attacks.</summary>
     public double Cooldown_Add => Math.Round(_star.Cooldown / (1 + ((_page?.Cooldown ?? 0) / _unitsPerWhole)), MidpointRounding.AwayFromZero);
 
-    /// <summary>The range of the hero's skill, such as "0 - 3".</summary>
+    /// <summary>The range of the hero's skill in thousandths of a cell, such as "0 - 6000".</summary>
     public string AtkDistance => _skill == null ? "" : $"{_skill.MinCastDistance} - {_skill.MaxCastDistance}";
 
     /// <summary>Text for how the hero moves: on the ground or through the air.</summary>
@@ -98,7 +98,7 @@ public sealed partial class HeroAttribute
     /// <summary>Only for soldiers: how many figures are shown at the building where they are stationed. The design table uses this name.</summary>
     public int Consumption => _star.Consumption;
 
-    /// <summary>The part of the power that only depends on the hero's number of stars.</summary>
+    /// <summary>Added to the calculated power. Depends on the number of stars, and is below 0 for heroes.</summary>
     public int ComPow => _star.ComPow;
 
     /// <summary>The growth of health in percent, only for display.</summary>

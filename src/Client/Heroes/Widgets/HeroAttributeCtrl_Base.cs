@@ -11,7 +11,7 @@ public abstract partial class HeroAttributeCtrl_Base : Component, IAttributeShow
     /// <summary>Raised when the picture is clicked; the second argument is the id that it shows.</summary>
     public event Action<HeroAttributeCtrl_Base, int>? ItemClickEvent;
 
-    /// <summary>Id of the property that the picture shows, such as a skill or a race.</summary>
+    /// <summary>Id of what the picture shows, such as a skill, a race or a hero.</summary>
     public int _Id { get; protected set; }
 
     protected Image? _Image { get; private set; }

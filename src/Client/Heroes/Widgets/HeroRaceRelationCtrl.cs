@@ -3,7 +3,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The picture of the bonus that a group of heroes gets for heroes of the same race. It flashes when the bonus changes.</summary>
+/// <summary>The picture of a bonus that a group of heroes gets for its races. It flashes when the bonus changes.</summary>
 public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
 {
     private const int _changeEffect = 20013;
@@ -12,7 +12,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
 
     private readonly RaceRelationShip aRaceRelationShip = new();
 
-    /// <summary>Whether the bonus is active; otherwise it is shown in grey.</summary>
+    /// <summary>Whether the picture has its colours; otherwise it is grey.</summary>
     private bool _Enabled = true;
 
     /// <summary>Whether the icon flashes when the bonus changes.</summary>
@@ -46,7 +46,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
         return true;
     }
 
-    /// <summary>Returns the level of the group's race bonus.</summary>
+    /// <summary>Returns the level of the group's race bonus; below 1 for none.</summary>
     public int GetRelationId() => aRaceRelationShip.GetRelationId(TeamRaces.Frequent);
 
     /// <summary>Returns the number of heroes of a race in the group.</summary>

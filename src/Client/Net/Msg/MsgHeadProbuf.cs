@@ -7,8 +7,8 @@ public class MsgHeadProbuf : MsgHead
     public uint uiPureDataSize;
 
     /// <summary>
-    /// In sent messages, the number of the message on its connection, starting with 1. In received messages, bit 31 is set if the payload is
-    /// encrypted; the other bits are then its plain length.
+    /// In sent messages, a number that rises with each message, and restarts with 1 for each game server. In received messages, bit 31 is set if
+    /// the payload is encrypted; the other bits are then its plain length.
     /// </summary>
     public uint uiSeqId;
 

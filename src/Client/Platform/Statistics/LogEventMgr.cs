@@ -121,7 +121,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
     /// <summary>Reports that an advert is shown.</summary>
     public void Log_Ad_prompt() => ToAnalytics("ad_prompt", ("userid", CurrentUser()));
 
-    /// <summary>Reports a new player, and stores the day of the registration.</summary>
+    /// <summary>Reports a sign-up, which is the first login on this installation, and stores its day.</summary>
     /// <param name="Method">How the player has signed in, such as "Guest".</param>
     public void LogSignUpEvent(string UserId, string Method)
     {
@@ -129,10 +129,10 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         ToAttribution(signUp, ("userid", UserId));
         ToAnalytics(signUp, ("method", Method));
         LogFirstOpen(UserId);
-        Log_RETENTIO(); // stores the day of the registration
+        Log_RETENTIO(); // stores the day
     }
 
-    /// <summary>Reports the first start of the game, once per player.</summary>
+    /// <summary>Reports the first start of the game. Only once per installation, because the player isn't set yet at a sign-up.</summary>
     public void LogFirstOpen(string UserId)
     {
         const string opened = "FirstOpen";
@@ -143,7 +143,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>Reports that a player has started the game. Waits until the id of the installation is known.</summary>
+    /// <summary>Reports the first login of a day. Waits until the id of the installation is known.</summary>
     public void LogLaunchEvent(string UserId)
     {
         _UserId = UserId;
@@ -153,7 +153,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>Reports the start that was waiting for the id of the installation, if there is one.</summary>
+    /// <summary>Reports the login that was waiting for the id of the installation, if there is one.</summary>
     public void LogLaunchEvent()
     {
         if (_UserId != "")
@@ -185,7 +185,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>Stores the day of the player's registration, unless it is already stored.</summary>
+    /// <summary>Stores the day of the first login, unless it is already stored. Nothing reads it yet.</summary>
     private static void Log_RETENTIO()
     {
         const string registered = "RegisterTime";

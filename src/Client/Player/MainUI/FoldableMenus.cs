@@ -22,7 +22,7 @@ public sealed class FoldableMenus : MainCorner
 
     private void RegisterSysMsg_Menu() => this.HearResult(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
 
-    /// <summary>Unfolds the menu or the activities when the tutorial is about to point at a button there.</summary>
+    /// <summary>Unfolds the menu or the activities while the tutorial points at a button there.</summary>
     private void On_SMT_Guide_OpenMenu(int Result)
     {
         const int openMenu = 1;

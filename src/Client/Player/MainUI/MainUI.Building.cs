@@ -48,7 +48,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
         this.Hear<int>(SysMessageTypes.SMT_MobileProgress, (Result, building) => _MoveActiveTipMgr.On_SMT_MobileProgress(Result, building));
         this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, () => SetFuncUIVisible(true));
-        this.Hear<bool>(SysMessageTypes.SMT_Guide_OpenMenu, DeselectBuilding);
+        this.Hear<bool>(SysMessageTypes.SMT_Guide_OpenMenu, CloseButtonsForTutorial);
         this.Hear<int>(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
@@ -100,11 +100,11 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Deselects the building when the tutorial starts to point at the bars, which a selected building hides. A building that is being
-    /// placed keeps its buttons.
+    /// Closes the selected building's buttons when the tutorial starts to point at the bars, because the bars are hidden while a building has
+    /// buttons. A building that is being placed keeps its buttons.
     /// </summary>
-    /// <param name="isFirst">Whether this step of the tutorial has just begun. A building that is selected later stays selected.</param>
-    private void DeselectBuilding(bool isFirst)
+    /// <param name="isFirst">Whether this step of the tutorial has just begun. A building that is selected later keeps its buttons.</param>
+    private void CloseButtonsForTutorial(bool isFirst)
     {
         if (isFirst && _BuildingButtonMgr.SelectedBuildingIndex >= 0)
         {

@@ -45,11 +45,14 @@ public sealed partial class MainUI
     private static readonly (string Dot, FunctionOpenType Function, Func<bool> IsShown)[] _hints =
     [
         ("Image_PlayerHeadFlag", Feature.Profile, ShowAchievementFlag),
-        ("Image_Role_Flag", Feature.Heroes, static () => HERO_FLAG), // the player can activate or upgrade a hero
+        ("Image_Role_Flag", Feature.Heroes, static () => HERO_FLAG), // a hero can be activated or improved, also through the handbook or the resonance crystal
         ("Image_Item_Flag", Feature.Bag, ShowImage_Item_Flag),
     ];
 
-    /// <summary>Which of the heroes, the bag and the card draw the player has opened. Their dots stay hidden until something changes there.</summary>
+    /// <summary>
+    /// Which of the heroes, the bag and the card draw the player has opened. Their dots stay hidden until something changes there. That of the card draw
+    /// stays hidden until all draws are used up, or a reward is ready.
+    /// </summary>
     private readonly HashSet<FunctionOpenType> _seenFeatures = [];
 
     /// <summary>The dots of <see cref="_gifts"/>.</summary>

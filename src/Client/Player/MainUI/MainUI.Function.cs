@@ -109,7 +109,7 @@ public sealed partial class MainUI
         [Feature.ResourcePacks] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [Feature.Guild] = static (_, _) => GuildCorner.OnBtn_Menu_GuildClick(),
         [Feature.TeamDungeon] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
-        // With a number, opens the list for unlocking and upgrading buildings; otherwise the list for placing them.
+        // With a number, opens the list for unlocking and upgrading kinds of buildings; otherwise the list for placing buildings.
         [Feature.Construction] = static (main, menu) =>
         {
             if (menu != null)
@@ -119,7 +119,7 @@ public sealed partial class MainUI
             }
             main.OnBtn_BuildingClick();
         },
-        // Teams and the town shop can only be opened on the world map. The log says "No way in".
+        // These two can't be opened from here: teams are formed on the world map, and the town shop is a tab of Feature.Shops. The log says "No way in".
         [Feature.Teams] = static (_, _) => Log.Error("无入口"),
         [Feature.TownShop] = static (_, _) => Log.Error("无入口"),
     };
@@ -214,7 +214,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Updates the events with guest heroes, some of which start at a certain stage.</summary>
+    /// <summary>Updates the guest heroes and the gifts for heroes' stars, which open at certain stages.</summary>
     private static void RefreshLimitActivityList()
     {
         Activity_LimitHeroSys.GetInstance().RefreshLimitHeroList();
@@ -250,13 +250,13 @@ public sealed partial class MainUI
 
     private void OnBtn_Menu_ItemClick()
     {
-        _seenFeatures.Add(Feature.Bag); // hides the red dot until something changes
+        _seenFeatures.Add(Feature.Bag); // hides the blue dot until something changes
         UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(BagCells.All);
     }
 
     private void OnBtn_Menu_DrawClick()
     {
-        _seenFeatures.Add(Feature.CardDraw); // hides the red dot until something changes
+        _seenFeatures.Add(Feature.CardDraw); // hides the dot for the current draws, but not for rewards
         UIMgr.instance.CloseAll();
         UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
     }

@@ -6,10 +6,10 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Main;
 
-/// <content>The part of the main screen for heroes: their panel, their red dot, and the tips for heroes that guard no building.</content>
+/// <content>The part of the main screen for heroes: their panel, the arrow on its button, and the tips for heroes that guard no building.</content>
 public sealed partial class MainUI
 {
-    /// <summary>Whether the player can get a new hero, upgrade a hero or the handbook, or unlock a slot of the resonance crystal.</summary>
+    /// <summary>Whether the player can get a new hero, give a hero a star, improve the handbook, or unlock a slot of the resonance crystal.</summary>
     public static bool HERO_FLAG => ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()
         || HeroMapSys.GetInstance().CanUpgrade() || HeroSyncSys.GetInstance().CheckCanUnlock();
 
@@ -28,7 +28,7 @@ public sealed partial class MainUI
     private void ShowHeroList(bool Guide)
     {
         HideBars();
-        _seenFeatures.Add(Feature.Heroes); // hides the red dot until something changes
+        _seenFeatures.Add(Feature.Heroes); // hides the arrow on the button until something changes
         var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
         heroes.ShowHeroList();
         if (Guide)

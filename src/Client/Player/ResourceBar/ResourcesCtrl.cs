@@ -2,14 +2,14 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main;
 
-/// <summary>A label that counts up or down to its new amount. Its icon jumps when the amount grows.</summary>
+/// <summary>A label that counts up or down to its new amount. Its icon swells briefly when the amount grows.</summary>
 public sealed class ResourcesCtrl : CountingCtrl
 {
     private const int _growAnimation = 135;
 
     private Transform? ResourceIcon;
 
-    /// <summary>Id of the running animation of the icon; -1 for none.</summary>
+    /// <summary>Id of the icon's animation, kept until the number has reached its new amount; -1 for none.</summary>
     private int IconAnimationId = -1;
 
     /// <summary>Minimum speed of counting, in units per second.</summary>

@@ -6,6 +6,7 @@ namespace Vantor.UI.Achievement;
 /// <summary>A reward box for achievement points, with the progress from the previous box to this one.</summary>
 public sealed partial class AchievementPointRewarItem : SkinPart
 {
+    /// <summary>Index of the box, from 0.</summary>
     private int _ItemId;
     private AchievementStatus _AchievementStatus;
 

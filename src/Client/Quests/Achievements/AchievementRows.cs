@@ -3,7 +3,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>Shows achievements in a list: first those with a reward to claim, then unfinished ones, then all others.</summary>
+/// <summary>Shows achievements in a list: first those with a reward to claim, then the other current ones, then completed and future ones.</summary>
 internal sealed class AchievementRows
 {
     private readonly InfiniteScrollView2 _list;

@@ -28,13 +28,13 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
     /// <summary>Returns a grade's conditions: stage of the expedition, player level, core level and power, in this order.</summary>
     public static FeatsCondition[] Of(FeatsInfo grade)
     {
-        // In the table, DungeonXp is the id of the stage to reach. The other fields are the required levels and power.
+        // In the table, DungeonXp is the id of the stage to win. The other fields are the required levels and power.
         var player = PlayerSys.GetInstance().GetPlayerData();
         return
         [
             new(
                 Text(_clearStageText, KingExpeditionSys.StageName(grade.DungeonXp)),
-                KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0), // 0/1 before the stage is reached, then 1/1
+                KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0), // 0/1 before the stage is won, then 1/1
             new(Text(_reachLevelText, grade.LvXp.ToString()), player.Level, grade.LvXp, Slash: "/ "),
             new(Text(_coreLevelText, grade.BuildingXp.ToString()), BuildingSys.GetInstance().CoreLevel + 1, grade.BuildingXp), // CoreLevel counts from 0
             new(Text(_reachPowerText, grade.Pow.ToString()), (long)(player.PowerData?.Power ?? 0), grade.Pow),

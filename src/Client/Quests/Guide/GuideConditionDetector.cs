@@ -31,7 +31,7 @@ public sealed class GuideConditionDetector
         [SysMessageTypes.SMT_Guide_Over] = 8,
         [SysMessageTypes.SMT_WorldMap_ShowFunctionUI] = 9,
         [SysMessageTypes.SMT_Battle_Prepare_MoveOver] = 10,
-        [SysMessageTypes.SMT_KingExpedtion_Result] = 11, // after a battle of the expedition
+        [SysMessageTypes.SMT_KingExpedtion_Result] = 11, // after a victory in the expedition
         [SysMessageTypes.SMT_Quset_Refresh] = 12,
         [SysMessageTypes.SMT_Hero_UpgradeLevel] = 13,
         [SysMessageTypes.SMT_Battle_CardCDOver] = 14,
@@ -41,7 +41,7 @@ public sealed class GuideConditionDetector
         [SysMessageTypes.SMT_Building_BeginUpgrade] = 18,
         [SysMessageTypes.SMT_Guide_OpenPanel_HeroList] = 19,
         [SysMessageTypes.SMT_KingExpedtion_Result2] = 20, // not sent yet
-        [SysMessageTypes.SMT_KingExpedtion_Result3] = 21, // after a training battle
+        [SysMessageTypes.SMT_KingExpedtion_Result3] = 21, // after a training battle, or a new player's first battle
     };
 
     /// <summary>The types of guides to check at login, because their conditions may already be met.</summary>
@@ -152,8 +152,8 @@ public sealed class GuideConditionDetector
         if (kind == SysMessageTypes.SMT_LoadGame)
         {
             _UpdateLoadOver = true;
-            // Continues the guide during which the player has left the game, unless it was shown on demand (ids from OnDemand). Players who haven't
-            // completed a guide yet see the opening story again instead.
+            // Continues the guide during which the player has left the game, if its condition is met at login. Guides that were shown on demand (ids
+            // from OnDemand) don't continue. Players who haven't completed a guide yet see the opening story again instead.
             if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var guideId && !Progress.IsFirstGuide())
             {
                 RunGuide(guideId: (int)guideId, isInterrupted: 1);

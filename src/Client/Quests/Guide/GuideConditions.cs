@@ -9,7 +9,8 @@ namespace Vantor.Sys.Guide;
 
 /// <summary>
 /// The conditions that start guides, which are the parts of the tutorial. A condition is checked when a certain message arrives, and <c>data</c> is the
-/// payload of this message. Some conditions are also checked at login, without a message. <c>data</c> is then null, and conditions that need it aren't met.
+/// payload of this message. Some conditions are also checked at login, in a new view, and when a panel closes. <c>data</c> is then null, or the name of
+/// the closed panel.
 /// </summary>
 internal static class GuideConditions
 {
@@ -24,7 +25,7 @@ internal static class GuideConditions
         [6] = new(GuideCondition6), // the player has reached a level
         // There is no condition 7.
         [8] = new(GuideCondition8), // another guide is over
-        [9] = new(GuideCondition9), // the menu of a unit on the world map has opened
+        [9] = new(GuideCondition9), // the player's island has jumped to a unit on the world map
         [10] = new(GuideCondition10), // the player's island has reached the opponent of a stage
         [11] = new(GuideCondition11), // the player has won a stage
         [12] = new(GuideCondition12), // the quest's reward can be claimed
@@ -78,7 +79,7 @@ internal static class GuideConditions
     /// <summary>Whether another guide is over.</summary>
     private static bool GuideCondition8(GuideInfo guide, object? data) => GuideSys.GetInstance().IsGuideOver((uint)Value(guide, 0));
 
-    /// <summary>Whether the menu of a certain unit on the world map has opened.</summary>
+    /// <summary>Whether the menu of a certain unit on the world map has opened after a jump of the player's island, not after a tap.</summary>
     private static bool GuideCondition9(GuideInfo guide, object? data) => data is int unit && unit == Value(guide, 0);
 
     /// <summary>Whether the player's island has reached the opponent of a certain stage of the expedition.</summary>
@@ -126,6 +127,6 @@ internal static class GuideConditions
     /// <summary>Whether an expedition battle had a certain result. No message reports this yet.</summary>
     private static bool GuideCondition20(GuideInfo guide, object? data) => data is ulong number && number == (ulong)Value(guide, 0);
 
-    /// <summary>Whether a certain training is over.</summary>
+    /// <summary>Whether a certain training is over. Number 0 is a new player's first battle.</summary>
     private static bool GuideCondition21(GuideInfo guide, object? data) => data is int training && training == Value(guide, 0);
 }

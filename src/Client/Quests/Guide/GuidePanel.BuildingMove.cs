@@ -15,7 +15,7 @@ public sealed partial class GuidePanel
 
     private BuildingData? FindBuildingToMove(GuideStepInfo step) => FindBuilding(-step.HomeBulidArrow);
 
-    /// <summary>Lifts the building, after the camera has moved to it. Then <see cref="CheckMovePos"/> shows the way.</summary>
+    /// <summary>Lifts the building and moves the camera to it. Then <see cref="CheckMovePos"/> shows the way.</summary>
     private void BeginBuildingMove(GuideStepInfo step)
     {
         MapData.GetInstance().SetDownUI(true); // touches on this panel also reach the island

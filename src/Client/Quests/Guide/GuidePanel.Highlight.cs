@@ -49,7 +49,7 @@ public sealed partial class GuidePanel
     /// <summary>Receives the clicks beside the target.</summary>
     private SceneObject Button_Mask = null!;
 
-    /// <summary>While enabled, passes clicks on the click area on to what is below it.</summary>
+    /// <summary>Passes a click on the click area on to what is below it, in steps with <see cref="_clickAnywhere"/>.</summary>
     private PassEventCtrl _PassEventCtrl = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
 
@@ -129,7 +129,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Puts the click area over the whole screen, for steps that end with a click anywhere. Nothing is framed.</summary>
-    /// <param name="passesClick">Whether the click also reaches the control below, as with <see cref="_clickAnywhere"/>.</param>
+    /// <param name="passesClick">Whether the click can also reach the control below, as with <see cref="_clickAnywhere"/>.</param>
     private void CoverScreen(bool passesClick)
     {
         ClickArea.AnchoredPosition = Vector2.Zero;

@@ -18,7 +18,7 @@ public sealed partial class GuidePanel
 {
     // Special values of a step's Icon, which is otherwise the id of the control to click. 0 stands for a place in the world, or for a click anywhere.
 
-    /// <summary>A click anywhere ends the step. Unlike with 0, the click can also reach the control below.</summary>
+    /// <summary>A click anywhere ends the step. Unlike with 0, the click also reaches the control below if the step began during a click.</summary>
     private const int _clickAnywhere = -1;
 
     /// <summary>A click anywhere ends the step, and closes the open panel.</summary>
@@ -208,8 +208,8 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>
-    /// Counts a failed search. After too many, closes the guide: the player has gone where the target can't be clicked. The guide continues after the next
-    /// login.
+    /// Counts a failed search. After too many, closes the guide: the player has gone where the target can't be clicked. After the next login, the guide can
+    /// start again from its beginning.
     /// </summary>
     /// <param name="search">1 if the control doesn't exist, -1 if something covers it.</param>
     private void CountSearch(int search)

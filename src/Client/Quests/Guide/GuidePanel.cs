@@ -13,7 +13,10 @@ public sealed partial class GuidePanel : UIBase_Guide
 {
     private const int _entranceAnimation = 16;
 
-    /// <summary>Values of a guide's GuideType: it counts as seen at its end, or at its beginning. Other guides count as seen after the step with a KeyFlag.</summary>
+    /// <summary>
+    /// Values of a guide's GuideType: it counts as seen at its end, or at its beginning. Other guides count as seen after the step with a KeyFlag, which has no
+    /// effect in the last step.
+    /// </summary>
     private const int _seenAtEnd = 1;
     private const int _seenAtBegin = 2;
 
@@ -71,8 +74,9 @@ public sealed partial class GuidePanel : UIBase_Guide
     }
 
     /// <summary>
-    /// Blocks the back key, except while the step is hidden or lets the player click anything. If the step points at a button for closing or going
-    /// back, the key clicks it. In steps with <see cref="_clickAnywhere"/>, the key ends the step and also has its usual effect.
+    /// Blocks the back key, also while a step waits for a battle. Otherwise, lets it through if there is nothing to click at the moment, or if the
+    /// player can click anything. If the step points at a button for closing or going back, the key clicks it. In steps with <see cref="_clickAnywhere"/>,
+    /// the key ends the step and also has its usual effect.
     /// </summary>
     public override bool HandleBackKey()
     {

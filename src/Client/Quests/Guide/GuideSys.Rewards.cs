@@ -46,8 +46,8 @@ public sealed partial class GuideSys
         SendOnce<MSG_RESP_GET_LINK_REWARD>(new MSG_REQUEST_GET_LINK_REWARD { Type = GetLinkFlag() == 0 ? EM_LINK_FLAG_TYPE.ELftClick : EM_LINK_FLAG_TYPE.ELftGetReward });
 
     /// <summary>
-    /// Reports that the player has opened the page for ratings, and claims the reward. Both requests are sent, because SendOnce only drops a request that
-    /// equals an unanswered one.
+    /// Reports that the player has rated the game or written feedback, and claims the reward. Both requests are sent, because SendOnce only drops a request
+    /// that equals an unanswered one.
     /// </summary>
     public void RequestGetRatingReward()
     {

@@ -19,10 +19,10 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>The highest index of a seen guide in the order of guides, not an id; -1 for none.</summary>
     private int MaxGuideId = -1;
 
-    /// <summary>Whether the opening story is being shown, during which nothing can be closed. Set by the story's panel.</summary>
+    /// <summary>Whether the opening story is being shown, which the back key can't close. Set by the story's panel.</summary>
     public static bool FirstShow { get; set; }
 
-    /// <summary>Id of the guide that has started last; 0 after a login.</summary>
+    /// <summary>Id of the guide that has started last, except those shown on demand; 0 after a login.</summary>
     public uint CurGuideId
     {
         get => _CurGuideId;

@@ -26,7 +26,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         }
     }
 
-    /// <summary>Id of the order whose reward was requested last; 0 for all orders.</summary>
+    /// <summary>Id of the order whose reward was requested last; 0 for all orders. Nothing reads it yet.</summary>
     public int _QuestId { get; private set; }
 
     private IReadOnlyList<REWARD_ORDER_QUEST> Orders => _OrderQuestData?.Data.Data ?? [];

@@ -19,7 +19,7 @@ public class DailyButton : QuestRow
 
     /// <param name="itemId">Index of the row.</param>
     /// <param name="points">The kind of points that the quest brings.</param>
-    /// <param name="target">The icon beside the player's points, to which the new points fly.</param>
+    /// <param name="target">The icon behind the player's points, to which the new points fly.</param>
     public void Show(QuestUIData quest, int itemId, ResourceType points, RectTransform target)
     {
         _pointsType = points;

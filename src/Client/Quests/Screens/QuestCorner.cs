@@ -90,7 +90,7 @@ public sealed class QuestCorner : MainCorner
         }
     }
 
-    /// <summary>Shows the rewards that were claimed, except those of quests in the quest panel, which shows them itself.</summary>
+    /// <summary>Shows claimed rewards, except those of quests that another panel shows itself, such as the quest panel.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         var isClaimedHere = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && reply.Value == _claimedQuest;
@@ -99,8 +99,8 @@ public sealed class QuestCorner : MainCorner
         {
             return;
         }
-        var isShownByQuestPanel = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && !isClaimedHere && TypeOf(reply.Value) is not (_achievementQuest or _sevenDayQuest);
-        if (isShownByQuestPanel)
+        var isShownByPanel = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && !isClaimedHere && TypeOf(reply.Value) is not (_achievementQuest or _sevenDayQuest);
+        if (isShownByPanel)
         {
             return;
         }

@@ -31,7 +31,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     private MainQuestCard _mainQuest = null!;
     private PlayerResourcesPanel _balances = null!;
 
-    /// <summary>Whether a reward is being claimed. Clicks are blocked until the server answers.</summary>
+    /// <summary>Whether the reward of a quest or an order is being claimed. Clicks are blocked until the server answers.</summary>
     private bool _isWaiting;
 
     /// <summary>A tab of the panel.</summary>

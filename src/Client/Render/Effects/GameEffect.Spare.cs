@@ -9,7 +9,7 @@ public sealed partial class GameEffect
 
     public void SetLocalEulerAngles(Vector3 angles) => inst!.Transform.LocalEulerAngles = angles;
 
-    /// <summary>Sets a callback that is called once, when the effect stops or is destroyed.</summary>
+    /// <summary>Sets a callback that is called once, when the effect ends. It isn't called if the effect is destroyed together with its parent.</summary>
     public void SetCallback(Action? callback) => _callback = callback;
 
     /// <summary>Sets a callback that is called once, when the effect becomes visible after its delay.</summary>

@@ -46,7 +46,7 @@ public sealed partial class GameEffect
     /// <summary>Whether the effect ends when <see cref="lifeTime"/> has run out.</summary>
     public bool autoDestroy { get; set; }
 
-    /// <summary>Seconds until the effect ends, if <see cref="autoDestroy"/> is set.</summary>
+    /// <summary>Seconds until the effect ends, counted after its delay. Only used if <see cref="autoDestroy"/> is set.</summary>
     public float lifeTime { get; set; }
 
     public EffectType type { get; set; }

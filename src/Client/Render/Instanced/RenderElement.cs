@@ -36,7 +36,7 @@ public sealed class RenderElement
     /// <summary>Number of existing render objects that use this element.</summary>
     public int refCount { get; private set; }
 
-    /// <summary>The default shader values of a copy, in the order of the <see cref="ShaderPropertyCollector"/>.</summary>
+    /// <summary>The shader values of the copies, in the order of the <see cref="ShaderPropertyCollector"/>. With GPU instancing, these are defaults.</summary>
     public List<MaterialProperty> matProperties { get; } = [];
 
     /// <summary>

@@ -15,6 +15,6 @@ public sealed partial class RenderInstantiateSystem
         return root;
     }
 
-    /// <summary>Creates another copy of the model with this object id. Returns null if the model has no copy yet.</summary>
+    /// <summary>Creates another copy of the model with this object id. Returns null if the model has no copies.</summary>
     public RenderRoot? GetInstance(int source) => BestProcessor?.CreateInstance(source);
 }

@@ -23,7 +23,10 @@ public abstract partial class RenderObject
     /// <summary>Returns the id of the part's render element, which is its mesh with its material.</summary>
     public abstract REID GetRenderElementID();
 
-    /// <summary>Sets a shader value for this copy only. The part must be active. Does nothing if the property can't differ from copy to copy.</summary>
+    /// <summary>
+    /// Sets a shader value for this copy only. Does nothing if the property can't differ from copy to copy. With GPU instancing, the part must be active,
+    /// and loses the value when it is hidden.
+    /// </summary>
     public abstract void SetMaterialProperty<T>(string name, T value) where T : struct;
 
     /// <summary>Passes the current transform of the part to its batch.</summary>

@@ -17,11 +17,11 @@ public abstract partial class RenderRoot
 
     public int rendersCount => renders.Count;
 
-    /// <summary>Returns the part on the node with this name or path. Without a name, returns the first part.</summary>
+    /// <summary>Returns the part on the node with this path of names, such as "A/B". Without a path, returns the first part.</summary>
     public RenderObject? FindRenderObject(string? name) =>
         string.IsNullOrEmpty(name) ? renders.FirstOrDefault() : FindChildTransform(name)?.renderObject;
 
-    /// <summary>Returns the transform of the node with this name or path, or null.</summary>
+    /// <summary>Returns the transform of the node with this path of names, or null.</summary>
     public TransformComponent? FindChildTransform(string name)
     {
         var node = raw.uTransform.Find(name); // only the template's nodes have names

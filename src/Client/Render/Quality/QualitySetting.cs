@@ -17,7 +17,7 @@ public sealed class QualitySetting
     /// <summary>Not used.</summary>
     public bool EnablePostProcessLayer;
 
-    /// <summary>Maximum number of player islands that the world map shows.</summary>
+    /// <summary>Maximum number of islands that the world map shows, besides those of the player, teammates and guild members.</summary>
     public int maxHomeCount;
 
     /// <summary>Not used.</summary>

@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Render;
 
-/// <summary>Darkens the clouds around the island.</summary>
+/// <summary>Sets how dark the clouds around the island are. Nothing darkens them yet.</summary>
 [ForContent]
 public sealed class EnviromentContorl : Component
 {

@@ -1,8 +1,8 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// The common look of all figures, such as heroes and monsters: an ink outline, and a soft shadow on the ground. In a battle, the outline has the colour
-/// of the figure's side.
+/// The look of figures, such as heroes and monsters. On screens, they have an ink outline and a soft shadow on the ground. In a battle, the outline has
+/// the colour of the figure's side.
 /// </summary>
 public static class FigureLook
 {

@@ -1,6 +1,9 @@
 namespace Vantor.Render;
 
-/// <summary>An animated flag at the edge of an island, or a flag on a building, which points in the direction <see cref="dir"/>.</summary>
+/// <summary>
+/// Controls the animator of a flag at the edge of an island, or turns a flag on a building in the direction <see cref="dir"/>. Has no effect on the game's
+/// present flags, which have no animator.
+/// </summary>
 [ForContent]
 public sealed class FlagStates : Component
 {

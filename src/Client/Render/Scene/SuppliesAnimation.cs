@@ -1,6 +1,9 @@
 namespace Vantor.Render;
 
-/// <summary>A piece of a collected resource. It pauses for a moment and then flies to the resource's counter, whose icon grows briefly.</summary>
+/// <summary>
+/// A piece of a collected resource. It pauses for a moment and then flies to the resource's counter, whose icon grows briefly. Also removes the effect for
+/// finished work on a building, see <see cref="EndSceneObject"/>.
+/// </summary>
 public sealed partial class SuppliesAnimation : Component
 {
     private const int _crystals = 3;

@@ -1,8 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// Tells a model's shaders where the ground for its shadow is, and how wide its outline is. Also makes the model translucent, for a unit that is hidden
-/// from enemies.
+/// Tells a model's shaders where the ground for its shadow is. Also makes the model translucent, for example while a unit is hidden from enemies.
 /// </summary>
 [ForContent]
 public sealed class Player_PlanarShadow : Component
@@ -10,7 +9,7 @@ public sealed class Player_PlanarShadow : Component
     private const float _hiddenAlpha = 0.553f;
     private const float _outlineWidth = 0.039f;
 
-    // The present shaders ignore _ShadowFadeParams, _ShadowInvLen and _WorldPos.
+    // The present shaders of models ignore _Width (of the outline), _ShadowFadeParams, _ShadowInvLen and _WorldPos.
     private static readonly PropertyId _width = "_Width";
     private static readonly PropertyId _plane = "_ShadowPlane";
     private static readonly PropertyId _fading = "_ShadowFadeParams";
@@ -30,7 +29,7 @@ public sealed class Player_PlanarShadow : Component
     private bool bStealthing;
     private int _lastVersion;
 
-    /// <summary>Whether the model is translucent, for a unit that is hidden from enemies.</summary>
+    /// <summary>Whether the model is translucent, for example because the unit is hidden from enemies.</summary>
     public bool Stealthing
     {
         get => bStealthing;
@@ -49,7 +48,7 @@ public sealed class Player_PlanarShadow : Component
         }
     }
 
-    /// <summary>Makes the model translucent, for a unit that is hidden from enemies.</summary>
+    /// <summary>Makes the model translucent, for example because the unit is hidden from enemies.</summary>
     public void Enter_Stealth()
     {
         SetAll(_alpha, new Vector4(_hiddenAlpha, 0, 0, 0));

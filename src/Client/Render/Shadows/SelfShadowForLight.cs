@@ -5,7 +5,9 @@ public sealed class SelfShadowForLight : SelfShadowBase
 {
     private const string _soft = "PCF_ON";
 
-    /// <summary>Difference in depth from which on a point counts as shaded. Prevents surfaces from casting shadows on themselves.</summary>
+    /// <summary>
+    /// Added to the difference in depth that the shader tolerates before a point counts as shaded. Prevents surfaces from casting shadows on themselves.
+    /// </summary>
     public float lightShadowMapBias = 0.0001f;
 
     /// <summary>Whether the edges are soft.</summary>

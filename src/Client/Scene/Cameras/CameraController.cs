@@ -17,7 +17,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>How fast the camera reaches the wanted zoom: change per second, as a multiple of the remaining change.</summary>
     private const float zoomLerpSpeed = 10;
 
-    /// <summary>How strongly the mouse wheel zooms.</summary>
+    /// <summary>How strongly <see cref="OnMouseScroll"/> zooms. No effect at present, because the mouse wheel counts as a pinch.</summary>
     private const float zoomScrollSpeed = 10;
 
     /// <summary>About the number of frames in which the camera reaches its target. Despite the name, a greater value makes it slower.</summary>
@@ -57,7 +57,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Velocity of <see cref="target"/>, so that it speeds up and slows down gradually.</summary>
     public Vector3 smoothVelocity { get; set; }
 
-    /// <summary>Whether the camera moves three times as fast, because a menu is open at its destination.</summary>
+    /// <summary>Whether the camera moves three times as fast, because a unit's menu is open.</summary>
     public bool isMovingFaster { get; set; }
 
     /// <summary>The point in the middle of the screen.</summary>

@@ -27,7 +27,7 @@ public sealed partial class CameraController2
     private float _pinchDistanceCurrent;
     private float _pinchDistanceCurrentLerp;
 
-    /// <summary>Whether the mouse wheel is being turned.</summary>
+    /// <summary>Whether the mouse wheel is being turned. Always false at present, because the wheel counts as a pinch.</summary>
     private bool _isScrolling;
 
     private bool IsZooming => _isPinching || _isScrolling;
@@ -79,7 +79,7 @@ public sealed partial class CameraController2
 
     protected override void OnPinchStop() => _isPinching = false;
 
-    /// <summary>Zooms with the mouse wheel. When zooming in, the camera moves towards the pointer.</summary>
+    /// <summary>Zooms, towards the pointer when zooming in. Not called at present, because the mouse wheel counts as a pinch.</summary>
     protected override void OnMouseScroll(Vector3 pos, float scrollDelta)
     {
         if (IsMovedByGame)

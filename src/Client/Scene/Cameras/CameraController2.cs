@@ -10,7 +10,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>Whether the camera moves to its target gradually instead of jumping.</summary>
     public bool _isSmooth = true;
 
-    /// <summary>How strongly the mouse wheel zooms.</summary>
+    /// <summary>How strongly <see cref="OnMouseScroll"/> zooms. No effect at present, because the mouse wheel counts as a pinch.</summary>
     public float _zoomSpeed = 50;
 
     /// <summary>
@@ -215,7 +215,7 @@ public sealed partial class CameraController2 : GestureCamera
         {
             _targetSpeed = 2 * _moveSpeed;
         }
-        // Without a zoom, _moveSpeed cancels out: the camera covers about two thirds of the remaining distance in a second.
+        // Without a zoom, _moveSpeed cancels out: the camera covers about two thirds of the remaining distance in a second, and more after a zoom.
         var slowdown = IsZooming ? 1 : _moveSpeed;
         var fraction = _targetSpeed * Time.Delta / slowdown;
         cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(fraction, 0, 1));

@@ -2,17 +2,17 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game;
 
-/// <summary>The objects attached to the main camera: the sound listener, the place for sounds without an object, the sky, and the weather.</summary>
+/// <summary>The objects attached to the main camera: the sound listener, an object for sounds (not used yet), the sky, and the weather.</summary>
 public static class CameraRig
 {
     public const string Listener = "AudioListener";
     public const string SoundPlace = "WwiseGameObject";
     public const string Weather = "ScreenFxs";
 
-    /// <summary>The sky behind an island, which the island's view shows and hides.</summary>
+    /// <summary>The background behind islands: the sky, or the sea far below. The views show and hide it.</summary>
     public const string Sky = "fakeBG";
 
-    /// <summary>Layer for marks and grids on an island. They are drawn by a separate camera.</summary>
+    /// <summary>Layer for marks, grids and lifted buildings on an island. They are drawn by a separate camera.</summary>
     public const int MarksLayer = 9;
 
     /// <summary>Mask of the layers in a picture of an island. Layer 0 has all objects for which no layer was set.</summary>

@@ -18,10 +18,10 @@ public abstract partial class GestureCamera : Component
     /// <summary>Raised when the finger is lifted from an object after a long press.</summary>
     public event Action<SceneObject>? onLongPickUp;
 
-    /// <summary>Called when the camera has reached its largest distance.</summary>
+    /// <summary>Called when the player has zoomed out as far as possible, and repeatedly while they keep zooming.</summary>
     public Action? onZoomMax { get; set; }
 
-    /// <summary>Called when the camera has reached its smallest distance.</summary>
+    /// <summary>Called when the player has zoomed in as far as possible, and repeatedly while they keep zooming.</summary>
     public Action? onZoomMin { get; set; }
 
     /// <summary>Whether these cameras write to the log.</summary>
@@ -97,7 +97,7 @@ public abstract partial class GestureCamera : Component
     {
     }
 
-    /// <summary>Reports that the camera has reached its smallest or largest distance.</summary>
+    /// <summary>Reports that the player has zoomed in or out as far as possible.</summary>
     protected void NotifyLimit(bool isNearest)
     {
         if (isNearest)

@@ -21,7 +21,7 @@ public sealed partial class MainCamMotionCtrl : Component
     /// <summary>Set by the animation: how far the camera is shaken to one side, from -1 to 1.</summary>
     public float Sway;
 
-    /// <summary>Set by the animation: how far the camera is moved back, as a fraction of its height.</summary>
+    /// <summary>Set by the animation: how far the camera is moved back, as a fraction of its height; negative if it is moved forward.</summary>
     public float Away;
 
     private Animator? camAni;

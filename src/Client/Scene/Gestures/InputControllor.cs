@@ -59,8 +59,8 @@ public sealed partial class InputControllor : Component
     }
 
     /// <summary>
-    /// Raised with the position of a tap, and false. At the second of two quick taps, also raised with true as soon as the finger
-    /// goes down.
+    /// Raised with the position of a tap, and false. At the second of two quick taps, also raised as soon as the finger goes down,
+    /// with the position of the first tap, and true.
     /// </summary>
     public event Action<Vector3, bool>? onClick;
 

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The fingers on the screen, and the state of the finger that plays a card in a battle. The left mouse button counts as a finger.</summary>
 public sealed partial class UserInput : Sys_Singleton<UserInput>
 {
-    // The state of the card that the player drags. The methods that set these fields explain them.
+    // The state of the selected card and of the finger that plays it. The methods that set these fields explain them.
     private bool mouseUpHero;
     private bool mouseDownHero;
     private bool mouseDownCard;
@@ -30,16 +30,16 @@ public sealed partial class UserInput : Sys_Singleton<UserInput>
     /// <param name="num">Index of the finger, from 0.</param>
     public bool mouseMove(int num) => Phase(num) == TouchPhase.Moved;
 
-    /// <summary>Sets whether the player holds a card to play it.</summary>
+    /// <summary>Sets whether a hero's card is selected in a battle.</summary>
     public void SetDownCard(bool isDown) => mouseDownCard = isDown;
 
-    /// <summary>Whether the player holds a card to play it.</summary>
+    /// <summary>Whether a hero's card is selected in a battle.</summary>
     public bool GetDownCard() => mouseDownCard;
 
-    /// <summary>Sets whether the finger with the card is on the battlefield.</summary>
+    /// <summary>Sets whether the finger with the card has gone down or moved, even over a control.</summary>
     public void SetDownHero(bool isDown) => mouseDownHero = isDown;
 
-    /// <summary>Whether the finger with the card is on the battlefield.</summary>
+    /// <summary>Whether the finger with the card has gone down or moved since the battle last checked.</summary>
     public bool GetDownHero() => mouseDownHero;
 
     /// <summary>Sets whether the finger with the card was lifted.</summary>

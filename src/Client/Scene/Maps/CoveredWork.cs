@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 namespace Vantor.Controller.Scene;
 
 /// <summary>
-/// Loads a map while clouds cover the screen. The work stops when the player leaves the view that needs it. If it fails or takes
+/// Prepares a view while clouds cover the screen, for example loads its map. The work stops when the player leaves the view that needs it. If it fails or takes
 /// too long, the clouds open and the player returns to the previous view.
 /// </summary>
 internal sealed class CoveredWork(E_ViewStatus view)

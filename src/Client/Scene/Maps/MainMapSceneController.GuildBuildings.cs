@@ -26,7 +26,7 @@ public sealed partial class MainMapSceneController
         return anchor == null ? default : UIMgr.instance.GetUIPosition(anchor.Position) - new Vector2(0, direction ? _spaceAboveButtons : 0);
     }
 
-    /// <summary>Returns the screen position of a building's top.</summary>
+    /// <summary>Returns the screen position above a building's roof, where its tips are shown.</summary>
     public Vector2 GetVerticesUI(int ServerId)
     {
         var model = FindPart(ServerId, "GD/BuildingGD/building");

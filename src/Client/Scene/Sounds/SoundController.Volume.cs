@@ -2,7 +2,7 @@ using Vantor.Game;
 
 namespace Vantor.Controller.Sound;
 
-/// <content>The volumes, and the position of sounds that don't come from an object.</content>
+/// <content>The volumes, and a movable object for sounds, at which no sound is played yet.</content>
 public sealed partial class SoundController
 {
     private const string MusicValue = "MusicValue";
@@ -29,7 +29,7 @@ public sealed partial class SoundController
         SetSoundEffectVolume(GetSoundEffectVolume(), saveUser: true);
     }
 
-    /// <summary>Returns an object on the main camera that can be moved to play sounds at any position; null without a camera.</summary>
+    /// <summary>Returns the main camera's movable object for sounds; null without a camera. No sound is played there yet.</summary>
     public Transform? GetWwiseGameObject() => Camera.Main is var camera && camera != null ? camera.Transform.Find(CameraRig.SoundPlace) : null;
 
     /// <summary>Moves the object from <see cref="GetWwiseGameObject"/> to a position relative to the camera.</summary>

@@ -60,7 +60,7 @@ internal sealed class ShopRefresh
 
     private void OnButtonRefreshClick()
     {
-        // Free refreshes are used first, so none are left when the paid ones are used up.
+        // Free refreshes are used first, so none are left when the paid ones are used up. A shop without paid refreshes can't offer free ones.
         if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh)
         {
             Toast(SharedTexts.NoRefreshesLeft);

@@ -141,7 +141,7 @@ public sealed partial class MallPanel : UIBase_Panel
         MallPanelCloseEvent?.Invoke(MallSys.GetInstance().showRedPoint);
     }
 
-    /// <summary>Shows what a daily gift contained. For special offers, the main screen does this.</summary>
+    /// <summary>Shows what a gift or a starter set contained. For special offers, the main screen does this.</summary>
     private void ShowBoughtGift(MSG_RESP_ACTIVITY_BUY_GIFT bought)
     {
         if (bought.GiftType == ACTIVITY_TYPE.AtDailyGift

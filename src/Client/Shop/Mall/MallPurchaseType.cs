@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>Kinds of purchases that the player has to confirm.</summary>
+/// <summary>Kinds of purchases for <see cref="MallItemTip"/>, which asks the player to confirm. Only <see cref="MallRes"/> is used.</summary>
 public enum MallPurchaseType
 {
     /// <summary>Gold or crystal for gems.</summary>

@@ -6,6 +6,6 @@ public enum BPItemState
     BP_Available = 0,
     BP_Got = 1,
 
-    /// <summary>The player hasn't reached the step, or hasn't unlocked the premium rewards.</summary>
+    /// <summary>The player hasn't reached the step or unlocked the premium rewards, or the step opens later in the season.</summary>
     BP_Lock = 2,
 }

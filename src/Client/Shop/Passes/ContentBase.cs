@@ -25,7 +25,7 @@ public abstract class ContentBase : SkinPart
     /// <summary>Whether the bar to the next step fills gradually. Otherwise it only fills when the step is reached.</summary>
     public virtual bool FillsGradually => false;
 
-    /// <summary>The feature whose name and help text the page shows.</summary>
+    /// <summary>The feature whose help text the page shows. Its name appears when the player buys the premium rewards.</summary>
     protected abstract FunctionOpenType Function { get; }
 
     /// <summary>Id of the mall offer that unlocks the premium rewards.</summary>

@@ -4,7 +4,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The page of the pass for the Peak Arena, which counts victories. Its steps open one after the other during the season.</summary>
+/// <summary>The page of the pass for the Peak Arena, which counts victories. Steps could open later than the season, but now all open with it.</summary>
 public sealed class TopArenaPassContent : ContentBase
 {
     private const int _winsFillPassText = 660351;

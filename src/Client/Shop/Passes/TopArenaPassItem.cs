@@ -2,7 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A row with a step of the pass for the Peak Arena. A step has a fixed opening time, before which its rewards can't be claimed.</summary>
+/// <summary>A row with a step of the pass for the Peak Arena. If the step opens later than the season, the row shows a countdown.</summary>
 public sealed class TopArenaPassItem : ArenaRankPassItem
 {
     private const int _opensInText = 306061;

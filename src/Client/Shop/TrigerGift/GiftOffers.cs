@@ -73,7 +73,7 @@ public sealed class GiftOffers : MainCorner
     }
 
     /// <summary>
-    /// Shows the icon of a new offer. Then opens the offer, or stores its id for the screen that opens it later. Does nothing during the tutorial, so as not
+    /// Shows the icon of a new offer. Then opens the offer, or stores its id so that it can be opened later. Does nothing during the tutorial, so as not
     /// to interrupt it: the icon then appears with the next change of the icons.
     /// </summary>
     private void AddOffer(ST_GIFT_DATA gift)

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity.TrigerGiftBag;
 
-/// <summary>The icon of a special offer that an event such as a new level has triggered: its best item, and how long it is available.</summary>
+/// <summary>The icon of a special offer that an event such as a new level has triggered: its first item, and how long it is available.</summary>
 public sealed class TrigerGift_Item : SkinPart
 {
     private int giftId;
@@ -21,9 +21,9 @@ public sealed class TrigerGift_Item : SkinPart
             _time.TimeOverEvent += OnTimeOver;
             GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(giftId, seconds: _time._Time));
         }
-        if (TrigerGiftBagPanel.BagOf(giftId) is { AwardItem: [var best, ..] })
+        if (TrigerGiftBagPanel.BagOf(giftId) is { AwardItem: [var first, ..] })
         {
-            Controls.Get<Image>("Image_Gift").Sprite = UIResourcesMgr.GetInstance().GetGoodsIcon(best.ItemId);
+            Controls.Get<Image>("Image_Gift").Sprite = UIResourcesMgr.GetInstance().GetGoodsIcon(first.ItemId);
         }
         _time.ShowTime(ActivitySys.GetTrigerGiftTime(gift), aType: TimeTextType.FullTime_Days);
     }

@@ -11,7 +11,7 @@ public sealed class ChatCorner : MainCorner
     private MiniChatUI _miniChat = null!;
     private ChatFriendUIMgr _chatFriendUIMgr = null!;
 
-    /// <summary>Seconds since the last request for new messages, not counting the time when the chat was open.</summary>
+    /// <summary>Seconds since the last request for new messages, not counting the time when the screen for chat and friends was open.</summary>
     private float _updateChatTimer;
 
     public void OnBtn_FriendClick() => _chatFriendUIMgr.OpenFriendPanel();
@@ -46,7 +46,7 @@ public sealed class ChatCorner : MainCorner
         this.Hear<ChannelData_UI?>(SysMessageTypes.SMT_Chat_ChannelListChanged, _chatFriendUIMgr.OnChannelListChanged);
     }
 
-    /// <summary>Hides the player's resources while the chat is open.</summary>
+    /// <summary>Hides the player's resources while the screen for chat and friends is open.</summary>
     private void OnChatPanelOpen(bool isOpen) => Controls.Get("GO_Resources").SetActive(!isOpen);
 
     /// <param name="readState">1 for messages that count as read from the start.</param>
@@ -62,7 +62,8 @@ public sealed class ChatCorner : MainCorner
     }
 
     /// <summary>
-    /// Requests the new messages of the world and the team hall, because the server doesn't push them. While the chat is open, this happens every second.
+    /// Requests the new messages of the world and the team hall, because the server doesn't push them. Does so every second while the screen
+    /// for chat and friends is open.
     /// </summary>
     private void UpdateChatMsg(float dt)
     {

@@ -66,7 +66,7 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>Sends a message, or tells the player why that isn't possible. Callers must check <see cref="sendTimer"/> before.</summary>
+    /// <summary>Sends a message, or tells the player why that isn't possible. Doesn't check <see cref="sendTimer"/>, but restarts it.</summary>
     /// <param name="targetUserId">Id of the player, guild or team that gets the message; 0 for public channels.</param>
     public void RequestSendMsg(int channelType, ulong targetUserId, string msgContent, ChatMsgType msgType)
     {

@@ -22,8 +22,8 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
     public bool isInit { get; private set; }
 
     /// <summary>
-    /// Whether a message has arrived since the player last looked at the chat. Messages of muted channels don't count. False until the player has
-    /// unlocked the chat.
+    /// Whether a message has arrived since the player last looked at the chat. Messages of the world, the team hall and muted channels don't count.
+    /// False until the player has unlocked the chat.
     /// </summary>
     public bool HasNews { get => field && PlayerSys.GetInstance().CheckFunctionOpened(Feature.Chat); set; }
 

@@ -10,7 +10,7 @@ public enum HrefType
     /// <summary>A team that looks for players to fight a monster.</summary>
     Team = 1,
 
-    /// <summary>A treasure hunter who looks for a team.</summary>
+    /// <summary>A treasure hunter who looks for team members.</summary>
     TeamTreasure = 2,
 
     /// <summary>A player who looks for a duel.</summary>

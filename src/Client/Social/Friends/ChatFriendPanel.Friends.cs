@@ -74,7 +74,7 @@ public sealed partial class ChatFriendPanel
         this.Hear(SysMessageTypes.SMT_Friend_SearchResult, () => OnPlayersChanged(FriendItemData_UI.Type.OptionNewFriend, _newFriendPage.RefreshList_Search));
         this.Hear(SysMessageTypes.SMT_Friend_PointStateChanged, () => RefreshFriendList());
         this.Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, () => RefreshFriendList());
-        // In the next three messages, the user is 0 if something was done for all friends at once.
+        // The next three messages name the friend. In the last two, the user is 0 if something was done for all friends at once.
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnDonate, static user =>
         {
             if (user != 0)

@@ -62,7 +62,7 @@ public sealed partial class FriendSys
         SendOnce<MSG_RESP_RECV_FS_POINT>(new MSG_REQUEST_RECV_FS_POINT { UserId = userId });
     }
 
-    /// <summary>Gives points to each friend, and collects all points from friends.</summary>
+    /// <summary>Gives points to each friend, and collects points from friends up to the daily limit.</summary>
     public void RequestDonateAndRecvFriendPoint()
     {
         Loger.Log("一键赠送并接收友情点"); // "gives and accepts all friendship points"

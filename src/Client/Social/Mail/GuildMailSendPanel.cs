@@ -6,7 +6,7 @@ namespace Vantor.UI.Mail;
 
 /// <summary>
 /// The panel for writing a mail to members of the player's guild. The mail can contain a survey. If the server has refused the last mail,
-/// the panel contains that mail again, so that the player can correct it.
+/// the panel contains that mail again, without its recipients, so that the player can correct it.
 /// </summary>
 public sealed class GuildMailSendPanel : UIBase_Panel
 {

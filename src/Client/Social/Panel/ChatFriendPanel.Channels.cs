@@ -14,7 +14,7 @@ public sealed partial class ChatFriendPanel
 
     private static ChatFriendUIMgr Mgr => ChatFriendUIMgr.instance!;
 
-    /// <summary>The channel that the player last looked at; null if it no longer exists.</summary>
+    /// <summary>The channel that the player last looked at; null if there is none yet, or if it was removed.</summary>
     private static ChannelData_UI? LastChannel => ChatSys.GetInstance().channelList_UI.Find(static channel => channel.channelKey == Mgr.curChannelKey);
 
     /// <summary>Updates the list of channels. A row that is dragged aside slides back first, unless the update is immediate.</summary>

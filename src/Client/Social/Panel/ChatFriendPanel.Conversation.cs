@@ -13,7 +13,7 @@ public sealed partial class ChatFriendPanel
 {
     private const int _newMessagesText = 93007;
 
-    /// <summary>The channels in which players can't write, with the text ids of the reasons.</summary>
+    /// <summary>The channels in which players can't write, with the ids of the texts that replace the input row.</summary>
     private static readonly Dictionary<int, int> _readOnly = new() { [(int)ChannelType.System] = 93009, [(int)ChannelType.TeamHall] = 202056 };
 
     private ListView _msgList = null!;
@@ -92,9 +92,9 @@ public sealed partial class ChatFriendPanel
         Btn_Mute.Owner.SetActive(true);
         Btn_Mute.SwitchState(Friend?.isMsgBlock ?? channel?.isMsgBlock == true);
         var feature = (FunctionOpenType)config.FunId;
-        if (_readOnly.TryGetValue(channelType, out var reasonText))
+        if (_readOnly.TryGetValue(channelType, out var noticeText))
         {
-            ShowInput(isOpen: false, Text(reasonText));
+            ShowInput(isOpen: false, Text(noticeText));
         }
         else
         {

@@ -121,7 +121,7 @@ public sealed partial class ChatFriendPanel
         _input.SetCountdown(left);
         if (left > 0)
         {
-            SysTimer.GetInstance().AddOneSecondTimer(CountDown); // has no effect if the timer is already running
+            SysTimer.GetInstance().AddOneSecondTimer(CountDown); // a callback that is already registered isn't added again
             return;
         }
         SysTimer.GetInstance().RemoveOneSecondTimer(CountDown);

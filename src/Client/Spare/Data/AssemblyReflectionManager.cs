@@ -5,7 +5,7 @@ namespace Vantor;
 /// <summary>Finds loaded assemblies, and types in them, by name. Unknown names give null or an empty list.</summary>
 public static class AssemblyReflectionManager
 {
-    /// <summary>The assembly of the game's own code.</summary>
+    /// <summary>The assembly of the client. The battle rules, the tables and the protocol are in others.</summary>
     public static Assembly DefaultAssembly { get; } = typeof(AssemblyReflectionManager).Assembly;
 
     public static Assembly? GetAssembly(string name) => Array.Find(AppDomain.CurrentDomain.GetAssemblies(), assembly => assembly.GetName().Name == name);

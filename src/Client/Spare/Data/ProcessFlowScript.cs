@@ -4,7 +4,7 @@ namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
 /// A graph with all processes of a category, for the editor in which developers edit behaviours. A process is a behaviour that only waits, and then
-/// calls the callback that was passed to <see cref="BevFlowScript.StartGraph"/>. Nothing uses processes yet.
+/// calls the callback that was passed to <see cref="SkillStartEvent.Invoke"/>. Nothing uses processes yet.
 /// </summary>
 public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, static (graph, chain) => new ProcessChain_HeadNode(graph, chain))
 {

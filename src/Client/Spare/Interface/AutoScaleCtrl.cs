@@ -1,9 +1,9 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Scales its element, content included, so that it always covers another element.</summary>
+/// <summary>Scales its element, content included, so that it is always as large as another element. Doesn't move it.</summary>
 public sealed class AutoScaleCtrl : Component
 {
-    /// <summary>The element to cover.</summary>
+    /// <summary>The element whose size is adopted.</summary>
     public SceneObject BaseObj = null!;
 
     /// <summary>The element's own size, without its scale.</summary>

@@ -2,7 +2,7 @@ namespace Vantor.UI.Main.BuildingTips;
 
 /// <summary>
 /// An indicator that fills up while the player holds a finger on a building. When it is full, it closes, and the building can be
-/// moved.
+/// moved. If the finger is lifted earlier, the caller has to close it.
 /// </summary>
 public sealed class MoveActiveTip : SkinPart
 {

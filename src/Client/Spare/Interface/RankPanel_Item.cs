@@ -5,7 +5,7 @@ namespace Vantor.UI.Rank;
 /// <summary>A row of a ranking in which the player selects a guild or another player.</summary>
 public sealed class RankPanel_Item : RankRow, ISelectableItem
 {
-    /// <summary>Text ids of the language names, by the number of the language. Other languages aren't shown.</summary>
+    /// <summary>Text ids of the language names, by <see cref="EM_LanguageType"/>. For other languages, the row keeps the name that it showed before.</summary>
     private static readonly Dictionary<int, int> _languages = new() { [1] = 339017, [2] = 339015, [3] = 339016 };
 
     private int _index;

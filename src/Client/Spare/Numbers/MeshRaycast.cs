@@ -3,7 +3,7 @@ namespace Utils.Algorithm;
 /// <summary>Casts a ray against every triangle of a mesh, from both sides, without a collider.</summary>
 public static class MeshRaycast
 {
-    /// <summary>Smallest size of a triangle that can be hit, as seen along the ray.</summary>
+    /// <summary>Twice the smallest area of a triangle that can be hit, as seen along the ray.</summary>
     private const float _minSize = 0.0001f;
 
     /// <summary>A point in world space at which the ray hits a mesh.</summary>

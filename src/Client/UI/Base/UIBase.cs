@@ -32,7 +32,7 @@ public abstract partial class UIBase : Component
 
     public SceneObject SkinObject { get; internal set; } = null!;
 
-    /// <summary>Whether clicks always reach what is behind the panel. For panels that mustn't interrupt the player.</summary>
+    /// <summary>Whether clicks beside the panel always reach what is behind it, and the back key doesn't close it. For panels that mustn't interrupt the player.</summary>
     public virtual bool LetsClicksPass => false;
 
     /// <summary>The named controls of the skin.</summary>
@@ -96,7 +96,7 @@ public abstract partial class UIBase : Component
     /// <summary>Plays the closing animation. Returns the seconds until the skin is destroyed.</summary>
     public virtual float OnCloseAnimation() => PlayAnimation(CloseAnimatonId);
 
-    /// <summary>Makes the panel a full screen, which hides the main screen and, by default, the scene.</summary>
+    /// <summary>Makes the panel a full screen, which hides the main screen, the player's island and, by default, every other scene.</summary>
     public virtual void SetFullPanel(bool ClearCameraCullingMask = true)
     {
         if (UIMgr.instance.GetMainUIVisible())

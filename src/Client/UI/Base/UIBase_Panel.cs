@@ -2,7 +2,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Base;
 
-/// <summary>Base class of screens. Only the newest is visible; the others are covered until it closes.</summary>
+/// <summary>Base class of screens. The newest hides the others until it closes. Only a full screen stays visible behind a smaller one.</summary>
 public abstract partial class UIBase_Panel : UIBase
 {
     /// <summary>Running ids of the effects that the panel has started.</summary>
@@ -13,7 +13,7 @@ public abstract partial class UIBase_Panel : UIBase
 
     public sealed override UILayer GetLayer() => UILayer.Panel;
 
-    /// <summary>Makes the panel a full screen, which hides the main screen and, by default, the scene. Nothing is dimmed then.</summary>
+    /// <summary>Makes the panel a full screen, which hides the main screen, the player's island and, by default, every other scene. Nothing is dimmed then.</summary>
     public override void SetFullPanel(bool ClearCameraCullingMask = true)
     {
         base.SetFullPanel(ClearCameraCullingMask);

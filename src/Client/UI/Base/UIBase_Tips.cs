@@ -20,7 +20,7 @@ public abstract class UIBase_Tips : UIBase
         CloseAnimatonId = 26; // shrinks while it fades out
     }
 
-    /// <summary>Whether the tip stays open when the player clicks beside it, so that the player has to click one of its buttons.</summary>
+    /// <summary>Whether the tip stays open when the player clicks beside it. The back key still closes it.</summary>
     public virtual bool StaysOpen => false;
 
     public sealed override UILayer GetLayer() => UILayer.Tips;

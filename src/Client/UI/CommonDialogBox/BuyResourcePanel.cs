@@ -16,8 +16,8 @@ public sealed partial class BuyResourcePanel : UIBase_Input
     private int _GemNum;
 
     /// <summary>
-    /// Called with the player's answer, and whether the toggle is on. Not called if the player has too little, or closes the dialog with the back key or a
-    /// click beside it.
+    /// Called with the player's answer, and whether the toggle is on. Not called if the player agrees but has too little, or if the dialog closes without
+    /// a click on one of its buttons.
     /// </summary>
     public delegate void BuyResourcePanelCallback(bool IsOK, bool ToggleOn);
 

@@ -49,7 +49,9 @@ public sealed class CommonInputPanel : UIBase_Input
     /// Sets the callbacks of a new question. A question that is still open is answered with no. Set the texts and the price
     /// first, because the old question's callback may already ask the next question in this dialog.
     /// </summary>
-    /// <param name="check">Checks the text while it is being typed. Returns what is wrong with it, which then replaces the title, or null.</param>
+    /// <param name="check">
+    /// Checks the text while it is being typed. Returns what is wrong with it, which replaces the text below the heading; null hides that text.
+    /// </param>
     public void Ask(InputPanelCallback? callback, Func<string, string?>? check)
     {
         var formerCallback = OnInputPanelCallback;
@@ -61,7 +63,7 @@ public sealed class CommonInputPanel : UIBase_Input
     /// <summary>Shows a text above the field that says what to type. A negative id hides it.</summary>
     public void SetText(int StringId) => Show(Controls.Get<Label>("Text_InputTitle"), StringId >= 0 ? Text(StringId) : null);
 
-    /// <summary>Shows a title; 0 for none.</summary>
+    /// <summary>Shows a text below the dialog's heading, such as a question; 0 for none.</summary>
     public void ShowTitle(int titleTxtId) => Show(text_Title, titleTxtId > 0 ? Text(titleTxtId) : null);
 
     public void ShowTitle(string str) => Show(text_Title, str);
@@ -103,7 +105,7 @@ public sealed class CommonInputPanel : UIBase_Input
     {
         if (CheckInputCallback != null)
         {
-            Show(text_Title, CheckInputCallback(_InputField.Text)); // null hides the title
+            Show(text_Title, CheckInputCallback(_InputField.Text)); // null hides the text
         }
         Text_Limit.Text = $"{byteCount}/{_CharacterLimit}";
     }

@@ -33,7 +33,10 @@ public sealed class ConfirmPanel : UIBase_Input
     /// <summary>Called once, when the dialog has closed or another question replaces this one.</summary>
     public ConfirmPanelCallback? OnConfirmPanelCallback { get; private set; }
 
-    /// <summary>Whether the dialog can only be closed by its buttons, not by the back key or a click beside it.</summary>
+    /// <summary>
+    /// Whether the player can close the dialog only with its buttons, not with the back key or a click beside it. Set it after asking, because each new
+    /// question resets it.
+    /// </summary>
     public bool MustBeAnswered { get; set; }
 
     public override bool OnCloseQuery() => !MustBeAnswered || _Reslut != ConfirmPanelResult.NONE;

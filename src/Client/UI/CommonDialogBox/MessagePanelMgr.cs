@@ -129,7 +129,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <summary>Asks for a line of text. Without the input field, it asks the player to agree to a price.</summary>
     /// <param name="StringId">Id of the text that says what to type; below 0 for none.</param>
     /// <param name="Limit">Maximum length in bytes; must be set if there is an input field. A Chinese character takes two.</param>
-    /// <param name="titleTextId">Id of the title's text; 0 for none.</param>
+    /// <param name="titleTextId">Id of a text below the dialog's heading, such as a question; 0 for none.</param>
     /// <param name="ResId">What the price is paid in: a resource type, negated, or the id of an item's icon.</param>
     /// <param name="resCount">The price; 0 for none.</param>
     /// <param name="isShow">Whether there is an input field.</param>

@@ -39,8 +39,8 @@ public partial class RewardInfo : UIBase_Info
     /// <summary>Seconds until a click closes the window. An earlier click may be meant for the screen behind it.</summary>
     private float CloseDelay = 0.2f;
 
-    /// <summary>Id of the first box among the rewards that the player can open; 0 for none.</summary>
-    private int _boxId;
+    /// <summary>Id of the first reward that the player can use at once, such as a box or a hero's card; 0 for none.</summary>
+    private int _usableItemId;
 
     private GridLayout _grid = null!;
     private Vector2 _usualCell;
@@ -119,11 +119,11 @@ public partial class RewardInfo : UIBase_Info
         Appear(cells.Take(FitHeight(Rewards.Length)));
     }
 
-    /// <summary>If there is a box among the rewards, shows a button that leads to the player's bag to open it.</summary>
+    /// <summary>Shows a button that leads to the bag if the player can use a reward there at once, such as a box or a hero's card.</summary>
     public void OfferToOpenBox()
     {
-        _boxId = Enumerable.Range(0, GO_Rewards.Transform.ChildCount).Select(index => GetGoodsItem(index)!.itemId).FirstOrDefault(ItemSys.IsGift);
-        Controls.Get("GO_Open").SetActive(_boxId > 0);
+        _usableItemId = Enumerable.Range(0, GO_Rewards.Transform.ChildCount).Select(index => GetGoodsItem(index)!.itemId).FirstOrDefault(ItemSys.IsGift);
+        Controls.Get("GO_Open").SetActive(_usableItemId > 0);
     }
 
     /// <summary>Removes all rewards from the window.</summary>
@@ -187,7 +187,7 @@ public partial class RewardInfo : UIBase_Info
         Close();
         var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();
         bag.RequestItemData(BagCells.All);
-        bag.SelectSingleItem(_boxId);
+        bag.SelectSingleItem(_usableItemId);
     }
 
     private void OnBaseClick()

@@ -267,7 +267,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         }
     }
 
-    /// <summary>Lets copies of the icon fly to the bag or, for a resource, to where its balance is shown.</summary>
+    /// <summary>Lets copies of the icon fly to the bag or, for a resource, to the panel with the balances.</summary>
     /// <param name="balances">The panel with the balances; null if it isn't visible.</param>
     public void PlayRewardEffect(PlayerResourcesPanel? balances, bool PlaySound)
     {

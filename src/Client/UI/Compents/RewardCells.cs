@@ -7,7 +7,7 @@ namespace Vantor.UI.Compents;
 /// </summary>
 internal static class RewardCells
 {
-    /// <param name="isTaken">Whether the player already has the rewards.</param>
+    /// <param name="isTaken">Whether to mark the rewards as received or earned.</param>
     /// <param name="clicked">Called when a reward is clicked, instead of showing what it is.</param>
     public static void Show(SceneObject container, IEnumerable<QuestReward> rewards, bool isTaken = false, Action? clicked = null)
     {

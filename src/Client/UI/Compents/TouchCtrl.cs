@@ -12,7 +12,7 @@ public sealed partial class TouchCtrl : Component
     /// <summary>The element with the figure. Only a finger that went down on it is reported.</summary>
     public SceneObject? GO_Role_Show;
 
-    /// <summary>Receives the movement in a frame, as pixels times the frame's seconds. Its direction is opposite to the finger's.</summary>
+    /// <summary>Receives the movement in a frame, in screen points times the frame's seconds. Its direction is opposite to the finger's.</summary>
     /// <param name="touchCount">Always 1.</param>
     public delegate void TouchMove(int touchCount, float dx, float dy);
 

@@ -20,7 +20,7 @@ public sealed class UICloudMaskCtrl : Component
     public int CloudState = 1;
     /// <summary>Speed at which the clouds drift.</summary>
     public float SpeedVal = 1;
-    /// <summary>How often the pattern of the clouds repeats across the screen.</summary>
+    /// <summary>How fine the pattern of the clouds is: at 2, they are half as large as at 1.</summary>
     public float TilingVal = 1;
     /// <summary>Whether the material gets the current values of these fields in every frame.</summary>
     public bool isTurn = true;

@@ -6,8 +6,8 @@ public sealed partial class UIMgr
     /// <summary>Seconds after which a block is removed, because its end must have been forgotten.</summary>
     private const double _maxBlockSeconds = 30;
 
-    /// <summary>Canvas units in one unit of the world. Effects are made in units of the world.</summary>
-    private static readonly Vector3 _worldUnit = new(75, 75, 1);
+    /// <summary>Scale of effects in the interface: one unit of an effect is this many canvas units long.</summary>
+    private static readonly Vector3 _fittedEffectScale = new(75, 75, 1);
 
     private SceneObject _BaseCanvas = null!;
     private Camera _UICamera = null!;
@@ -61,7 +61,7 @@ public sealed partial class UIMgr
     {
         if (EffectScale == Vector3.One && _BaseCanvas.Transform.LocalScale.X != 1)
         {
-            EffectScale = _worldUnit;
+            EffectScale = _fittedEffectScale;
         }
         return EffectScale;
     }

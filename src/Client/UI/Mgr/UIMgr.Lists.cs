@@ -26,7 +26,8 @@ public sealed partial class UIMgr
     /// <summary>Turns a scroll view into a list whose rows the player can select.</summary>
     /// <param name="_cellGo">The template from which the cells are made.</param>
     /// <param name="_dataFunc">Returns the rows. Called again whenever the list is updated.</param>
-    /// <param name="_OnSelectedChange">Called when the player has selected or deselected a row, with its index and whether it is selected now.</param>
+    /// <param name="_OnSelectedChange">Called when the player has selected or deselected a row, with its index and whether it is selected now.
+    /// Not called for a row that is deselected because another one was selected.</param>
     /// <param name="_onComplete">Called with the list when it has been set up.</param>
     public static ListView CreateSelectionScroller<D, V>(
         out SelectionScrollerController<D, V> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo,

@@ -3,7 +3,7 @@ namespace Vantor.UI.Mgr;
 /// <summary>Manages the tips and other small panels. A click beside them closes all except those that wait for a button.</summary>
 public sealed class UIMgr_Tips : UIMgr_Base
 {
-    /// <summary>The background behind the newest tip. A click on it closes the tips.</summary>
+    /// <summary>The background behind all tips. A click on it closes the tips.</summary>
     private readonly LayerBackground _PanelBase;
 
     public UIMgr_Tips(Transform canvas) : base(canvas) => _PanelBase = new(canvas, CloseTips);

@@ -39,7 +39,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>Seconds between two characters.</summary>
     public float timeInterval = 0.05f;
 
-    /// <summary>Seconds that a finger must rest for a long press.</summary>
+    /// <summary>Seconds that a finger must be down for a long press.</summary>
     public float pressTime = 0.35f;
 
     /// <summary>Index of the first character of the last word that was reported; -1 for none.</summary>
@@ -69,7 +69,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>Raised for the line below the pointer, but never twice in a row for the same line.</summary>
     public Listeners<TextSelection> onLineSelection { get; } = new();
 
-    /// <summary>Raised for the link below the pointer, separately for the press, the release and the click.</summary>
+    /// <summary>Raised for the link below the pointer, separately for each action, such as the press and the click.</summary>
     public Listeners<TextSelection> onLinkSelection { get; } = new();
 
     /// <summary>Raised when a finger has been down for <see cref="pressTime"/>; the argument is the whole text.</summary>

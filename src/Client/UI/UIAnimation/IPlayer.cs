@@ -19,7 +19,10 @@ public partial interface IPlayer
     /// <summary>Jumps to the end of the animation.</summary>
     void Complete(int RunningId);
 
-    /// <summary>Stops the animation, and returns the object to its state before the animation.</summary>
+    /// <summary>
+    /// Stops the animation. If it consists of curves, the object returns to its state before the animation. With tweens, it returns to their first
+    /// moment, when it can be invisible.
+    /// </summary>
     void Rewind(int RunningId);
 
     void PlayBackwards(int RunningId);

@@ -13,7 +13,7 @@ public delegate void UIAnimationOver(object? obj);
 [ForContent]
 public sealed partial class UIAnimationCtrl : Component
 {
-    /// <summary>Index of the animation that plays as soon as the object is created; -1 for none.</summary>
+    /// <summary>Index of the animation that plays when the object is first shown; -1 for none.</summary>
     public int AutoPlayId = -1;
 
     [Saved] private List<UIAnimationCtrlInfo> AnimationInfoList = [];

@@ -21,7 +21,7 @@ public sealed class UIAnimationGroupCtrl : Component
 
     /// <summary>Plays the animations of a group, except those of hidden members.</summary>
     /// <param name="AutoKill">Whether the animations are forgotten at their end. Otherwise they can be played again, or backwards.</param>
-    /// <param name="callback">Called when all of these animations are over; never if there are none.</param>
+    /// <param name="callback">Called when all of these animations are over; never if there are none, or if one is endless.</param>
     public void Play(int GroupId, bool AutoKill = true, UIAnimationOver? callback = null, object? obj = null)
     {
         const int noAnimation = -1;
@@ -49,7 +49,7 @@ public sealed class UIAnimationGroupCtrl : Component
 
     public void PlayForwards(int GroupId) => MembersOf(GroupId).ForEach(static member => member.PlayForward());
 
-    /// <summary>Stops a group's animations, and returns its members to their state before them.</summary>
+    /// <summary>Stops a group's animations. See <see cref="IPlayer.Rewind"/> for how its members look then.</summary>
     public void Rewind(int GroupId) => MembersOf(GroupId).ForEach(static member => member.Rewind());
 
     private List<UIAnimationCtrl> MembersOf(int group)

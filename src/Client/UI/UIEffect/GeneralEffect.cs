@@ -39,7 +39,7 @@ internal sealed class GeneralEffect : IUIEffect
         return effectObject;
     }
 
-    /// <summary>Switches the animators to a state. The effect reports its end when this state is over.</summary>
+    /// <summary>Switches the animators to a state. The effect lasts at least until this state is over.</summary>
     /// <param name="status">Index of the state in <c>step.Params</c>, from 0. An index without a state changes nothing.</param>
     public void Play(SceneObject effectObject, UIEffectInfo step, int status)
     {

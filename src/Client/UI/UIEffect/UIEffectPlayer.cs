@@ -8,7 +8,7 @@ namespace Vantor.UI.UIEffect;
 /// </summary>
 public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
 {
-    /// <summary>The most by which an effect's sorting order can exceed that of its control. Higher effects could cover the next layer of the interface.</summary>
+    /// <summary>The most by which an effect's sorting order can exceed that of its control. Without a limit, effects could cover the next layer.</summary>
     private const int _highestOrder = 19;
 
     /// <summary>The kinds of steps, by their type in the table.</summary>
@@ -205,7 +205,8 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     }
 
     /// <summary>
-    /// Fits a new object to the scale, the drawing order and the visible area of its control. <see cref="ResetEffectTransform"/> only sets the drawing order.
+    /// Fits a new object to the interface's scale, and to the drawing order and the visible area of its control. <see cref="ResetEffectTransform"/> only
+    /// sets the drawing order.
     /// </summary>
     private void _ResetEffectTransform(SceneObject effectObject, SceneObject source)
     {

@@ -9,9 +9,9 @@ public sealed partial class UIResourcesMgr
     private const int _unknownHeroId = 1606;
     private const int _starsPerTier = 5;
 
-    /// <summary>The portrait of players who haven't chosen one, and the id of the hero whose picture it shows.</summary>
-    private const string _noFace = "H99999s";
-    private const int _noFaceHeroId = 99999;
+    /// <summary>The portrait for messages and gifts that don't come from a player, and the number of its picture.</summary>
+    private const string _systemFace = "H99999s";
+    private const int _systemPicture = 99999;
 
     public Sprite? GetHeroIcon_Large(int hero) => GetHero(_HeroIcon, hero, "");
 
@@ -23,11 +23,11 @@ public sealed partial class UIResourcesMgr
         return found != null ? found : GetHero(_HeroIcon, _unknownHeroId, "s");
     }
 
-    /// <summary>Returns the portrait that a player has chosen.</summary>
+    /// <summary>Returns a player's portrait, or the one for messages and gifts that don't come from a player.</summary>
     public Sprite? GetPlayerHeadIcon(string? face) =>
-        GetHeroIcon_Small(face == _noFace ? _noFaceHeroId : SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face));
+        GetHeroIcon_Small(face == _systemFace ? _systemPicture : SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face));
 
-    /// <summary>Returns the background that shows a hero's quality by its colour.</summary>
+    /// <summary>Returns the background that shows the quality of a hero, or of another reward on a card, by its colour.</summary>
     public Sprite? GetHeroQuality(int quality, QualityItemType type) => Get(_HeroQualityIcon, $"q{quality}{SuffixOf(type)}.png", "q1.png");
 
     /// <summary>Returns the icon for one of a hero's values, such as health.</summary>

@@ -16,7 +16,7 @@ public sealed partial class UIResourcesMgr
     /// <summary>Returns an icon for a stage of a dungeon.</summary>
     public Sprite? GetCheckPointIcon(int id) => Get(_CheckpointIcon, $"B{id}.png");
 
-    /// <summary>Returns a flag as it looks in the list from which a guild chooses one.</summary>
+    /// <summary>Returns a flag for a list from which a guild chooses one.</summary>
     public Sprite? GetGuildFlagSelectIcon(int flag) => Get(_GuildFlagIcon, $"flag{flag}s.png", "flag1s.png");
 
     public Sprite? GetReplayTypeIcon(int type) => GetTab(_ReplayTypeIcon, type, isSelected: false);

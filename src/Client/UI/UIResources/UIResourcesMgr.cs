@@ -98,7 +98,7 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
         return icons.GetIcon(asset, otherwise);
     }
 
-    /// <summary>Returns the icon of a tab. The icon is coloured while the tab is selected.</summary>
+    /// <summary>Returns the icon of a tab. The icon is brighter while the tab is selected.</summary>
     private Sprite? GetTab(UIResourceType type, int number, bool isSelected) =>
         isSelected ? Get(type, $"T{number}.png", "T0.png") : Get(type, $"T{number}s.png", "T0s.png");
 }

@@ -21,7 +21,7 @@ public sealed class UIResourcesMgr_Base(string BundleName)
         return found;
     }
 
-    /// <summary>Returns a picture from a folder, such as "UI/Share/Icon/Boss/".</summary>
+    /// <summary>Returns a picture from a folder, such as "UI/Quest/Icon/".</summary>
     public static Sprite? GetIconFromPath(string PathName, string AssetName, string? DefaultAssetName = null) =>
         new UIResourcesMgr_Base(BundleOf(PathName)).GetIcon(AssetName, DefaultAssetName);
 

@@ -2,7 +2,10 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Draws an outline around selected units, whose models are on <see cref="Layer"/>. Despite its name, this class isn't only for tests.</summary>
+/// <summary>
+/// Draws an outline around selected units, whose models are on <see cref="Layer"/>. Despite its name, this class isn't only for tests, but nothing
+/// selects units yet: <see cref="UnitView.SetHighlightState"/> isn't called.
+/// </summary>
 public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitManager>
 {
     /// <summary>The render layer for the models of selected units.</summary>
@@ -43,7 +46,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         }
     }
 
-    /// <summary>Creates the second camera and the effect. Only called when the first unit is selected, since most visits to a map need neither.</summary>
+    /// <summary>Creates the second camera and the effect. Only called when the first unit is selected, since a map without selected units needs neither.</summary>
     private DrawOutlinePostEffect SetupHighlightComponents(Camera mainCamera)
     {
         additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();

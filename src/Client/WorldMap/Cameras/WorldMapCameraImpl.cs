@@ -33,7 +33,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     /// <summary>Distance from the camera to the ground when the player enters the map.</summary>
     public float startDistance => _map == null || _map is MainMap ? _startDistance : _startDistanceOnOtherMaps;
 
-    /// <summary>The area, in x and z, in which the centre of the screen stays. The camera then doesn't see beyond the edges of the map.</summary>
+    /// <summary>The area, in x and z, in which the centre of the screen stays. The lower corners of the screen then stay on the map.</summary>
     public Rect cameraViewRange { get; private set; }
 
     /// <summary>Moves the camera smoothly, and recognises gestures. Created on first access.</summary>

@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>
 /// The fog over ground that the player's island hasn't been near. This part marks ground as explored. The part in
-/// <c>FogOfWarLogic.Painting.cs</c> shows the fog.
+/// <c>FogOfWarLogic.Painting.cs</c> shows the fog. No map of the game has it yet.
 /// </summary>
 public sealed partial class FogOfWarLogic
 {

@@ -1,7 +1,7 @@
 namespace Vantor.UI.World;
 
 /// <summary>
-/// An edge of a part of the interface, in screen coordinates. Markers on the world map that this part would cover are moved to its edges.
+/// An edge of a part of the interface, in screen coordinates. Markers that this part would cover are moved to its edges.
 /// </summary>
 /// <param name="dir">The direction in which the edge runs.</param>
 public readonly record struct BoundaryLine(Vector2 point1, Vector2 point2, LineDir dir)

@@ -11,7 +11,7 @@ public enum HUDType
 
     /// <summary>The name of an island's owner.</summary>
     Player = 2,
-    /// <summary>The name and level of a monster.</summary>
+    /// <summary>The name and level of a strong monster.</summary>
     Monster = 3,
     /// <summary>The name of an NPC.</summary>
     Npc = 4,

@@ -15,7 +15,7 @@ public abstract class HUD_3D_Base : HUD_Base
     /// <summary><see cref="UsualPosition"/>, but relative to the unit.</summary>
     private Vector3 _usualPosition;
 
-    /// <summary>How far the label is below its usual position, in scene units.</summary>
+    /// <summary>How far the label is below its usual position, in scene units; negative if it is above.</summary>
     private float _loweredDistance;
 
     /// <summary>Whether the label shows a name. Such labels keep clear of each other.</summary>
@@ -67,8 +67,8 @@ public abstract class HUD_3D_Base : HUD_Base
         return new Rect(roof.X - (width / 2), foot, width, MathF.Max(0, roof.Y - foot));
     }
 
-    /// <summary>Moves the label down gradually to make room for other labels. A name label also moves the portrait above it.</summary>
-    /// <param name="points">Distance below the usual position, in screen points.</param>
+    /// <summary>Moves the label gradually, so that it doesn't cover other labels or buildings. A name label also moves the portrait above it.</summary>
+    /// <param name="points">Distance below the usual position, in screen points; negative for above.</param>
     public void MoveDown(Camera camera, float points)
     {
         const float speed = 10;

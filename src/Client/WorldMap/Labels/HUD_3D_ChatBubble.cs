@@ -3,7 +3,7 @@ using Vantor.UI.ChatFriend;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The speech bubble above a player's island.</summary>
+/// <summary>A speech bubble above a player's island. Not used: chat messages appear in a <see cref="HUD_ChatBubble"/>.</summary>
 public sealed class HUD_3D_ChatBubble : HUD_3D_Base
 {
     private const float _displaySeconds = 5;

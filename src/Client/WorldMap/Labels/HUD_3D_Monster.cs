@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The label above a strong monster: its level, name and title.</summary>
+/// <summary>The label of a strong monster: its level, name and title.</summary>
 public sealed class HUD_3D_Monster : HUD_3D_Base
 {
     public override void RefreshUI(object? param)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The name of a treasure island, with the time until the island disappears and, while the player digs, a countdown.</summary>
+/// <summary>The name of a treasure island, with the time left to dig up the treasure and, while the player digs, a countdown.</summary>
 public sealed class HUD_3D_Treasure : HUD_3D_Base
 {
     private const float _digSeconds = 3;

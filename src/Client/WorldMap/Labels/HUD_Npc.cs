@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The name of an NPC, with a lock while the NPC's feature is closed.</summary>
+/// <summary>The name of an NPC, with a lock while the NPC's feature is closed. Not used: NPCs have a <see cref="HUD_3D_Npc"/>.</summary>
 public sealed class HUD_Npc : HUD_2D_Base
 {
     /// <param name="param">Not needed by this label.</param>

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The name of an island's owner, with swords during a battle.</summary>
+/// <summary>The name of an island's owner, with swords during a battle. Not used: islands have a <see cref="HUD_3D_Player"/>.</summary>
 public sealed class HUD_Player : HUD_2D_Base
 {
     /// <param name="param">Not needed by this label.</param>

@@ -68,7 +68,10 @@ internal static class LabelContents
     public static void ShowBattleMark(this ControlIndex controls, EUnitType type, ulong id) =>
         controls.Get("HP").SetActive(WorldMapSystem.Instance.GetUnitData(type, id) is HomeData { IsBattleState: true }); // HP is the name of the swords
 
-    /// <summary>Shows an NPC's name, with a lock while the NPC's feature is closed, and a mark while a reward is available there.</summary>
+    /// <summary>
+    /// Shows an NPC's name, and a mark while a reward is available there. An NPC with <see cref="NpcNode.LockTips"/> also has a lock while the NPC's feature
+    /// is closed, but no NPC has this value yet.
+    /// </summary>
     public static void ShowNpc(this ControlIndex controls, UnitData person)
     {
         const int mainMap = 0;
@@ -83,7 +86,7 @@ internal static class LabelContents
         controls.ShowWhile("Reward", () => miniMapNode is { RewardTips: 1 } && WorldUIUtil.singleton.CheckFunctionRedPoint(feature));
     }
 
-    /// <summary>Shows the time until a unit leaves, in red if it is short.</summary>
+    /// <summary>Shows the time left for a treasure or until its guard leaves, in red if it is short.</summary>
     public static void ShowTimeLeft(this ControlIndex controls, string control, long seconds)
     {
         var text = controls.Get<Label>(control);

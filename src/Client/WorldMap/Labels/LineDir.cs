@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>The direction of a line on the screen, or of a movement along it.</summary>
+/// <summary>The direction of a line or a movement on the screen.</summary>
 public enum LineDir
 {
     Horizontal,

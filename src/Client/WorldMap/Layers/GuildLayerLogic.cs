@@ -22,7 +22,7 @@ public sealed partial class GuildLayerLogic : LayerLogic
         map.homeLayerLogic.onChunkStateChange += (chunk, _) => RefreshUnits(chunk); // units are shown in the active chunks of the home layer
     }
 
-    /// <summary>Adds a territory, which stays loaded wherever the camera is.</summary>
+    /// <summary>Adds a territory. It stays loaded wherever the camera is, until the server sends no more reports about it.</summary>
     public override UnitLogic? AddUnitLogic(UnitData record)
     {
         var guild = base.AddUnitLogic(record);

@@ -1,7 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The layer with players' islands, monsters and NPCs. The player's own island and the NPCs of the map file are residents, which always stay loaded.
+/// The layer with players' islands, monsters and NPCs. Some units are residents, which stay loaded wherever the camera is: the player's own island, the NPCs
+/// of the map file and, for example, sailing islands.
 /// </summary>
 public sealed partial class HomeLayerLogic : LayerLogic
 {

@@ -14,7 +14,7 @@ public abstract partial class LayerLogic
 
     private readonly List<Vector2Int> _chunksToDeactivate = [];
 
-    /// <summary>Raised after a chunk has become active (true) or inactive (false).</summary>
+    /// <summary>Raised after a chunk has become active (true) or inactive (false). Never raised by the terrain's layer.</summary>
     public event Action<Vector2Int, bool>? onChunkStateChange;
 
     /// <summary>Raised when a unit has been added or updated; the arguments are its type and its id.</summary>
@@ -38,7 +38,8 @@ public abstract partial class LayerLogic
     public ChunkArea activeChunksBounds { get; private set; } = ChunkArea.None;
 
     /// <summary>
-    /// The chunks of <see cref="activeChunksBounds"/>, one by one. Units of all layers are only shown in the active chunks of the islands' layer.
+    /// The chunks of <see cref="activeChunksBounds"/>, one by one; empty for the terrain's layer. Units of all layers are only shown in the active
+    /// chunks of the islands' layer.
     /// </summary>
     public HashSet<Vector2Int> realActiveChunks { get; } = [];
 

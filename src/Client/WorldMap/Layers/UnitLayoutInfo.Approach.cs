@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <content>
 /// The part that finds cells beside a unit to which the player's island can go. Monsters and NPCs occupy a plot of several cells; the island meets them on
-/// the cells along the plot's sides. A lord is a strong monster with other monsters around it, its guards. Cells with a guard aren't free.
+/// the cells along the plot's sides. A lord is a strong monster, which can have other monsters around it, its guards. Cells with a guard aren't free.
 /// </content>
 public sealed partial class UnitLayoutInfo
 {
@@ -93,7 +93,7 @@ public sealed partial class UnitLayoutInfo
     /// <param name="center">The centre of the plot.</param>
     /// <param name="sides">Whether each side may be used: up, right, down, left.</param>
     /// <param name="cell">The cell that was found; the centre of the plot if there is none.</param>
-    /// <param name="unit">Id of the monster or NPC; 0 if it isn't on the map.</param>
+    /// <param name="unit">Id of the monster or NPC. Only needed for a guard, because the plot of its lord isn't free.</param>
     public bool GetApproachPos_NPC(int npcId, Vector2Int center, bool[] sides, out Vector2Int cell, ulong unit = 0)
     {
         cell = center;

@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>
 /// Tracks which units are in which cell. The part in <c>UnitLayoutInfo.Approach.cs</c> finds cells where the player's island can meet a unit. A lord is a
-/// strong monster with guards around it. All positions are cells.
+/// strong monster, which can have guards around it. All positions are cells.
 /// </summary>
 public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
 {
@@ -64,7 +64,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
     }
 
-    /// <summary>Updates the cell of a known unit that has moved. Also enters a guard in the list of its lord's guards.</summary>
+    /// <summary>Updates the cell of a known unit that has moved. Also enters a guard in the list of its lord's guards, if that list exists.</summary>
     public void RefreshLayoutInfo(UnitData record)
     {
         if (record is LordGuardMonsterData guard && lordMonsterMap.TryGetValue(guard.lordId, out var guards))

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// An object that the wind carries across the map, such as a cloud or a gull. When it leaves the area around the camera on one
+/// An object that stays near the camera, such as a rock, or a cloud that the wind carries across the map. When it leaves the area around the camera on one
 /// side, it comes back on the other. A few objects are therefore enough for the whole map.
 /// </summary>
 [ForContent]
@@ -10,7 +10,10 @@ public sealed class Drifting : Component
     /// <summary>Velocity along x and z, in scene units per second.</summary>
     public Vector2 Wind = new(-14, -9);
 
-    /// <summary>Size of the area in which the object moves. Has to be so large that the camera never sees the object change sides.</summary>
+    /// <summary>
+    /// Size of the area in which the object moves. Has to be so large that the camera never sees the object change sides. With a tiny area, the object
+    /// moves with the camera.
+    /// </summary>
     public Vector2 Area = new(4600, 4200);
 
     private Vector3 _start;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>How the player has tapped a unit on the map.</summary>
+/// <summary>How the player has tapped a unit on the map. Always <see cref="SingleClick"/>, even after a double tap.</summary>
 public enum EGestureType
 {
     SingleClick = 0,

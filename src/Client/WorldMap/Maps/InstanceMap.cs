@@ -2,7 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class of all maps except the main one, such as those of team dungeons. Each has its own background model.</summary>
+/// <summary>The base class of all maps except the main one, such as those of team dungeons. Each has a background model.</summary>
 public abstract class InstanceMap : MapBase
 {
     /// <summary>Scale of all models on maps.</summary>

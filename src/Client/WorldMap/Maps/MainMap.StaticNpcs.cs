@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <content>
 /// The part of the main map for NPCs that belong to the background model. They are the children of its object "StaticNpc", with
-/// names such as "Harbour master:801", where 801 is the NPC's id.
+/// names such as "Harbour master:801", where 801 is the NPC's id. The present model has no such NPCs.
 /// </content>
 public sealed partial class MainMap
 {

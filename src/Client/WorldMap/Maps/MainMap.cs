@@ -24,7 +24,7 @@ public sealed partial class MainMap : MapBase
     private static readonly PropertyId _darkClouds = "_DarkCloudONOFF";
     private static readonly PropertyId _darkSea = "_WMBGLerp";
 
-    /// <summary>The background model; null while the player is on another map.</summary>
+    /// <summary>The background model; null while the map isn't shown.</summary>
     private SceneObject? m_artBg;
     private bool m_isInSiegeArea;
 
@@ -59,7 +59,7 @@ public sealed partial class MainMap : MapBase
         pathFinderMgr.Init(files.MainMapObstacles_map_txt, files.MainMapObstacles_map_pre_txt);
     }
 
-    /// <summary>Creates the background model, and sets this map's fog, since other maps have changed it.</summary>
+    /// <summary>Creates the background model, and sets this map's fog, since other maps can change it.</summary>
     public IEnumerator CreateBG()
     {
         Shader.Globals.SetColor("_FogColor", new Color(0.4392f, 0.6666f, 0.8274f));
@@ -87,10 +87,10 @@ public sealed partial class MainMap : MapBase
         m_artBg = null;
         base.Exit(next);
         SetDarkness(0);
-        SoundController.singleton.SetWwiseGameObjectPosition(default); // puts the source of positioned sounds back to the camera
+        SoundController.singleton.SetWwiseGameObjectPosition(default); // puts the movable object for sounds back to the camera; no sound is played there yet
     }
 
-    /// <summary>Removes all monsters, treasures and other players' islands until the server sends them again.</summary>
+    /// <summary>Removes the monsters, treasures and other players' islands that the server has sent. Monsters of quests stay.</summary>
     /// <remarks>A width and height of 0 mean that no part of the map is kept.</remarks>
     public void ForgetUnits() => logic.OnRequestViewInfoRemoveCache(currentViewPoint, width: 0, height: 0, force: true);
 

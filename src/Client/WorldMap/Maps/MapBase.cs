@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The base class of all maps that islands sail across. A map can be entered and left several times before it is freed.</summary>
 public abstract partial class MapBase : Component
 {
-    /// <summary>Seconds between two requests for the units around the camera.</summary>
+    /// <summary>Minimum seconds between two requests for the units around the camera.</summary>
     private const float _secondsBetweenRequests = 0.5f;
 
     private static readonly Vector2Int _nowhere = new(-1, -1);
@@ -85,7 +85,7 @@ public abstract partial class MapBase : Component
     protected virtual void SendEntered() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
 
     /// <summary>Hides the map. Sends <c>SMT_WorldMap_Exit</c> even if the map was already hidden.</summary>
-    /// <param name="next">The view that is shown next.</param>
+    /// <param name="next">The view that is shown next. Always <c>eNONE</c> for maps other than the main one.</param>
     public virtual void Exit(E_ViewStatus next)
     {
         if (isEnter)

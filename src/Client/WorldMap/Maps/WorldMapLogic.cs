@@ -8,7 +8,7 @@ public sealed partial class WorldMapLogic
     /// <summary>Largest offset from a unit with an open menu to the centre of the screen. The menu then fits between the quests and the mini-map.</summary>
     private static readonly (Vector3 Low, Vector3 High) _menuOffsetRange = (new(-300, 0, -220), new(150, 0, 300));
 
-    /// <summary>Types of units that are removed when the server no longer reports them.</summary>
+    /// <summary>Types of units that <see cref="OnRequestViewInfoRemoveCache"/> removes.</summary>
     private static readonly EUnitType[] _reportedTypes =
     [
         EUnitType.Home, EUnitType.NormalMonster, EUnitType.LordGuardMonster, EUnitType.LordMonster, EUnitType.SiegeMonster,

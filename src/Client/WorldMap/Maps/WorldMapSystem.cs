@@ -31,7 +31,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     /// <summary>
     /// Sends the player's island to a place on the current map. From the view of the island, enters the main map first. Returns
-    /// false if the island doesn't set out now.
+    /// false in a battle, or if the main map can't be entered now. Returns true even if the island can't leave, for example because it follows a captain.
     /// </summary>
     /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
     /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
@@ -55,11 +55,11 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     /// <summary>
     /// Makes the player's island jump: it disappears, and appears again at a place on the current map. From the view of the island, enters the main map
-    /// first. Returns false if the island doesn't jump now.
+    /// first. Returns false in a battle, or if the main map can't be entered now. Returns true even if the island can't leave.
     /// </summary>
     /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
     /// <param name="transferType">The purpose of the jump.</param>
-    /// <param name="id">Who is at the place: the id of a monster or NPC in the NPC table, or of the captain whom the player follows.</param>
+    /// <param name="id">Who is at the place: the id of a monster or NPC in the NPC table, or of the captain whom the player is going to follow.</param>
     public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id)
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
@@ -95,7 +95,9 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return true;
     }
 
-    /// <summary>Sends the player's island to a place beside an NPC, on any of the four sides. Returns false if the island doesn't set out now.</summary>
+    /// <summary>
+    /// Sends the player's island to a place beside an NPC, on any of the four sides. Returns the result of <see cref="RequestMoveToTargetPos"/>.
+    /// </summary>
     /// <param name="cell">The NPC's cell. Needed because the NPC may not be loaded.</param>
     public bool RequestApproachNpc(int npcId, Vector2Int cell, EPathSource type)
     {

@@ -5,7 +5,8 @@ namespace Vantor.UI.WorldMap;
 
 /// <summary>
 /// The base class of the menus for units on the map: which buttons a menu has, and what they do. One instance serves all units of its kind.
-/// A menu opens after a tap on a unit, or after a jump. In a jump, the player's island disappears, and appears again beside a distant monster or NPC.
+/// A menu opens after a tap on a unit, or when the player's island has sailed or jumped to a unit chosen in a panel. In a jump, the island disappears,
+/// and appears again beside a distant monster or NPC.
 /// </summary>
 public abstract class Function_Base
 {
@@ -47,10 +48,10 @@ public abstract class Function_Base
 
     protected static UnitLayoutInfo _unitLayoutInfo => WorldMapSystem.Instance.currentMap!.logic.homeLayerLogic.unitLayoutInfo;
 
-    /// <summary>The unit's id in the NPC table; 0 for players, -1 if the unit isn't on the map.</summary>
+    /// <summary>The unit's id in the NPC table; 0 for players. -1 if the unit isn't on the map, except after a jump.</summary>
     public int npcId => openSource == OpenSource.OtherUI ? extraId : WorldUIUtil.singleton.GetNpcId(unitType, unitId);
 
-    /// <summary>Prepares the menu for a unit that the player has tapped or chosen from a list.</summary>
+    /// <summary>Prepares the menu for a unit whose type and id are known, for example after a tap.</summary>
     public void InitData(OpenSource source, EUnitType type, ulong id)
     {
         showBtns.Clear();

@@ -86,7 +86,7 @@ public sealed class MapCorner : MainCorner
     private void Enter()
     {
         _worldFunctionUI.OnWorldMapEnter(Controls.Get("GO_Base_World"));
-        // The last three are texts without a background. A unit's name is hidden while it would lie behind one of them.
+        // The last three are parts of the screen without a background. A unit's name is hidden while it would lie behind one of them.
         WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"), Controls.Get("GO_PlayerInfo"), Controls.Get("GO_TR"), Controls.Get("Text_ServerTime"));
         _indicator.OnWorldMapEnter(Controls.Get("GO_Base_World"));
     }

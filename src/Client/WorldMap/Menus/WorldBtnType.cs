@@ -14,7 +14,7 @@ public enum WorldBtnType
     Expression = 3,
     Attack = 4,
 
-    /// <summary>Shows details about the unit.</summary>
+    /// <summary>Shows details about the unit or, for a besieged NPC, about the monster siege.</summary>
     View = 5,
 
     /// <summary>Digs for a treasure.</summary>

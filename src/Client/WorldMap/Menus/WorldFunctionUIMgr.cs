@@ -33,7 +33,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The last tap on a single unit or on the water; null for none.</summary>
     private GestureInfo? _currentGesture;
 
-    /// <summary>The menu that was opened last. It is notified when the player's island arrives.</summary>
+    /// <summary>The last opened menu, which is notified when the player's island arrives, even if it is closed; null after a tap that opened none.</summary>
     private Function_Base? _curFunc;
 
     /// <summary>The map whose camera keeps the unit of the open menu in its place on the screen; null for none.</summary>

@@ -10,7 +10,7 @@ public sealed class WorldSelectEmojiItem : SkinPart
     /// <summary>Index among all stickers.</summary>
     public int index { get; private set; }
 
-    /// <param name="isFastItem">Whether the sticker is one of the quick choices, which have no background.</param>
+    /// <param name="isFastItem">Whether the sticker is one of the quick choices, which use the panel's round background instead of their own.</param>
     public void Init(int sticker, Action<WorldSelectEmojiItem> onItemClick, bool isFastItem)
     {
         index = sticker;

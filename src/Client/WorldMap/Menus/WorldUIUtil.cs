@@ -123,7 +123,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     public UnitLogic? GetUnitLogicByExtraId(EUnitType type, int npcId) =>
         GetUnitDataByExtraId(type, npcId) is { } data ? Layer!.GetUnitLogic(data.uType, data.id) : null;
 
-    /// <summary>Whether the player can collect or do something in a feature. Used to mark the NPC who leads to it.</summary>
+    /// <summary>Whether the player can collect or do something in a feature. Used to mark the NPC who leads to it, and the tab of the monster siege.</summary>
     public bool CheckFunctionRedPoint(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature) && feature switch
     {
         Feature.Expedition => HasExpeditionIncome(),
@@ -147,7 +147,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     }
 
     private static void Move(Vector2Int target, EPathSource source) =>
-        WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(source, value: 0).Pack()); // 0: no target unit
+        WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(source, value: 0).Pack()); // 0: no menu opens on arrival
 
     /// <summary>Shows a dialog with a text and a button that stops something.</summary>
     private static void OfferToStop(int text, int button, Action stop)

@@ -10,16 +10,18 @@ public abstract partial class MiniMapBase
     private const float scaleMin = 1;
     private const float scaleMax = 1.6f;
 
-    /// <summary>How strongly a gesture zooms. With this value, one notch of the mouse wheel zooms by 5 %.</summary>
+    /// <summary>How strongly a gesture zooms. With this value, two fingers that move apart by a tenth of the screen zoom by 5 %.</summary>
     private const float scaleSpeed = 10;
 
     /// <summary>How fast the page approaches its target: distance per second, as a multiple of the remaining distance.</summary>
     private const float moveSpeed = 10;
 
-    /// <summary>Part of the screen by which two fingers have to move apart for the same zoom as by one notch of the mouse wheel.</summary>
+    /// <summary>
+    /// Zoom by one notch of the mouse wheel, as if two fingers moved apart by this part of the screen. The wheel's artificial fingers add a little.
+    /// </summary>
     private const float _wheelStep = 0.1f;
 
-    /// <summary>How far the page can be moved beyond its edges.</summary>
+    /// <summary>How far the page can be moved from the middle of the screen in each direction, without zoom.</summary>
     private static readonly Vector2 moveRange = new(25, 60);
 
     private InputControllor _inputCtrl = null!;
@@ -37,7 +39,9 @@ public abstract partial class MiniMapBase
     /// <summary>Position to which the page is gliding.</summary>
     private Vector2 _mapTargetPos;
 
-    /// <summary>Zoom of the page, from <see cref="scaleMin"/> to <see cref="scaleMax"/>. Setting it also moves the flags and the path.</summary>
+    /// <summary>
+    /// Zoom of the page, from <see cref="scaleMin"/> to <see cref="scaleMax"/>. Setting it also moves the path and the flags in <see cref="_allNpcNode"/>.
+    /// </summary>
     public float mapScale
     {
         get => _mapScale;

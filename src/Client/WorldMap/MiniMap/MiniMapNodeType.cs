@@ -21,6 +21,6 @@ public enum MiniMapNodeType
     /// <summary>The guard of a treasure.</summary>
     TreasureMonster = 5,
 
-    /// <summary>A strong monster of the siege, which has guards.</summary>
+    /// <summary>A lord: a strong monster with guards, which many players attack together.</summary>
     LordMonster = 6,
 }

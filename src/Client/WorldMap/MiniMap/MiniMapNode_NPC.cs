@@ -3,7 +3,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>A flag that marks a unit on the mini-map. It shows the unit's name or, for treasures and their guards, the time until they disappear.</summary>
+/// <summary>A flag that marks a unit on the mini-map. It shows the unit's name or, for treasures and their guards, how long they can still be opened or attacked.</summary>
 public sealed class MiniMapNode_NPC : SkinPart
 {
     /// <summary>Remaining seconds from which on the time is red.</summary>
@@ -89,7 +89,7 @@ public sealed class MiniMapNode_NPC : SkinPart
 
     public void SetPos(Vector2 position) => ((RectTransform)Transform).AnchoredPosition = position;
 
-    /// <summary>Shows or hides the name. NPCs whose feature isn't open to the player yet never show a name.</summary>
+    /// <summary>Shows or hides the name. NPCs whose feature isn't open to the player yet never show a name, except the NPC who gives quests for treasures.</summary>
     public void ShowName(bool isOn) => Controls.Get("TextBg").SetActive(isOn && _hasName);
 
     /// <summary>Shows or hides the outline of a selected flag. Treasures have none.</summary>

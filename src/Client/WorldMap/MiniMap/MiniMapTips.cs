@@ -22,7 +22,7 @@ public sealed class MiniMapTips : SkinPart
     private readonly List<GoodsItem> _items = [];
     private MiniMapNode_NPC? _node;
 
-    /// <summary>Called when the player's island has set out for the flag, whether it sails or jumps.</summary>
+    /// <summary>Called when the player sends the island to the flag, even if the island can't leave then.</summary>
     private Action? _onTransferClick;
     private TimeTextCtrl _timeCtrl = null!;
 
@@ -40,7 +40,7 @@ public sealed class MiniMapTips : SkinPart
         GetComponent<UIAnimationCtrl>()!.Play(_openAnimation);
     }
 
-    /// <param name="onTransferClick">Called when the player's island is on its way.</param>
+    /// <param name="onTransferClick">Called when the player sends the island to the flag, even if the island can't leave then.</param>
     public void Init(MiniMapNode_NPC node, Action onTransferClick)
     {
         const int jumpText = 6985; // says "Go", like SharedTexts.Go for sailing, but translations can differ
@@ -204,7 +204,7 @@ public sealed class MiniMapTips : SkinPart
         }
     }
 
-    /// <summary>Sends the player's island to the flag. Returns false if it can't leave now.</summary>
+    /// <summary>Sends the player's island to the flag. Returns false in a battle, but true if the island can't leave for another reason.</summary>
     private bool SendIsland()
     {
         var npc = _node!.npcInfo;

@@ -35,8 +35,8 @@ public abstract class MonsterPanel : UIBase_Panel
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.MonsterInfoPanel_prefab;
 
-    /// <param name="attackFunction">Attacks the monster with this type and id. The panel doesn't use the result.</param>
-    /// <param name="canAttack">Whether the player can attack at once. If not, the button appears when the player's island has arrived.</param>
+    /// <param name="attackFunction">Attacks the monster with this type and id, or sends the player's island there if it is too far away. The result isn't used.</param>
+    /// <param name="canAttack">Whether the attack button is shown at once. If not, it appears when the player's island has arrived.</param>
     /// <param name="onClose">Called once when the panel closes.</param>
     public void Init(EUnitType unitType, ulong unitId, Func<EUnitType, ulong, bool> attackFunction, bool canAttack, Action onClose)
     {
@@ -88,7 +88,7 @@ public abstract class MonsterPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    /// <summary>Attacks the monster and closes the panel.</summary>
+    /// <summary>Attacks the monster, or sends the player's island there if it is too far away. Closes the panel.</summary>
     protected abstract void Challenge();
 
     protected void Attack() => _attackFunction?.Invoke(_unitType, _unitId);

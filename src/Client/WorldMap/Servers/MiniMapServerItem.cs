@@ -17,7 +17,7 @@ public sealed class MiniMapServerItem : SkinPart
         Controls.Get("Here").SetActive(IsHere);
     }
 
-    /// <summary>Moves the player's island to another server. If the player has a team, asks first, since the team will be lost.</summary>
+    /// <summary>Moves the player's island to another server. If the player has a team, asks first, since the player will leave it.</summary>
     internal static void MoveToServer(int serverId)
     {
         const int leaveTeamText = 501054;

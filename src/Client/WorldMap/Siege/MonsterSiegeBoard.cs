@@ -7,7 +7,7 @@ namespace Vantor.UI.MonsterSiege;
 
 /// <summary>
 /// The player's progress in a monster siege, and the time left. In a siege, monsters attack NPCs on the world map. Shown in the activity centre and
-/// in the panel that opens from besieged NPCs.
+/// in <see cref="MonsterSiegePanel"/>.
 /// </summary>
 public sealed class MonsterSiegeBoard : SkinPart
 {

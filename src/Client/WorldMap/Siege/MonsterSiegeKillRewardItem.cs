@@ -15,7 +15,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
 
     public bool isOpened { get; private set; }
 
-    /// <summary>Number of defeated monsters of this kind. The server decides whose victories count.</summary>
+    /// <summary>Number of defeated monsters of this kind. The local servers only count the player's own victories.</summary>
     public int killCount { get; private set; }
 
     /// <summary>The required kills and the rewards of the box; null if the table doesn't contain the box.</summary>

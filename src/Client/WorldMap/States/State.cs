@@ -7,7 +7,7 @@ public abstract partial class State
 
     public event Action? onExit;
 
-    /// <summary>Raised when the state gets new parameters, which is also possible while it is active.</summary>
+    /// <summary>Raised when the state gets new parameters, which is also possible while it is active. Only <see cref="MoveState"/> raises it.</summary>
     public event Action? onSetParam;
 
     /// <summary>Raised every frame; the argument is the frame's length in seconds.</summary>

@@ -17,7 +17,7 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     /// <summary>Seconds since the jump began.</summary>
     private float timer;
 
-    /// <summary>Raised when the island appears at its target; the argument is the purpose of the jump.</summary>
+    /// <summary>Raised when the island appears at its target, or is so near that it doesn't have to jump. The argument is the purpose of the jump.</summary>
     public event Action<PathData.ArrivedAttachment>? onTransferArrived;
 
     public override EUnitState eState => EUnitState.Transfer;

@@ -11,10 +11,10 @@ public sealed partial class MainMapSys
 {
     private const string _seenSiegeKey = "SeenSiege";
 
-    /// <summary>Start of the current siege, in seconds of the server clock.</summary>
+    /// <summary>Start of the current siege, or of the last one if it is over, in seconds of the server clock.</summary>
     public long curSiegeOpenTime { get; set; }
 
-    /// <summary>Start of the next siege, in seconds of the server clock; 0 if it isn't known.</summary>
+    /// <summary>Start of the next siege, in seconds of the server clock; 0 if it isn't known. During a siege, this can still be its own start.</summary>
     public long nextSiegeOpenTime { get; set; }
 
     public SiegeState siegeState { get; set; }
@@ -39,8 +39,8 @@ public sealed partial class MainMapSys
     /// <summary>The lords on the map, by unit id.</summary>
     public readonly Dictionary<ulong, SimpleMonsterData> siegeLordDic = [];
 
-    /// <summary>Whether the player has fought in this siege, and so may claim rewards for kills.</summary>
-    public bool isAttackSiege => siegeUIData is { SiegeScoreGlobalRewardFlag: < 0 }; // despite its name, this flag is about kills; it is negative if the player has fought
+    /// <summary>Whether the player has beaten a monster in this siege, and so may claim rewards for kills.</summary>
+    public bool isAttackSiege => siegeUIData is { SiegeScoreGlobalRewardFlag: < 0 }; // despite its name, this flag is about kills; it is negative if the player has beaten a monster
 
     /// <summary>Whether the player can claim a reward for kills.</summary>
     public bool hasAvailableReward
@@ -151,7 +151,7 @@ public sealed partial class MainMapSys
         siegeLordDic.Clear();
     }
 
-    /// <summary>Whether the player can claim the reward for kills in a box. The flag is negative if the player has fought in this siege.</summary>
+    /// <summary>Whether the player can claim the reward for kills in a box. The flag is negative if the player has beaten a monster in this siege.</summary>
     private static bool CanClaim(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI data, int box) =>
         data.SiegeScoreGlobalRewardFlag < 0 && !IsClaimed(data.SiegeScoreGlobalRewardFlag, box) && GetKillReward(box) is { } reward && GetKills(data, box) >= reward.Num;
 
@@ -245,8 +245,8 @@ public sealed partial class MainMapSys
 
     private static void ShowClaimRefusal(int code)
     {
-        const int nothingToClaimCode = 66;
-        if (code == nothingToClaimCode)
+        const int alreadyClaimedCode = 66;
+        if (code == alreadyClaimedCode)
         {
             Toast(SharedTexts.NothingToCollect);
         }

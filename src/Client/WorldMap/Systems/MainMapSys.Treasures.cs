@@ -11,10 +11,10 @@ public sealed partial class MainMapSys
     /// <summary>The last notice about the player's treasures; null before the first one.</summary>
     public MSG_NOTICE_TREASURE? treasureInfo { get; private set; }
 
-    /// <summary>Whether the player has a treasure map left for today.</summary>
+    /// <summary>Whether the player has a free treasure map left for today.</summary>
     public bool HasTreasureCanUse => treasureInfo is { } info && (info.TotalPersonalTimes != info.UsedPersonalTimes || info.TotalTeamTimes != info.UsedTeamTimes);
 
-    /// <summary>Uses a treasure map, which reveals a treasure. An earlier treasure disappears.</summary>
+    /// <summary>Uses one of the day's free treasure maps, which reveals a treasure. An earlier treasure disappears.</summary>
     public void RequestUseTreasure(TREASURE_TYPE type) => SendOnce<MSG_RESP_TREASURE_USE>(new MSG_REQUEST_TREASURE_USE { Type = type });
 
     /// <summary>Requests the treasure monsters that the player can see: those of the player and of team members.</summary>

@@ -30,7 +30,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         MainMapSys.GetInstance(), MultiDungeonSys.GetInstance(), BorderlandSys.GetInstance(), GuildBossSys.GetInstance(), GuildHuntingSys.GetInstance(),
     }.ToDictionary(static system => system.kind);
 
-    /// <summary>Asks the server to put the player's island on the map.</summary>
+    /// <summary>Requests the records of the player's island and team, and the state of the siege.</summary>
     public void RequestMapCastleState() => Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
 
     /// <summary>Requests the units around a cell.</summary>

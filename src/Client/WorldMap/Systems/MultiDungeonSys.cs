@@ -28,7 +28,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override bool IsReady => map != null && map.isEnter;
 
-    protected override bool UsesSimpleUpdates => true; // for example, no effect is shown when an island appears on this map
+    protected override bool UsesSimpleUpdates => true; // for example, no effect is shown when an island jumps to this map
 
     protected override bool KeepsLines => true; // an island that follows its captain stays in the line when its own record arrives
 
@@ -115,7 +115,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         OnReceiveTeamDuplicateInfo(notice);
     }
 
-    /// <summary>Shows the dungeon's monsters and players. The player's own island is added first, because the others are placed around it.</summary>
+    /// <summary>Shows the dungeon's monsters and players. The player's own island is added first.</summary>
     private void OnReceiveTeamDuplicateInfo(MSG_NOTICE_TEAM_DUPLICATE_INFO notice)
     {
         foreach (var monster in notice.MonsterData)

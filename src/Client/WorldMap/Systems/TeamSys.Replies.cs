@@ -29,7 +29,7 @@ public sealed partial class TeamSys
         [MapRetCode.Msg_Error_Map_Not_Open] = 202018, // "This player hasn't unlocked teams yet."
     };
 
-    /// <summary>Registers the handlers. Some answers are only logged, because the result of the request arrives as a separate message.</summary>
+    /// <summary>Registers the handlers. Some answers are only logged: changes arrive as separate messages, and refusals aren't shown.</summary>
     public void RegisterMessageCallback()
     {
         Hear(MSG_PUSH_MAP_TEAM_EVENT.Parser, ON_MSG_PUSH_MAP_TEAM_EVENT);

@@ -10,7 +10,7 @@ public sealed class TransferToTargetTask(MapBase map) : IDelayTask
     /// <summary>The place, in the coordinates that the server uses.</summary>
     public static readonly TaskParam<Vector2Int> TransferToTargetPos = new("TransferToTargetPos");
 
-    /// <summary>What the island jumps to: an NPC, a monster, or the captain whom the player follows.</summary>
+    /// <summary>What the island jumps to: an NPC, a monster, or the captain whom the player is going to follow.</summary>
     public static readonly TaskParam<EPathSource> TransferType = new("TransferType");
 
     /// <summary>Id of the NPC, monster or captain to which the island jumps.</summary>

@@ -5,15 +5,15 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The teams and their members, as reported by the server. They are kept while no map is open. When the player enters or leaves a team dungeon, they are
-/// cleared, and the server reports them again.
+/// The player's team and its members, as reported by the server. Other teams aren't known. The team is kept while no map is open. When the player enters
+/// or leaves a team dungeon, it is cleared, and the server reports it again.
 /// </summary>
 public sealed partial class TeamController : Singleton<TeamController>
 {
-    /// <summary>The teams by team id.</summary>
+    /// <summary>The player's team by its id; empty if there is none.</summary>
     private readonly Dictionary<ulong, TeamInfo> mTeamInfos = [];
 
-    /// <summary>The members of all teams by player id.</summary>
+    /// <summary>The members of the player's team by player id.</summary>
     private readonly Dictionary<ulong, SimpleMemberInfo> mMemberInfosCache = [];
 
     private TeamController()
@@ -112,9 +112,10 @@ public sealed partial class TeamController : Singleton<TeamController>
         }
     }
 
+    /// <summary>Whether a player has a team. Also false for members of other teams, since only the player's own team is known.</summary>
     public bool HasTeam(ulong userId) => FindTeam(userId) != null;
 
-    /// <summary>Returns the id of the captain of a player's team; 0 if the player has no team.</summary>
+    /// <summary>Returns the id of the captain of a player's team; 0 for players who aren't in the player's own team.</summary>
     public ulong TryGetCaptainId(ulong userId) => FindTeam(userId)?.captain ?? 0;
 
     public bool IsCaptain(ulong userId) => TryGetCaptainId(userId) == userId && userId != 0;
@@ -146,7 +147,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         return position;
     }
 
-    /// <summary>Stores the position of a team's member in the scene. Does nothing for players without a team.</summary>
+    /// <summary>Stores the position of a team's member in the scene. Does nothing for players who aren't in the player's own team.</summary>
     public void SetTeamMemberPos(ulong userId, Vector3 point)
     {
         if (GetSimpleMemberInfo(userId) is { } member)

@@ -33,10 +33,10 @@ public sealed partial class TeamMgr
     /// <summary>Raised when <see cref="applicationDic"/> has changed.</summary>
     public event Action? onApplicationChanged;
 
-    /// <summary>Raised when the player has founded or joined a team.</summary>
+    /// <summary>Raised when the player has founded or joined a team, or when the server has sent the player's team again.</summary>
     public event Action? onTeamCreate;
 
-    /// <summary>Raised when the player has left the team or was removed from it.</summary>
+    /// <summary>Raised when the player has left the team or was removed from it. Also raised on the way to or from a team dungeon.</summary>
     public event Action? onTeamExit;
 
     /// <summary>Raised when a member has joined or left, or when the captain or the followers have changed.</summary>

@@ -26,7 +26,7 @@ public abstract class FigureView : UnitView
         }
     }
 
-    /// <summary>Finds the part of the island that turns towards the target, and the point where shots start. Registers both with <see cref="UnitView.SetViewGo"/>.</summary>
+    /// <summary>Finds the part of the island that turns towards the target, and the point where shots start. Registers both with <see cref="UnitView.SetViewGo"/>. No island has them yet.</summary>
     protected void FindEmitter()
     {
         var emitter = FindOnIsland("island/H_RotPoint");

@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 /// <content>The part for models, which are loaded in the background.</content>
 public abstract partial class UnitView
 {
-    /// <summary>Scale of all models on the map.</summary>
+    /// <summary>Usual scale of islands on the map.</summary>
     protected const float IslandScale = 33.33f;
 
     /// <summary>Rotation in degrees that makes islands face the camera.</summary>

@@ -9,6 +9,6 @@ public enum LoopKind
     /// <summary>Every second run goes backwards.</summary>
     BackAndForth,
 
-    /// <summary>Each run starts where the last run ended.</summary>
+    /// <summary>Each run starts where the last run ended. Paths, shakes and sequences restart instead.</summary>
     Incremental,
 }

@@ -126,7 +126,7 @@ public abstract partial class Tween : Wait
         return this;
     }
 
-    /// <summary>Adds a callback for the start of the change, after the delay.</summary>
+    /// <summary>Adds a callback for the first start of the change, after the delay.</summary>
     public Tween OnStart(Action call)
     {
         _onStart += call;
@@ -146,7 +146,7 @@ public abstract partial class Tween : Wait
         return this;
     }
 
-    /// <summary>Adds a callback for when the tween is killed, by code or after its completion.</summary>
+    /// <summary>Adds a callback for when the tween is killed: by code, after its completion, or because its target was destroyed.</summary>
     public Tween OnKill(Action call)
     {
         _onKill += call;

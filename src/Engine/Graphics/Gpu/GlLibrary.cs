@@ -17,7 +17,10 @@ internal static unsafe class GlLibrary
     private static readonly delegate* unmanaged<byte*, nint> _getProcAddress = (delegate* unmanaged<byte*, nint>)Export(
         OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB");
 
-    /// <summary>Returns the address of an OpenGL function, or 0 if the driver doesn't have it.</summary>
+    /// <summary>
+    /// Returns the address of an OpenGL function, or 0 if there is none. Linux may return an address even for functions that the driver
+    /// doesn't have, so check extensions with <see cref="Gl.Has"/>.
+    /// </summary>
     public static nint Find(string name)
     {
         var found = Export(name);

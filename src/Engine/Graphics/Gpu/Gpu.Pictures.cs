@@ -140,7 +140,7 @@ public sealed unsafe partial class Gpu
         Gl.BindTexture(Gl.Texture2D, OnGpu(shown).Id);
     }
 
-    /// <summary>Copies a part of one target, and scales it to the width and height of the other target. The targets are given by their ids.</summary>
+    /// <summary>Copies a part of one target to the lower left of another, scaled to this width and height. The targets are given by their ids.</summary>
     private static void Copy(uint from, Rect part, uint to, int width, int height)
     {
         Gl.BindFramebuffer(Gl.ReadFramebuffer, from);

@@ -122,7 +122,7 @@ internal sealed unsafe class GpuProgram
         return (ownValues != null && ownValues.TryGet(id, out entry)) || material.TryGet(id, out entry) || Shader.Globals.TryGet(id, out entry);
     }
 
-    /// <summary>Returns the declarations of the enabled keywords and of all values, which the shader's text doesn't contain.</summary>
+    /// <summary>Returns the declarations of the enabled keywords, and of all values except those in <see cref="ShaderSource.Each"/>.</summary>
     private string WriteDeclarations(int keywords)
     {
         var text = new StringBuilder();

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>A target for drawing on the graphics card: the pixels of a texture, or a picture with several samples per pixel.</summary>
+/// <summary>A target for drawing on the graphics card: the pixels of a texture, or a separate picture.</summary>
 internal sealed unsafe class GpuTarget
 {
     // OpenGL's ids of the target's own buffers; 0 for none.
@@ -48,7 +48,7 @@ internal sealed unsafe class GpuTarget
 
     public int Height { get; }
 
-    /// <summary>Samples per pixel; 0 or 1 if edges aren't smoothed.</summary>
+    /// <summary>Samples per pixel; 0 if edges aren't smoothed.</summary>
     public int Samples { get; }
 
     /// <summary>The texture that contains the pixels; 0 if they don't belong to a texture.</summary>

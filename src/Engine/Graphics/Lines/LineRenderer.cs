@@ -63,7 +63,10 @@ public sealed class LineRenderer : Renderer
         points.CopyTo(CollectionsMarshal.AsSpan(_points));
     }
 
-    /// <summary>Adds the band to the list. The camera has just read <see cref="Bounds"/>, which builds the band.</summary>
+    /// <summary>
+    /// Adds the band to the list. In the world, the camera has just read <see cref="Bounds"/>, which builds the band. In the
+    /// interface, nothing does so before, and the line may stay invisible.
+    /// </summary>
     internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
 
     private void Build()

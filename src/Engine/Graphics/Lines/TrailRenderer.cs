@@ -14,7 +14,7 @@ public sealed class TrailRenderer : Renderer
     public Color StartColor = Color.White;
     public Color EndColor = Color.White.WithAlpha(0);
 
-    /// <summary>Minimum distance between two points of the trail.</summary>
+    /// <summary>Distance that the object moves before the trail gets another point.</summary>
     public float StepLength = 0.1f;
 
     /// <summary>Whether the trail follows the object. If not, it gets shorter until it is gone.</summary>

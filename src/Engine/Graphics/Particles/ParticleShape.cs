@@ -12,6 +12,6 @@ public enum ParticleShape
     Ring,
     Square,
 
-    /// <summary>A line with round ends, for stretched particles.</summary>
+    /// <summary>A square that gets fainter towards its edges. Narrow or stretched particles look like lines.</summary>
     Streak,
 }

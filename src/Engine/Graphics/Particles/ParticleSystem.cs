@@ -62,7 +62,7 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Acceleration in units per second squared, in world space.</summary>
     public Vector3 Force;
 
-    /// <summary>Roughly the fraction of its speed that a particle loses per second.</summary>
+    /// <summary>How strongly particles are slowed down. With 1, they lose 63 % of their speed per second; with 3, 95 %.</summary>
     public float Drag;
 
     /// <summary>Each particle starts with a random one of these colours.</summary>

@@ -23,7 +23,7 @@ public sealed class SoundLayer
     /// <summary>Position between left (-1) and right (1).</summary>
     public float Pan { get; init; }
 
-    /// <summary>Time in which a note reaches its full volume.</summary>
+    /// <summary>Time in which a note fades in. Its <see cref="Decay"/> begins at the same time.</summary>
     public float Attack { get; init; } = 0.003f;
 
     /// <summary>Time in which a note fades to about a third of its volume.</summary>
@@ -32,7 +32,7 @@ public sealed class SoundLayer
     /// <summary>Volume that a note keeps until its length is over, 0 to 1.</summary>
     public float Hold { get; init; }
 
-    /// <summary>Number of octaves by which the pitch of a note, or the brightness of noise, changes while it lasts. Has no effect on plucked strings.</summary>
+    /// <summary>Number of octaves by which the pitch of a note, or the <see cref="Muffle"/> of noise, changes while it lasts. Has no effect on plucked strings.</summary>
     public float Slide { get; init; }
 
     /// <summary>Number of half tones by which the pitch swings, five times a second. Has no effect on plucked strings.</summary>

@@ -8,6 +8,6 @@ public sealed class SoundRecipe
     /// <summary>Whether the sound repeats without a gap. Notes that still ring at its end are mixed into its beginning.</summary>
     public bool Loop { get; init; }
 
-    /// <summary>Volume of the echo, 0 to 0.9.</summary>
+    /// <summary>Volume of the echo: 0 for none, 1 for 60% of the sound's own volume.</summary>
     public float Echo { get; init; }
 }

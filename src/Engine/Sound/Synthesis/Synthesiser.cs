@@ -91,8 +91,8 @@ public static class Synthesiser
     }
 
     /// <summary>
-    /// Returns the volume of a note, from 0 to 1, at a time after its start. The volume rises to 1, sinks to the layer's <c>Hold</c>, and fades out when
-    /// the note's length is over.
+    /// Returns the volume of a note, from 0 to 1, at a time after its start. The note fades in, while it already sinks to the layer's <c>Hold</c>. It
+    /// fades out when its length is over.
     /// </summary>
     private static float Envelope(SoundLayer layer, float time, float length)
     {

@@ -44,7 +44,7 @@ public abstract class Bar : Control, IPointerDown, IDrag
 
     protected override void Activated() => Show();
 
-    /// <summary>Called when a finger presses or drags along the track. The position is 0 at the track's start and 1 at its end.</summary>
+    /// <summary>Called when a finger presses or drags along the track. The position is 0 at the track's start, 1 at its end, and can lie outside of this range.</summary>
     private protected abstract void PointAt(float position, bool isPress);
 
     /// <summary>Updates the look after the value has changed.</summary>

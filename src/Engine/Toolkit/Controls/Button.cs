@@ -1,12 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>A control that can be clicked. Its look and its press animation belong to the skin.</summary>
+/// <summary>A control that can be clicked. It has no look, sound or animation of its own.</summary>
 [ForContent]
 public class Button : Control, IPointerClick, ISubmit
 {
     public Listeners Clicked { get; } = new();
 
-    /// <summary>Raises <see cref="Clicked"/> if the button is active and enabled.</summary>
+    /// <summary>Raises <see cref="Clicked"/> if <see cref="Control.IsInteractable"/> is true.</summary>
     public void Click()
     {
         if (IsInteractable)

@@ -43,10 +43,10 @@ public sealed partial class InputField
         InsertText(_isMultiLine ? text : text.Trim('\n').Replace('\n', ' '));
     }
 
-    /// <summary>Returns the start of the word at a position, or of the last word before it.</summary>
+    /// <summary>Returns the start of the last word that begins before a position; 0 if there is none.</summary>
     private int GetWordStart(int position) => Skip(Skip(position, -1, isWord: false), -1, isWord: true);
 
-    /// <summary>Returns the end of the word at a position, or of the first word after it.</summary>
+    /// <summary>Returns the end of the first word that ends after a position; the end of the text if there is none.</summary>
     private int GetWordEnd(int position) => Skip(Skip(position, 1, isWord: false), 1, isWord: true);
 
     private void SelectWord() => Select(Skip(_caret, -1, isWord: true), Skip(_caret, 1, isWord: true));

@@ -70,7 +70,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     public bool IsMultiLine { get => _isMultiLine; set => _isMultiLine = value; }
 
-    /// <summary>Maximum number of characters; 0 for no limit.</summary>
+    /// <summary>Maximum length of a typed text; 0 for no limit. Code can set longer texts.</summary>
     public int MaxLength { get => _maxLength; set => _maxLength = value; }
 
     /// <summary>Called with the text, the position and each typed character. Returns the character to insert; '\0' for none.</summary>

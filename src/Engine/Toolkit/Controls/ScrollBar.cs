@@ -10,7 +10,10 @@ public sealed class ScrollBar : Bar
     /// <summary>Distance from the start of the handle to the finger, as a fraction of the bar.</summary>
     private float _grabOffset;
 
-    /// <summary>Raised with the new <see cref="Value"/> when it is changed by the player or by code.</summary>
+    /// <summary>
+    /// Raised with the new <see cref="Value"/> when the player moves the bar or code sets the value. Not raised when the bar follows
+    /// the content of its <see cref="ScrollView"/>.
+    /// </summary>
     public Listeners<float> Changed { get; } = new();
 
     /// <summary>Scroll position: 0 at the bar's start, 1 at its end.</summary>

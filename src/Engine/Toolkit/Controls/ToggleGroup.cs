@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Keeps at most one of its toggles on at a time.</summary>
+/// <summary>When one of its toggles is switched on, switches off the other active toggles.</summary>
 [ForContent]
 public sealed class ToggleGroup : Component
 {

@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 internal static class Display
 {
     private static readonly List<DisplayEntry> _entries = [];
-    /// <summary>The masks, opacities and disabled controls. Each changes how its whole subtree is drawn and touched.</summary>
+    /// <summary>The masks, opacities and disabled controls. Each changes how its whole subtree is drawn, and can keep touches from it.</summary>
     private static readonly List<DisplayScope> _scopes = [];
     private static readonly List<Canvas> _roots = [];
     private static bool _hasChanged = true;

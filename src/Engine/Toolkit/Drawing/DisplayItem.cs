@@ -23,7 +23,10 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>The root canvas that contains the graphic.</summary>
     public Canvas Canvas { get; private set; } = null!;
 
-    /// <summary>The innermost mask, opacity or disabled control that changes the look of the graphic; null if there is none.</summary>
+    /// <summary>
+    /// The innermost mask, opacity or disabled control that changes the look of the graphic; null if there is none. In a cached
+    /// picture, those around the picture don't count.
+    /// </summary>
     public DisplayScope? Scope { get; private set; }
 
     /// <summary>Whether the graphic isn't drawn itself, but only gives a mask its shape.</summary>
@@ -149,7 +152,7 @@ internal class DisplayItem(Graphic graphic)
         return true;
     }
 
-    /// <summary>Whether the graphic is more than faintly visible at a point of the page. Used for masks and for touches by shape.</summary>
+    /// <summary>Whether the graphic, without its tint, is more than faintly visible at a point of the page. Used for masks and for touches by shape.</summary>
     public bool IsOpaqueAt(Vector2 pagePoint) =>
         _place.Contains(pagePoint) && _place.ToElement(pagePoint, out var elementPoint) &&
         Graphic.OpacityAt(new Vector2(elementPoint.X, _place.Size.Y - elementPoint.Y) / _place.Size) > 0.1f;

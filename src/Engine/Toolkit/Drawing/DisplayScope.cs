@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Changes how a whole subtree is drawn and touched: a mask, an opacity, or the grey of a disabled control.</summary>
+/// <summary>Changes how a whole subtree is drawn, and can keep touches from it: a mask, an opacity, or the grey of a disabled control.</summary>
 internal abstract class DisplayScope
 {
     private int _parentVersion;
@@ -22,7 +22,7 @@ internal abstract class DisplayScope
     /// <summary>The rectangle to which the subtree is clipped, in screen points from the upper left.</summary>
     public SKRect Bounds { get; private set; } = DisplayItem.Everywhere;
 
-    /// <summary>Whether the whole subtree is invisible.</summary>
+    /// <summary>Whether this scope itself makes the whole subtree invisible.</summary>
     public virtual bool IsHidden => false;
 
     /// <summary>Sets where the scope stands in the interface. Called when the entries of <see cref="Display"/> are rebuilt.</summary>

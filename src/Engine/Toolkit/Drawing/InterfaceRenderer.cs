@@ -8,7 +8,7 @@ public static class InterfaceRenderer
     /// <summary>The version of the <see cref="Display"/>, the list of everything to draw, when it was last drawn.</summary>
     private static int _drawnVersion = -1;
 
-    /// <summary>Draws the canvases of a camera; null draws those without a camera. Called once per frame and camera, after its 3D scene.</summary>
+    /// <summary>Draws the canvases of a camera; null draws those without a camera. Called at most once per frame and camera, after its 3D scene.</summary>
     public static void Draw(Camera? camera, InterfaceSurface surface)
     {
         Display.Refresh();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The Skia paints for interface elements whose material makes them grey or blurred.</summary>
+/// <summary>The Skia paints for grey and for blurred interface elements.</summary>
 internal static class MaterialPaints
 {
     /// <summary>Turns colours into a slightly darker, bluish grey. Plain grey would look brown next to the navy of the interface.</summary>
@@ -20,7 +20,7 @@ internal static class MaterialPaints
     /// <summary>Blurs the element itself, such as a picture of the screen behind a dialog.</summary>
     public static readonly SKPaint Frosted = new() { ImageFilter = SKImageFilter.CreateBlur(9, 9, SKShaderTileMode.Clamp) };
 
-    /// <summary>Returns the paint for a material, or null if the material has no effect on interface elements.</summary>
+    /// <summary>Returns the paint for a material, found by its name; null if the material makes elements neither grey nor blurred.</summary>
     public static SKPaint? Of(Material material)
     {
         if (material.Name.Contains("Gray", StringComparison.OrdinalIgnoreCase))

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Draws everything below a <see cref="CanvasGroup"/> with the group's opacity, as one picture.</summary>
+/// <summary>Draws the object of a <see cref="CanvasGroup"/> and everything below it with the group's opacity, as one picture.</summary>
 internal sealed class OpacityScope(CanvasGroup group) : DisplayScope
 {
     private readonly SKPaint _paint = new();

@@ -79,7 +79,7 @@ internal struct PagePlace
         return new SKRect(min.X, min.Y, max.X, max.Y);
     }
 
-    /// <summary>Converts a point of the page to the element's drawing space. Returns false for an element seen edge-on.</summary>
+    /// <summary>Converts a point of the page to the element's drawing space. Returns false for an element seen edge-on or scaled to 0.</summary>
     public readonly bool ToElement(Vector2 page, out Vector2 point)
     {
         var inverse = Matrix3x2.Identity;

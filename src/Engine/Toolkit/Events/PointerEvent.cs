@@ -11,7 +11,7 @@ public sealed class PointerEvent
     /// <summary>Position at which the press began, in points from the lower left corner.</summary>
     public Vector2 PressPosition { get; set; }
 
-    /// <summary>Movement since the last event.</summary>
+    /// <summary>Movement since the last frame, in points.</summary>
     public Vector2 Delta { get; set; }
 
     /// <summary>Notches of the wheel, positive away from the player.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.Engine;
 /// <summary>
 /// The kinds of pointer events. An event goes to the touched object, or to its nearest ancestor that has the role. An object has
 /// a role if a component implements the role's interface, or if an <see cref="EventTrigger"/> has a callback for it.
+/// Up goes only to the pressed object, which has the role Down or Click. All drag events go only to the object that has the role Drag.
 /// </summary>
 public enum PointerRole
 {
@@ -81,7 +82,7 @@ public interface IWheel
     void OnWheel(PointerEvent pointer);
 }
 
-/// <summary>A component that handles its selection. The selected element receives keyboard input.</summary>
+/// <summary>A component that handles its selection. A press selects controls, and other elements only if they have such a component.</summary>
 public interface ISelect
 {
     void OnSelect(PointerEvent pointer);

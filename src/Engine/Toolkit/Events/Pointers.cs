@@ -10,7 +10,7 @@ public static class Pointers
     private static readonly PointerEvent _wheel = new();
     private static SceneObject? _selected;
 
-    /// <summary>The selected element, which receives keyboard input; null if there is none.</summary>
+    /// <summary>The element that was last pressed or selected by code; null if there is none. An input field receives the keys while it is selected.</summary>
     public static SceneObject? Selected
     {
         get => _selected == null ? null : _selected; // also replaces a destroyed element with null
@@ -38,7 +38,7 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        // This finger isn't tracked. While the mouse wheel zooms the world with two artificial fingers, the pointer's position counts instead.
+        // No finger has this id. While the mouse wheel zooms the world with two artificial fingers, the pointer's position counts instead.
         return Input.Touches is [{ IsArtificial: true }, ..] && HitFirst(Input.PointerPosition) != null;
     }
 

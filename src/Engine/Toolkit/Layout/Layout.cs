@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// </summary>
 public static class Layout
 {
-    /// <summary>Maximum number of rounds per frame. Nested layouts need a round each if elements without a layout stand between them.</summary>
+    /// <summary>Maximum number of rounds in <see cref="Run"/>. Nested layouts need a round each if elements without a layout stand between them.</summary>
     private const int _maxRounds = 5;
 
     /// <summary>The elements whose subtrees will be arranged in the next round.</summary>
@@ -120,7 +120,7 @@ public static class Layout
         return false;
     }
 
-    /// <summary>Returns the sizes that an element asks for, taken from its layout element, else from its children, else from its graphic.</summary>
+    /// <summary>Returns the sizes that an element asks for, taken from its layout element, else from its layout group, else from its graphic.</summary>
     internal static LayoutSizes Measure(RectTransform element, int axis)
     {
         ref var asked = ref axis == 0 ? ref element.AskedWidth : ref element.AskedHeight;

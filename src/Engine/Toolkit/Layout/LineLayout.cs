@@ -22,10 +22,10 @@ public abstract class LineLayout : LayoutGroup
     /// <summary>Whether all children get the height that their content asks for.</summary>
     public bool SizesHeight { get => _sizesHeight; set => Set(ref _sizesHeight, value); }
 
-    /// <summary>Whether the children share the remaining width.</summary>
+    /// <summary>Whether the children share the remaining width or, in a column, each get the full width.</summary>
     public bool ExpandsWidth { get => _expandsWidth; set => Set(ref _expandsWidth, value); }
 
-    /// <summary>Whether the children share the remaining height.</summary>
+    /// <summary>Whether the children share the remaining height or, in a row, each get the full height.</summary>
     public bool ExpandsHeight { get => _expandsHeight; set => Set(ref _expandsHeight, value); }
 
     /// <summary>The axis along which the children are lined up: 0 horizontal, 1 vertical.</summary>

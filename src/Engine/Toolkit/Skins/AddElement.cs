@@ -18,7 +18,8 @@ internal sealed class AddElement : SkinElement
         throw values.Error("Add must stand inside another element, to which it adds a component");
 
     /// <summary>
-    /// Adds the component without its values. In previews of skins (ShowsSamples), returns null for components of the game, which aren't loaded there.
+    /// Adds the component without its values. If samples are shown, returns null for an unknown component, because tools that preview
+    /// skins don't have the game's components.
     /// </summary>
     public static Component? Add(SceneObject owner, Markup values, SkinBuilder builder)
     {

@@ -1,6 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Base class of the built-in elements of skins. All other elements are parts, which consist of built-in elements.</summary>
+/// <summary>
+/// Base class of the built-in elements of skins, except <c>Include</c> and <c>Slot</c>, which <see cref="SkinReader"/> replaces with
+/// their content. All other elements are parts, which consist of built-in elements.
+/// </summary>
 internal abstract class SkinElement
 {
     /// <summary>The built-in elements by their names in skins.</summary>

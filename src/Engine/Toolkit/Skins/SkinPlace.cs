@@ -45,8 +45,8 @@ internal static class SkinPlace
     }
 
     /// <summary>
-    /// Places an element in a row, column or grid. It gets its own size, the size of its content, or a share of the remaining
-    /// space.
+    /// Places an element in a row, column or grid. In a row or column, it gets its own size, the size of its content, or a share of
+    /// the remaining space.
     /// </summary>
     private static void PlaceInLayout(SceneObject owner, RectTransform element, SkinNode node, Vector2 size, int axis, string anchor)
     {

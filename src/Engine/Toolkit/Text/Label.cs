@@ -96,7 +96,7 @@ public partial class Label : Graphic
         }
     }
 
-    /// <summary>The characters as shown, without tags.</summary>
+    /// <summary>The characters without tags, including those that are cut off or not drawn yet.</summary>
     public string ShownText => Layout.Text;
 
     public IReadOnlyList<TextLink> Links => Layout.Links;

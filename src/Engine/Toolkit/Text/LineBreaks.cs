@@ -3,19 +3,19 @@ using System.Text;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Decides where a line may end: after spaces and hyphens, and between Chinese, Japanese and Korean characters. Some punctuation
+/// Decides where a line may end: after spaces and hyphens, and beside Chinese, Japanese and Korean characters, emoji and pictures. Some punctuation
 /// marks must stay with the character before or after them, and a number with the unit that it counts.
 /// </summary>
 internal static class LineBreaks
 {
-    /// <summary>Characters that never begin a line.</summary>
-    private const string _neverFirst = "!%),.:;?]}¢°’”†‡›℃、。〃々〉》」』】〕〗〞ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ゛゜・！％），．：；？］｝～…‥—·";
+    /// <summary>Characters that stay on the line of the character before them, unless that is a space.</summary>
+    private const string _keptWithPrevious = "!%),.:;?]}¢°’”†‡›℃、。〃々〉》」』】〕〗〞ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ゛゜・！％），．：；？］｝～…‥—·";
     private const string _numerals = "一二两三四五六七八九十几半";
 
     /// <summary>Chinese units and measure words, such as those for hours or pieces.</summary>
     private const string _units = "天小时分秒周月年日级阶次个名位座张枚只件条块倍章关点人份种场轮页星套颗组处半";
-    /// <summary>Characters that never end a line.</summary>
-    private const string _neverLast = "$([{£¥‘“‹〈《「『【〔〖〝＄（［｛￥￡";
+    /// <summary>Characters that stay on the line of the character after them.</summary>
+    private const string _keptWithNext = "$([{£¥‘“‹〈《「『【〔〖〝＄（［｛￥￡";
 
     /// <summary>Whether a line may end between two characters.</summary>
     public static bool IsAllowed(Rune before, Rune after)
@@ -35,7 +35,7 @@ internal static class LineBreaks
         {
             return true;
         }
-        if (Contains(_neverFirst, right) || Contains(_neverLast, left))
+        if (Contains(_keptWithPrevious, right) || Contains(_keptWithNext, left))
         {
             return false;
         }

@@ -261,7 +261,7 @@ internal enum ClusterKind : byte
 }
 
 /// <summary>Characters that are placed as a unit, from Start up to but not including End, with their glyphs from left to right.</summary>
-/// <param name="Advance">Width as a multiple of the font size.</param>
+/// <param name="Advance">Width as a multiple of the font size; for a picture, as a multiple of its height.</param>
 /// <param name="Run">Index of the run to which the cluster belongs.</param>
 /// <param name="FirstGlyph">Index of the first glyph of the cluster.</param>
 /// <param name="BreaksBefore">Whether a line may end before the cluster.</param>

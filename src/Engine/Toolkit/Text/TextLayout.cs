@@ -45,7 +45,7 @@ public sealed partial class TextLayout
         FontSize = format.Size;
     }
 
-    /// <summary>The characters as shown, without tags.</summary>
+    /// <summary>The characters without tags, including those that were cut off.</summary>
     public string Text => _shaped.Source.Text;
 
     public IReadOnlyList<TextLink> Links => _shaped.Source.Links;

@@ -22,6 +22,6 @@ public sealed record TextLook
     /// <summary>Distance in points by which the shadow is moved down.</summary>
     public const float ShadowDrop = 2;
 
-    /// <summary>Returns how far outline and shadow reach beyond the letters.</summary>
+    /// <summary>Returns the width of a margin around the letters that has room for outline and shadow; at least 1.</summary>
     public float Margin(float size) => Outline.Alpha == 0 && Shadow.Alpha == 0 ? 1 : (OutlineWidth * size / 2) + Math.Max(OutlineDrop, ShadowDrop) + 1;
 }

@@ -33,7 +33,7 @@ public sealed class BitmapSprite : Sprite
         {
             return null;
         }
-        if (Loop.Platform?.Gpu != null) // without a graphics card, nothing is drawn
+        if (Loop.Platform?.Gpu != null) // null if nothing is drawn, for example in tests
         {
             Task.Run(() => Unpack(image));
         }

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Vantor.Engine;
 
-/// <summary>An XML element of a skin or the theme. Reading an invalid value throws an error with the file and the line.</summary>
+/// <summary>An XML element in a file of the content, such as a skin or the theme. Reading an invalid value throws an error with the file and the line.</summary>
 public sealed class Markup
 {
     private readonly List<MarkupValue> _values = [];

@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// An attribute of an XML element in a skin or the theme, with the file and line where it stands. Attributes that an element gets from a style stand
+/// An attribute of a <see cref="Markup"/> element, with the file and line where it stands. Attributes that an element gets from a style stand
 /// in the theme.
 /// </summary>
 public readonly record struct MarkupValue(string Name, string Text, string File, int Line);

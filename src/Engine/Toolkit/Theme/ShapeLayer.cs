@@ -102,7 +102,7 @@ internal sealed record ShapeLayer
         into.Left + Inset.Left.In(into.Width), into.Top + Inset.Top.In(into.Height),
         into.Right - Inset.Right.In(into.Width), into.Bottom - Inset.Bottom.In(into.Height));
 
-    /// <summary>Returns the centre of the rays: a little above the middle of the box, behind the chest of a hero shown there.</summary>
+    /// <summary>Returns the centre of the rays: a little above the middle of the box. On hero screens, the hero's chest is there.</summary>
     private static SKPoint MiddleOfRays(SKRect box) => new(box.MidX, box.Top + (box.Height * 0.44f));
 
     private void DrawGlow(SKCanvas canvas, SKRect box)

@@ -27,7 +27,7 @@ public abstract class Sprite : EngineObject
         return x < 0 || y < 0 || x >= _mask.Width || y >= _mask.Height ? 0 : _mask.GetPixel(x, y).Alpha / 255f;
     }
 
-    /// <summary>Returns the picture as pixels, for textures in the 3D world.</summary>
+    /// <summary>Returns the picture, drawn at a size in pixels.</summary>
     public SKBitmap ToBitmap(int width, int height)
     {
         var bitmap = new SKBitmap(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, SKAlphaType.Premul);

@@ -9,7 +9,7 @@ using Vantor.UITxt;
 
 namespace Vantor.Samples;
 
-/// <summary>The gallery's page with panels on all layers, animations, effects, a text with links, and a long list.</summary>
+/// <summary>The gallery's page with panels on different layers, animations, effects, a text with links, and a long list.</summary>
 internal static class GalleryPanels
 {
     private const string _story =

@@ -36,7 +36,7 @@ internal sealed partial class BattleArea : Area
         : base(session)
     {
         _simulatedPlayers = server.SimulatedPlayers;
-        _lastRaidIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1; // continues the order of opponents after a new login
+        _lastRaidIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1; // the number of won raids decides who is the first opponent after a login
         // These requests lead the player into a battle. Other areas answer the requests for most kinds of battles.
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));

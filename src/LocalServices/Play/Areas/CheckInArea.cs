@@ -11,7 +11,7 @@ internal sealed class CheckInArea : Area
     public CheckInArea(Session session)
         : base(session)
     {
-        // The list also has the guest heroes whom the player can invite.
+        // The list also has the guest heroes, including those whom the player has already invited.
         On<MSG_REQUEST_ACTIVITY_LIST_LOAD>(_ => Send(new MSG_RESP_ACTIVITY_LIST_LOAD { ActivityEntry = { OpenCheckIns.Select(ToEntry) }, ActivityLimitTime = { Session.GuestHeroes.Events } }));
         On<MSG_REQUEST_ACTIVITY_LOAD>(request => Send(Find(request.Type) is { } activity
             ? new MSG_RESP_ACTIVITY_LOAD { ActivityInfo = activity }

@@ -44,7 +44,7 @@ internal sealed class ConstructionArea : Area
         }
         GainExperience("ExpForLevel", raised.Sum(building => building.Level + 1)); // levels count from 0
         raised.ForEach(_ => Session.Passes.AddWorkPoints());
-        Player.CountGoal(Goal.BuildingsRaised, raised.Count(static building => building.Level > 0)); // new buildings, which have level 0, don't count
+        Player.CountGoal(Goal.BuildingsRaised, raised.Count(static building => building.Level > 0)); // true for all: new buildings are complete at once, so only upgrades end here
         TellPower();
         if (raised.Contains(Island.Core))
         {

@@ -4,8 +4,8 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The expedition: its stages, and what heroes collect there while the player is away. Its progress opens many features. Also answers the requests of
-/// Boss Rush and of the training camp.
+/// The expedition: its stages, and what heroes collect there as time passes. Its progress opens some features. Also answers the requests of Boss Rush
+/// and of the training camp.
 /// </summary>
 internal sealed class ExpeditionArea : Area
 {
@@ -127,7 +127,7 @@ internal sealed class ExpeditionArea : Area
         Send(reply);
     }
 
-    /// <summary>Gives what the heroes collect in some hours at once. This is free a few times a day, and then costs gems.</summary>
+    /// <summary>Gives what the heroes collect in some hours at once. This is free once a day, and then costs gems a few times.</summary>
     private void CollectQuickRewards(MSG_REQUEST_QUICK_HANG request)
     {
         var reply = new MSG_RESP_QUICK_HANG();

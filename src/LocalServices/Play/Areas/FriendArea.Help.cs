@@ -77,8 +77,8 @@ internal sealed partial class FriendArea
     }
 
     /// <summary>
-    /// Lets a friend help at the planned time, unless the upgrade has ended by then or the player can finish it for free. Limits this time, because it
-    /// may have been saved while the device's clock was wrong.
+    /// Lets a friend help at the planned time, unless the upgrade has ended by then, the player can finish it for free, or the daily limit is reached.
+    /// Limits the planned time, because it may have been saved while the device's clock was wrong.
     /// </summary>
     private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {

@@ -11,8 +11,11 @@ internal sealed class GuideArea : Area
     private const uint _surveyOpenedFlag = 1;
     private const uint _surveyRewardFlag = 2;
 
-    /// <summary>Highest player level with a tutorial. For players above this level, the tutorial counts as completed, even if an update adds guides.</summary>
-    private const int _lastTutorialLevel = 9;
+    /// <summary>
+    /// Highest player level of beginners. When a player above this level enters the game, all guides up to the player's level count as completed, even
+    /// those that an update has added.
+    /// </summary>
+    private const int _lastBeginnerLevel = 9;
 
     private readonly GameServer _server;
 
@@ -41,7 +44,7 @@ internal sealed class GuideArea : Area
         {
             EndTutorial(upTo: int.MaxValue);
         }
-        else if (hasSkippedTutorial || Player.Role.Level > _lastTutorialLevel)
+        else if (hasSkippedTutorial || Player.Role.Level > _lastBeginnerLevel)
         {
             EndTutorial((int)Player.Role.Level);
         }
@@ -69,7 +72,7 @@ internal sealed class GuideArea : Area
     private GuideRetCode Complete(uint guide)
     {
         const uint firstBattleGuide = 3001;
-        const int trophyItem = 1207;
+        const int medalItem = 1207;
         if (Player.Guide.GuideIds.Contains(guide))
         {
             return GuideRetCode.Msg_Error_Guide_Already_Completed;
@@ -78,7 +81,7 @@ internal sealed class GuideArea : Area
         Player.Guide.NowGuideId = Player.Guide.NowGuideId == guide ? 0 : Player.Guide.NowGuideId;
         if (guide == firstBattleGuide)
         {
-            Purse.Gain(new QuestReward { ItemId = trophyItem, Num = 1 });
+            Purse.Gain(new QuestReward { ItemId = medalItem, Num = 1 });
         }
         return GuideRetCode.Msg_Error_Guide_None;
     }
@@ -101,7 +104,8 @@ internal sealed class GuideArea : Area
     }
 
     /// <summary>
-    /// Gives the reward for a rating, once. Refuses the first request, which is sent at the click, since the client would show the reward too early.
+    /// Gives the reward for a rating, once. The client sends the requests for both stages together, and shows the reward for each that succeeds.
+    /// Therefore, the first is always refused.
     /// </summary>
     private GuideRetCode Rate(EM_LINK_FLAG_TYPE stage)
     {

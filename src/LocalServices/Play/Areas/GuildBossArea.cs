@@ -3,7 +3,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The guild's boss: waking it, its ranking and rewards, and the separate map on which members fight it one after another.</summary>
+/// <summary>The guild's boss: waking it, its ranking and rewards, and the separate map on which the members fight it.</summary>
 internal sealed class GuildBossArea : SeparateMapArea
 {
     /// <summary>Id of the boss on its map. The monsters of the world map have other ids.</summary>

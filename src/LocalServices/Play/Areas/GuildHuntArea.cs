@@ -195,7 +195,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         return monster;
     }
 
-    /// <summary>Removes a beaten monster. Another one takes its place after a while.</summary>
+    /// <summary>Removes a beaten monster. Another one appears elsewhere after a while.</summary>
     private void RemoveBeaten(Monster monster)
     {
         RemoveMonster(monster);

@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part of the hero area for the slots of the resonance crystal. Heroes in a slot fight with the level of a stronger hero. Slots are bought in
-/// order. When a hero has left a slot, the slot can't be used for a while: until the time in its Cd ("cooldown").
+/// order. When the player has removed a hero, the slot can't be used for a while: until the time in its Cd ("cooldown").
 /// </content>
 internal sealed partial class HeroArea
 {

@@ -123,7 +123,7 @@ internal sealed class LegendArea : Area
         return Visit.ChooseRace == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
     }
 
-    /// <summary>Ends the visit. If the player accepts the offer, the hero joins for gems.</summary>
+    /// <summary>Ends the visit. If the player accepts the offer, the hero joins for gems. A hero whom the player already has brings fragments instead.</summary>
     private ActivityRetCode AnswerOffer(EM_DIAMOND_LEGEND_OPERATE answer)
     {
         if (!Event._DiamondLegendInfoList.TryGetValue(Visit.HeroListId, out var legend))

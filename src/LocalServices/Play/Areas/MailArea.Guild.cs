@@ -5,10 +5,10 @@ namespace Vantor.LocalServices;
 /// <content>The part of the mailbox for guilds: mail and surveys among members, welcome mail, and invitations.</content>
 internal sealed partial class MailArea
 {
-    /// <summary>Seconds between two mails from guilds.</summary>
+    /// <summary>Seconds between two checks whether a guild sends the player a mail.</summary>
     private const int _secondsBetweenGuildMails = 30;
 
-    /// <summary>Seconds until a simulated player answers a survey.</summary>
+    /// <summary>Seconds until the next simulated player answers a survey.</summary>
     private const int _secondsToThink = 5;
 
     /// <summary>The text of mails that players write. It contains only a placeholder for what they have typed.</summary>
@@ -117,8 +117,8 @@ internal sealed partial class MailArea
     });
 
     /// <summary>
-    /// Regularly sends mail from guilds. A member of a guild gets its welcome mail, once. Other players get an invitation, unless there is already one in
-    /// the mailbox.
+    /// Regularly sends mail from guilds that simulated players lead. A member of a guild gets its welcome mail, once. Other players get an invitation,
+    /// unless there is already one in the mailbox.
     /// </summary>
     private void LetGuildsWrite()
     {

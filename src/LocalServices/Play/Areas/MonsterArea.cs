@@ -38,7 +38,7 @@ internal sealed class MonsterArea : Area
             ? _map.Monsters.GuardOf(request.AtkMonsterId)
             : _map.Monsters.All.OfType<Monster>().FirstOrDefault(monster => monster.Id == request.AtkMonsterId);
         var battle = monster == null ? null : Battles.Prepare(E_CombatType.Monster, DungeonOf(monster.NpcId));
-        var result = battle == null ? MapRetCode.Msg_Error_Map_MonsterNotExist : Approach(monster!);
+        var result = battle == null ? MapRetCode.Msg_Error_Map_MonsterNotExist : StartAttack(monster!);
         Send(new MSG_RESP_MAP_ATK_MONSTER { RetCode = (int)result, AtkMonsterModel = request.AtkMonsterModel });
         if (result != MapRetCode.Msg_Error_Map_None)
         {
@@ -48,8 +48,8 @@ internal sealed class MonsterArea : Area
         Fight(battle!, monster!, OwnId);
     }
 
-    /// <summary>Moves the player's island to a monster. Returns why the player can't attack it, or no error.</summary>
-    private MapRetCode Approach(Monster monster)
+    /// <summary>Starts an attack of the player's island on a monster beside it. Returns why this isn't possible, or no error.</summary>
+    private MapRetCode StartAttack(Monster monster)
     {
         if (!Features.IsOpen(Tables, Player, Feature.MonsterSiege)) // needed for all monsters of the map, even for guards of treasures
         {
@@ -85,7 +85,7 @@ internal sealed class MonsterArea : Area
         return true;
     }
 
-    /// <summary>Begins the battle against a monster, with all players who attack it.</summary>
+    /// <summary>Begins the battle against a monster. All players who attack it fight together, except against lords: each player fights those alone.</summary>
     /// <param name="leader">The user whose island attacks.</param>
     private void Fight(Battle battle, Monster monster, ulong leader)
     {

@@ -15,7 +15,7 @@ internal sealed class PeakPassArea : ArenaPassArea
         });
     }
 
-    /// <summary>The steps of the pass. Each needs some victories, and opens some time after the season's start.</summary>
+    /// <summary>The steps of the pass. Each needs some victories, and can have a delay after the season's start.</summary>
     protected override IReadOnlyList<Step> Steps => [.. Tables.Get<TopArenaPassInfoList>()._TopArenaPassInfo.PointList.Select(
         step => new Step(step.Rewards, Pass.StartTm != 0 && Pass.WinCnt >= step.Point && Pass.StartTm + step.Countdown <= Clock.Seconds))];
 

@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Rewards for the time since the first login, and daily rewards after the first top-up.</summary>
+/// <summary>Rewards for the time since the first login, and daily rewards after the first purchase in the store.</summary>
 internal sealed class RewardArea : Area
 {
     public RewardArea(Session session)
@@ -10,7 +10,7 @@ internal sealed class RewardArea : Area
     {
         On<MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD>(request =>
             Send(new MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD { RetCode = (int)TakeTimeGift(request.ListId), ListId = request.ListId }));
-        On<MSG_REQUEST_GET_FIRST_RECHARGE_RWD>(_ => Send(new MSG_RESP_GET_FIRST_RECHARGE_RWD { RetCode = (int)TakeTopUpGift() }));
+        On<MSG_REQUEST_GET_FIRST_RECHARGE_RWD>(_ => Send(new MSG_RESP_GET_FIRST_RECHARGE_RWD { RetCode = (int)TakeFirstPurchaseGift() }));
     }
 
     private ActivityInfo Table => Tables.Get<ActivityInfo>();
@@ -43,11 +43,11 @@ internal sealed class RewardArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Gives the next daily reward after the first top-up.</summary>
-    private ActivityRetCode TakeTopUpGift()
+    /// <summary>Gives the next daily reward after the first purchase.</summary>
+    private ActivityRetCode TakeFirstPurchaseGift()
     {
-        var topUp = Player.FirstRecharge;
-        var rewardNumber = (int)topUp.GetFirstRechargeDay; // of the next reward, from 1; 0 before the first top-up
+        var firstPurchase = Player.FirstRecharge;
+        var rewardNumber = (int)firstPurchase.GetFirstRechargeDay; // of the next reward, from 1; 0 before the first purchase
         if (rewardNumber == 0)
         {
             return ActivityRetCode.Msg_Error_Activity_Get_Award_After_Recharge;
@@ -56,12 +56,12 @@ internal sealed class RewardArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Already_Get_Recharge_Award;
         }
-        var topUpDay = Clock.LimitToNow(topUp.GetFirstRechargeTime) / ServerClock.SecondsADay;
-        if (topUpDay + rewardNumber - 1 > Clock.Seconds / ServerClock.SecondsADay)
+        var purchaseDay = Clock.LimitToNow(firstPurchase.GetFirstRechargeTime) / ServerClock.SecondsADay;
+        if (purchaseDay + rewardNumber - 1 > Clock.Seconds / ServerClock.SecondsADay)
         {
             return ActivityRetCode.Msg_Error_Activity_Time_limit;
         }
-        topUp.GetFirstRechargeDay++;
+        firstPurchase.GetFirstRechargeDay++;
         Purse.Gain(gifts.RewardList);
         return ActivityRetCode.Msg_Error_Activity_None;
     }

@@ -12,8 +12,8 @@ internal abstract class SeasonalArea(Session session) : Area(session)
     public override void Enter() => UpdateSeason();
 
     /// <summary>
-    /// Ends the player's last season, sends its unclaimed rewards, and begins a new season. Keeps the last season, so that <see cref="ResumeSeason"/> can
-    /// continue it.
+    /// Ends the player's last season, gives its rewards or lets the player claim them, and begins a new season. Keeps the last season, so that
+    /// <see cref="ResumeSeason"/> can continue it.
     /// </summary>
     /// <param name="start">When the new season begins, in seconds of the server clock.</param>
     protected abstract void BeginSeason(long start);

@@ -78,7 +78,7 @@ internal abstract class SeparateMapArea : Area
     /// <summary>Largest distance from <see cref="Middle"/> at which islands and monsters appear, in cells. If there is no room, they appear farther away.</summary>
     protected virtual int MaxDistance => 6;
 
-    /// <summary>The cell in the middle of the map.</summary>
+    /// <summary>The cell around which islands and monsters appear: by default, the middle of the map.</summary>
     protected virtual (int X, int Y) Middle => (100, 100);
 
     /// <summary>Whether the player's island can appear on a cell. False for cells behind something large, which would hide the island.</summary>
@@ -296,7 +296,8 @@ internal abstract class SeparateMapArea : Area
     }
 
     /// <summary>
-    /// Lets simulated players come and act every few seconds. Closes the map when its time is over, but not while the player fights.
+    /// Lets simulated players come and act every few seconds. Closes the map when its time is over or its only monster was beaten, but not
+    /// while the player fights.
     /// </summary>
     private void LetSimulatedPlayersAct(int visit)
     {

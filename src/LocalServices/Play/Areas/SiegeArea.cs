@@ -3,7 +3,8 @@ using RankMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// What the player does in the siege by the monsters, with its rewards and rankings. Lords are strong monsters that many players attack together.
+/// The player's victories over monsters and damage to lords, with rewards and rankings. They are counted from the opening of one siege to the next. Lords
+/// are strong monsters that many players attack, also between sieges.
 /// </summary>
 internal sealed class SiegeArea : Area
 {
@@ -49,8 +50,8 @@ internal sealed class SiegeArea : Area
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(OwnId) / _damagePerPoint);
 
     /// <summary>
-    /// What the player has done in the siege with the number <see cref="Monsters.Round"/>. When a new siege opens, this number only changes after the
-    /// unclaimed rewards of the last siege have been sent.
+    /// What the player has done since the siege with the number <see cref="Monsters.Round"/> opened. When a new siege opens, this number only changes after
+    /// the unclaimed rewards of the last siege have been sent.
     /// </summary>
     private PlayerState.SiegeResults Results => Player.Siege = Player.Siege.Of(_monsters.Round);
 

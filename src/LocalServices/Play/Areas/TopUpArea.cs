@@ -2,7 +2,10 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Weekly gifts for topping up gems: for the amount in one day, for the number of days with a top-up, and for the total.</summary>
+/// <summary>
+/// Weekly gifts for purchases in the store: for the amount in one day, for the number of days with a purchase, and for the total. Amounts are what the
+/// purchases are worth in gems.
+/// </summary>
 internal sealed class TopUpArea : Area
 {
     // Ids of the three events.
@@ -51,8 +54,8 @@ internal sealed class TopUpArea : Area
 
     public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_INFO { ActivityDatas = { All } });
 
-    /// <summary>Returns what counts for an event: the gems topped up on a day, the number of days with a top-up, or the gems of the whole week.</summary>
-    /// <param name="day">Day of the event's week, from 1. Only needed for the gems of a day.</param>
+    /// <summary>Returns what counts for an event: the amount of a day, the number of days with a purchase, or the amount of the whole week.</summary>
+    /// <param name="day">Day of the event's week, from 1. Only needed for the amount of a day.</param>
     private static int ProgressOf(EventWeek week, int id, int day) => id switch
     {
         _amountActivity => week.TopUps.GetValueOrDefault(day - 1),
@@ -85,7 +88,7 @@ internal sealed class TopUpArea : Area
         {
             Progress = (uint)ProgressOf(EventWeeks.Current, id, today + 1),
             RewardFlag = EventWeeks.Current.Claims.GetValueOrDefault(id),
-            Param = id == _daysActivity ? EventWeeks.Current.TopUps.GetValueOrDefault(today) : 0, // gems topped up today
+            Param = id == _daysActivity ? EventWeeks.Current.TopUps.GetValueOrDefault(today) : 0, // what today's purchases are worth in gems
         };
     }
 
@@ -101,7 +104,7 @@ internal sealed class TopUpArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>A gift, and what the player must top up for it.</summary>
+    /// <summary>A gift, and what the player must buy for it.</summary>
     /// <param name="Number">Number of the gift, from 1. Also its bit among the claims.</param>
     /// <param name="DayOrKind">
     /// For the amount in one day: that day, from 1. For the number of days: 1 for the gift that each further day brings, 2 for an additional one after

@@ -31,7 +31,10 @@ internal sealed class ArenaRankingArea : Area
     public static uint PlaceOf(GameServer server, PlayerState player, Func<PlayerState, int> points) =>
         (uint)(Order(server, points).Select(static other => other.Role.UserId).ToList().IndexOf(player.Role.UserId) + 1);
 
-    /// <summary>Returns all players with points, the best first. Players with equal points are ordered by power.</summary>
+    /// <summary>
+    /// Returns the participants with points, the best first: simulated players, players who are online, and the showdown's own opponents. Those with equal
+    /// points are ordered by power.
+    /// </summary>
     private static IEnumerable<PlayerState> Order(GameServer server, Func<PlayerState, int> points) =>
         server.Ranking().Concat(server.Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value)))
             .Where(player => points(player) > 0).OrderByDescending(points).ThenByDescending(static player => player.Power.Power);

@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Gives the rewards for steps that players reach in the arenas. Each <see cref="ArenaArea"/> gives those for ended days and seasons.</summary>
+/// <summary>Gives the rewards for steps that players reach in raids and the Peak Arena. Each <see cref="ArenaArea"/> gives those for ended days and seasons.</summary>
 internal sealed class AwardArea : Area
 {
     public AwardArea(Session session)

@@ -10,7 +10,7 @@ internal static class Fighters
 {
     private const int _minHeroes = 5;
 
-    // Ids of the two main participants. Further attackers get the ids after the first one.
+    // Ids of the player who attacks, and of the defender. Companions and the attackers of the player's island get the ids after the first one.
     private const int _attackerId = 10_000;
     private const int _defenderId = 20_000;
     private const int _defendingCamp = 1;
@@ -117,7 +117,7 @@ internal static class Fighters
         const ulong firstUserId = 900_000;
         var fighter = Defender(dungeon, tables);
         fighter.PlayerId = firstUserId + (ulong)number;
-        return MakeAdditionalAttacker(fighter, number, side);
+        return MakeNumberedAttacker(fighter, number, side);
     }
 
     /// <summary>Creates another player who fights on the attacker's side. No player controls these heroes, so they enter without being sent.</summary>
@@ -130,11 +130,11 @@ internal static class Fighters
         {
             hero.CreateTag = _isPresentAtStart;
         }
-        return MakeAdditionalAttacker(fighter, number, side);
+        return MakeNumberedAttacker(fighter, number, side);
     }
 
-    /// <summary>Turns a participant into an additional attacker, with separate ids.</summary>
-    private static ST_PLAYER_DATA MakeAdditionalAttacker(ST_PLAYER_DATA fighter, int number, int side)
+    /// <summary>Turns a participant into one of several attackers, with separate ids.</summary>
+    private static ST_PLAYER_DATA MakeNumberedAttacker(ST_PLAYER_DATA fighter, int number, int side)
     {
         const int idDistance = 10_000;
         fighter.Id = _attackerId + number;

@@ -3,8 +3,8 @@ using GuildQuestMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The bosses of guilds. An officer wakes one, paid from the guild's funds. The members have an hour to beat it, with a limited number of battles
-/// each. After that, no boss can be woken for almost a day.
+/// The bosses of guilds. The leader or a deputy wakes one, paid from the guild's funds. The members have an hour to beat it, with a limited number of
+/// battles each. After that, no boss can be woken for almost a day.
 /// </summary>
 internal sealed class Bosses(GameServer server)
 {
@@ -313,7 +313,7 @@ internal sealed class Bosses(GameServer server)
         claimed.AddRange(damages);
     }
 
-    /// <summary>Sends a member the rewards that the member could still claim. Does nothing for a member who hasn't fought.</summary>
+    /// <summary>Sends a member the rewards that the member could still claim. Does nothing for a member who hasn't hurt the boss.</summary>
     private void SendUnclaimed(Guild guild, ulong user)
     {
         const int unopenedBoxesText = 676502;

@@ -11,7 +11,10 @@ internal sealed class Guild
     /// <summary>Id of the core in the table of guild buildings. Every territory has one core, with index 1.</summary>
     public const int Core = 101;
 
-    /// <summary>The guild's data in the form that clients get. Members and applications are only added when a client asks.</summary>
+    /// <summary>
+    /// The guild's data in the form that clients get. <see cref="Guilds.Describe(Guild)"/> adds the leader, the number and power of the members, and the
+    /// applications.
+    /// </summary>
     public GUILD_INFO Info { get; set; } = new();
 
     /// <summary>Ranks of the members, by user id: values of EM_GuildRankType. The leader has the lowest number.</summary>
@@ -35,7 +38,7 @@ internal sealed class Guild
     [JsonPropertyName("Paid")]
     public long IncomePaidUntil { get; set; }
 
-    /// <summary>When the leader next spends some of the guild's funds. Only used if a simulated player leads the guild.</summary>
+    /// <summary>When the leader next buys something for the guild, if possible. Only used if a simulated player leads the guild.</summary>
     [JsonPropertyName("NextDeed")]
     public long NextPurchase { get; set; }
 
@@ -58,7 +61,7 @@ internal sealed class Guild
     /// </summary>
     public MSG_NOTICE_SKILL_EFFECT Effects { get; set; } = new();
 
-    /// <summary>The member who is changing the territory; 0 for none.</summary>
+    /// <summary>The member who is changing the territory, and may have gone offline since; 0 for none.</summary>
     public ulong Editor { get; set; }
 
     /// <summary>Levels of the guild, its buildings and its technologies that are missing in the tables.</summary>

@@ -12,7 +12,7 @@ internal sealed class Hunt
     /// <summary>When the hunt ends, in seconds of the server clock.</summary>
     public long End { get; set; }
 
-    /// <summary>Points for the monsters that members have beaten.</summary>
+    /// <summary>Points for the monsters that real players have beaten. The guild's simulated players get further points.</summary>
     public int Score { get; set; }
 
     /// <summary>When the score last rose, in seconds of the server clock. Among guilds with equal scores, the earlier time wins.</summary>

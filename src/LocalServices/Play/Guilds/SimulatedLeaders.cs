@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class SimulatedLeaders(GameServer server)
 {
-    /// <summary>Longest time between two purchases of a leader, in seconds.</summary>
+    /// <summary>Longest time until a leader tries to buy something again, in seconds.</summary>
     public const int LongestPause = 4 * ServerClock.SecondsAnHour;
 
     private const int _shortestPause = LongestPause / 2;

@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The wishes of a guild's members for fragments of heroes or for building cards. Other members can like a wish, or give some of what it asks for. A wish
-/// ends after a day. Building cards are called fragments here, too.
+/// ends when it is fulfilled, or after a day. Building cards are called fragments here, too.
 /// </summary>
 internal sealed class WishBoard(GameServer server)
 {

@@ -4,7 +4,6 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part of the island's rules for producers: mines and wells, which produce gold or crystal. All producers of a resource are emptied together.
-/// While a building is constructed, it has level -1, and neither produces nor stores anything.
 /// </content>
 internal sealed partial class IslandRules
 {

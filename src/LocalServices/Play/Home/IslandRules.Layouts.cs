@@ -3,9 +3,9 @@ using BuildingMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the island's rules for saved layouts, numbered from 1. The layout in use always has the current positions of the buildings, in the order
-/// in which they were built. When the player changes to another layout, the buildings get new indexes, in the order of that layout. The client
-/// numbers them in the same way.
+/// The part of the island's rules for saved layouts, numbered from 1. The layout in use always has the current positions of the buildings; new buildings
+/// are added at its end. When the player changes to another layout, the buildings get new indexes, in the order of that layout. The client numbers them
+/// in the same way.
 /// </content>
 internal sealed partial class IslandRules
 {
@@ -35,7 +35,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Saves a layout that the player has made. Corrects wrong indexes and heroes in the layout.</summary>
+    /// <summary>Saves a layout that the player has made, and changes the island if this layout is in use. Corrects wrong indexes and heroes in the layout.</summary>
     public Refusal SaveLayout(LAYOUT_INFO layout)
     {
         if (LayoutOf(layout.LayoutIdx) is not { } old)
@@ -141,7 +141,7 @@ internal sealed partial class IslandRules
         }
     }
 
-    /// <summary>Moves the buildings, and the heroes who guard them, to their places in the layout in use.</summary>
+    /// <summary>Changes the island to the layout in use: adds, removes and moves buildings, and moves the heroes who guard them.</summary>
     private void Rebuild()
     {
         var layout = CurrentLayout;

@@ -10,7 +10,7 @@ internal static class DungeonCharacters
     public const int Guard = 3;
     public const int Soldier = 4;
 
-    // Ids of heroes and soldiers within a plot, chosen at random.
+    // New heroes and soldiers get a random id from this range.
     private const int _firstId = 300;
     private const int _endOfIds = 500;
 

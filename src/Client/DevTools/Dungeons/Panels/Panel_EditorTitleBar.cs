@@ -67,7 +67,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         Operation.Text = isChanged ? _save : "删除"; // "delete"
     }
 
-    /// <summary>Calls <paramref name="then"/>. Asks the user first if there are unsaved changes, which would be lost.</summary>
+    /// <summary>Calls <paramref name="then"/>. Asks the user first if there are unsaved changes.</summary>
     private void AskToLeave(Action then)
     {
         if (changed)

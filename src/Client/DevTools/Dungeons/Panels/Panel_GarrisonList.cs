@@ -30,7 +30,7 @@ public sealed class Panel_GarrisonList : BasePanel
     private readonly List<Actor> baseActors = [];
     private ScrollerController<GarrisonCellView> _controller = null!;
 
-    /// <summary>The card beside the slot that was tapped.</summary>
+    /// <summary>The card with a single slot: the slot that was tapped, or the soldier's.</summary>
     private GarrisonCellView GarrisonDataCell = null!;
 
     /// <summary>Provides the marks of the slots.</summary>
@@ -140,7 +140,7 @@ public sealed class Panel_GarrisonList : BasePanel
         return MathF.Abs(position.X - (character.PosX * BaseGrid.CellSize)) < tolerance && MathF.Abs(position.Z - (character.PosY * BaseGrid.CellSize)) < tolerance;
     }
 
-    /// <summary>Updates the list and the card beside the tapped slot, since both may show the same slot.</summary>
+    /// <summary>Updates the list and the card, since both may show the same slot.</summary>
     private void Refresh()
     {
         for (var i = 0; i < _garrisonDatas.Count; i++)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The dialog with the rewards that every member gets for the guild's damage to a boss.</summary>
+/// <summary>The dialog with the rewards that every member can claim for the guild's damage to a boss.</summary>
 public sealed class GuildBossRewardTip : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossRewardTip_prefab;

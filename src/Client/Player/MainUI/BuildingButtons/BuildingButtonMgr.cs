@@ -2,7 +2,7 @@ namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>Shows the buttons of the building that is selected or being placed, one group at a time.</summary>
 /// <param name="top">Parent of the buttons, which are placed relative to its centre.</param>
-/// <param name="scene">The island, layout or territory where the buildings stand.</param>
+/// <param name="scene">The view with the buildings: the island, a layout, the guild's territory or the world map.</param>
 public sealed partial class BuildingButtonMgr(Transform top, ISceneController scene)
 {
     /// <summary>Index of a building that is being placed and fits where it is; <see cref="NoRoom"/> if it doesn't fit.</summary>

@@ -5,7 +5,7 @@ using Vantor.UI.Guild.Territory;
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>
-/// The buttons of a building on the guild's territory: information and upgrade. The core of the player's own guild also has a button for
+/// The buttons of a building on a guild's territory: information and upgrade. The core of the player's own guild also has a button for
 /// editing the territory.
 /// </summary>
 public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>
-/// The name and level above the selected building, in layouts and on the guild's territory. On the player's island, the building's buttons show them.
+/// The name and level above the selected building, in layouts and on guilds' territories. On the player's island, the building's buttons show them.
 /// </summary>
 public sealed class BuildingInfoButton : BuildingFunctionButton_Base
 {

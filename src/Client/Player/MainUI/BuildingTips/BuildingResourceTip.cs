@@ -4,13 +4,13 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.UI.Main.BuildingTips;
 
-/// <summary>The tip over a building with resources to collect. A click collects them.</summary>
+/// <summary>The tip over a building with resources to collect. A click collects them from all buildings that produce the same resource.</summary>
 public sealed class BuildingResourceTip : BuildingTipBase
 {
     private BuildingData aData = null!;
     private ResourceType LastResType;
 
-    /// <summary>Whether there are resources to collect.</summary>
+    /// <summary>Whether the building had resources to collect and no upgrade in progress when the tip was last updated.</summary>
     private bool _Visible;
 
     /// <summary>Server time in seconds from which the tip can appear again.</summary>
@@ -30,7 +30,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
         {
             return false; // before ShowTime, the tip is already hidden
         }
-        if (resources.Status == 0) // nothing is left to collect
+        if (resources.Status == 0) // just collected, or hardly anything to collect
         {
             HideUntilCollectable((ResourceType)resources.ResType);
             return true; // keeps the hidden tip for later

@@ -10,7 +10,7 @@ public sealed class UpgradeProcessTip : BuildingTipBase
     private Image _Image_Pro = null!;
     private BuildingData? _building;
 
-    /// <summary>Seconds that the whole upgrade takes.</summary>
+    /// <summary>Seconds that the whole construction or upgrade takes.</summary>
     private float _Duration;
 
     /// <summary>Shows the work on a building. Returns false, and destroys the tip, if the work is done.</summary>

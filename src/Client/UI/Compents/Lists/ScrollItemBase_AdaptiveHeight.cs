@@ -1,8 +1,8 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Base class of rows in the chat and the list of friends, which are as high as their texts and pictures. The list reads the
-/// height from the row's layout element.
+/// Base class of rows in the chat and the list of friends, which differ in height. The list reads the height from the row's
+/// layout element.
 /// </summary>
 public abstract partial class ScrollItemBase_AdaptiveHeight : Component
 {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Base class of pages that receive bus messages until they are closed, even while they are hidden.</summary>
+/// <summary>Base class of pages whose bus handlers are removed as soon as they close. Those of other pages are removed when the page is destroyed.</summary>
 public abstract partial class NestPanelBase_Msg : NestPanelBase
 {
     public override void OnClose()

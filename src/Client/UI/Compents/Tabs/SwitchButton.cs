@@ -2,7 +2,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>A switch that shows one of two objects, depending on its state. The visible object shows what a click would do.</summary>
+/// <summary>A switch that shows one of two objects, depending on its state.</summary>
 [ForContent]
 public sealed class SwitchButton : Control, IPointerClick
 {

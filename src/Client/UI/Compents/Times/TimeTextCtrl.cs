@@ -17,7 +17,7 @@ public sealed class TimeTextCtrl : Component
     private bool isLimit;
     /// <summary>Seconds at which counting up ends.</summary>
     private double limitTime;
-    /// <summary>Whether the hours are left out while they are 0.</summary>
+    /// <summary>Whether times of less than an hour are shown without the hours.</summary>
     private bool hideHour;
     /// <summary>Whether another text is shown in the last half hour.</summary>
     private bool ChangeText;
@@ -45,7 +45,7 @@ public sealed class TimeTextCtrl : Component
     /// <param name="styleTxt">The text around the time, with "{0}" in its place; null for the time alone. For <see cref="TimeTextType.RankType"/>,
     /// the text before the time.</param>
     /// <param name="isLimit">Whether counting up ends at <paramref name="limitTime"/>.</param>
-    /// <param name="hideHour">Whether the hours are left out while they are 0. Only for <see cref="TimeTextType.FullTime_Days"/>.</param>
+    /// <param name="hideHour">Whether times of less than an hour are shown without the hours. Only for <see cref="TimeTextType.FullTime_Days"/>.</param>
     /// <param name="changeText">Whether the text <paramref name="textId"/> replaces everything in the last half hour. Only
     /// for <see cref="TimeTextType.DayAndHourType"/> with a <paramref name="styleTxt"/>.</param>
     public void ShowTime(

@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>The format of the time on a label.</summary>
 public enum TimeTextType
 {
-    /// <summary>Hours, minutes and seconds: 01:02:03.</summary>
+    /// <summary>Hours, minutes and seconds: 01:02:03. Whole days are left out.</summary>
     FullTime = 0,
 
     /// <summary>Seconds only: 62.</summary>
@@ -12,7 +12,7 @@ public enum TimeTextType
     /// <summary>The largest unit and the next one, even if it is 0: 2d 0h.</summary>
     DayAndHourType = 2,
 
-    /// <summary>All units, after a text that the caller sets: 1d2h3m4s.</summary>
+    /// <summary>All units that aren't 0, after a text that the caller sets: 1d2h3m4s.</summary>
     RankType = 3,
 
     /// <summary>Hours and minutes: 26h3m.</summary>

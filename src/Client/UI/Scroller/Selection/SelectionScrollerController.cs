@@ -17,7 +17,8 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
 
     /// <param name="cellGo">The template of the cells, which is hidden.</param>
     /// <param name="dataFunc">Returns the rows. Called again for each use, so it may return another list later.</param>
-    /// <param name="onSelectedChange">Called when the player has selected or deselected a row, with the row's index and whether it is selected now.</param>
+    /// <param name="onSelectedChange">Called when the player has selected or deselected a row, with the row's index and whether it is selected now.
+    /// Not called for a row that is deselected because another one was selected.</param>
     public SelectionScrollerController(ListView scroller, SceneObject cellGo, Func<IReadOnlyList<D>> dataFunc, Action<int, bool>? onSelectedChange = null)
         : base(scroller, cellGo)
     {

@@ -67,7 +67,7 @@ public sealed partial class CurveAnimationCtrl : Component
         IsPlaying = ForwardOrBackward > 0 ? _ETime < _Data.Duration : _ETime > 0;
     }
 
-    /// <summary>Completes the animation when the object is hidden, unless it is endless.</summary>
+    /// <summary>Completes the animation when it is stopped or the object is hidden, unless it is endless.</summary>
     protected override void Deactivated()
     {
         if (isPlaying && _Data.Duration != CurveAnimationDataCollection.Endless)

@@ -11,7 +11,7 @@ public enum EPathSource
     /// <summary>A monster marches against NPCs of the world map during a siege.</summary>
     Server = 1,
 
-    /// <summary>The player's island sails to a point.</summary>
+    /// <summary>The player's island sails to a point. If a panel has sent it to a lord or a treasure, the menu of this unit opens on arrival.</summary>
     ToTarget = 2,
 
     /// <summary>The player's island sails to the island of another player.</summary>
@@ -20,10 +20,10 @@ public enum EPathSource
     /// <summary>The player's island sails to an NPC.</summary>
     ToNPC = 4,
 
-    /// <summary>The player's island sails to a monster, to attack it.</summary>
+    /// <summary>The player's island sails to a monster.</summary>
     ToMonster = 5,
 
-    /// <summary>The player's island sails to a treasure, to open it.</summary>
+    /// <summary>The player's island sails to a treasure.</summary>
     ToTreasure = 6,
 
     /// <summary>The player's island jumps to an NPC.</summary>

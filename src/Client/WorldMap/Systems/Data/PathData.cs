@@ -24,7 +24,7 @@ public sealed class PathData
     public int seqId { get; set; }
 
     /// <summary>The purpose of a march or jump. The client sends it as one packed number, which the server returns with the island's record.</summary>
-    /// <param name="value">Id of the target; 0 for none. For monsters and NPCs, this is their row id in the table of NPCs.</param>
+    /// <param name="value">Row id of the target in the table of NPCs, or user id of the captain to follow; 0 for none. Only the lower 16 bits are sent.</param>
     public readonly record struct ArrivedAttachment(EPathSource flag, int value)
     {
         public static ArrivedAttachment Unpack(int client_ret_arg) => new((EPathSource)(client_ret_arg & 0xFFFF), client_ret_arg >> 16);

@@ -13,7 +13,7 @@ public sealed partial class RoleData
     /// <summary>Stored, but not used.</summary>
     public short mapId { get; set; }
 
-    /// <summary>Position of the island, in the server's coordinates, which are finer than cells. Both coordinates are -1 if the player is offline.</summary>
+    /// <summary>Position of the island, in the server's coordinates, which are finer than cells. Both coordinates are -1 if the player has left the map.</summary>
     public int posX { get; set; }
 
     /// <summary>The second coordinate of the island's position; see <see cref="posX"/>.</summary>
@@ -38,6 +38,7 @@ public sealed partial class RoleData
 
     public GuildInfo? guild { get; set; }
 
+    /// <summary>Whether the player has left the map. They may still be online.</summary>
     public bool isOffline => posX == -1 && posY == -1;
 
     public void CloneFrom(RoleData source)

@@ -39,7 +39,7 @@ public sealed class HomeLogic : UnitLogic
 
     public override void Init()
     {
-        idleState.onEnter += () => layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, data.id); // only sailing islands must stay loaded while the camera is away
+        idleState.onEnter += () => layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, data.id); // other players' islands only stay loaded away from the camera while they sail
         moveState.onMoveArrived += OnMoveArrieved;
         moveState.onEnter += ShowPath;
         moveState.onUpdate += _ => ShowPath();

@@ -48,7 +48,7 @@ public sealed partial class HomeView : UnitView
     /// <summary>Whether the island belongs to the player, a teammate or a member of the player's guild.</summary>
     private bool _isFriend;
 
-    /// <summary>Whether this island counts towards the limit of drawn islands. False for those that are always drawn.</summary>
+    /// <summary>Whether this island counts towards the limit of drawn islands. False for those that are always drawn, or not drawn now.</summary>
     private bool _isCounted;
 
     /// <summary>Direction of the core, which turns gradually towards its new heading.</summary>
@@ -163,7 +163,7 @@ public sealed partial class HomeView : UnitView
 
     protected override void Deactivated() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
 
-    /// <summary>Turns the core in the direction of travel or towards the attacked unit, and tilts it and the island.</summary>
+    /// <summary>Turns the core in the direction of travel or towards the opponent in a battle, and tilts it and the island.</summary>
     protected override void LateFrame()
     {
         if (Logic is not { } logic)

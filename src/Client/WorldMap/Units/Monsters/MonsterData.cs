@@ -6,13 +6,13 @@ public abstract partial class MonsterData : UnitData
     /// <summary>Row id in the table of NPCs, which includes monsters.</summary>
     public int npcId { get; set; }
 
-    /// <summary>Ids of the players who attack the monster. It shoots back at the first one.</summary>
+    /// <summary>Ids of the players who attack the monster. It fights the first of them.</summary>
     public List<ulong> attackPlayers { get; set; } = [];
 
     /// <summary>Id of the NPC that a siege monster attacks; 0 for none.</summary>
     public ulong attackNpc { get; set; }
 
-    /// <summary>Whether the monster has only just appeared.</summary>
+    /// <summary>Whether the monster was new on the map when the server last reported it. Only set for monsters that can appear in a cloud.</summary>
     public bool isFirstCreated { get; set; }
 
     /// <summary>Whether the monster is in a battle, against players or an NPC.</summary>

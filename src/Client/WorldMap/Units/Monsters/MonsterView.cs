@@ -13,7 +13,7 @@ public abstract class MonsterView : FigureView
 
     protected override int Layer => 17; // the layer of all monsters
 
-    /// <summary>Whether new monsters of this type can appear in a cloud. The table of NPCs says which of them do.</summary>
+    /// <summary>Whether new monsters of this type can appear in a cloud. The table of NPCs says which of them do; at present none.</summary>
     protected virtual bool AppearsInCloud => false;
 
     /// <summary>The type of label for a strong monster; null if this monster isn't strong.</summary>

@@ -6,10 +6,10 @@ public abstract class NpcData : UnitData
     /// <summary>Row id in the table of NPCs.</summary>
     public int npcId { get; set; }
 
-    /// <summary>Rotation of the model around the vertical axis, in degrees.</summary>
+    /// <summary>Rotation of the model around the vertical axis, in degrees. Only used for ordinary NPCs.</summary>
     public short rotation { get; set; }
 
-    /// <summary>Scale of the model, usually 33.</summary>
+    /// <summary>Scale of the model, usually 33. Only used for ordinary NPCs.</summary>
     public short scale { get; set; }
 
     public override void CloneFrom(UnitData source)

@@ -30,6 +30,6 @@ public sealed class SiegeNpcView : NpcView
     protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {
         base.OnNpcIslandGoCreated(island, npc);
-        FindEmitter(); // the part of the island that turns towards the monsters and shoots at them
+        FindEmitter(); // a part that turns towards the monsters and shoots at them; no island has one yet
     }
 }
