@@ -45,8 +45,10 @@ public sealed partial class MapData
             .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList(); // -1: no building stands here; ID: the owner
         _minXArray = [.. cells.Take(1).Select(PositionOf)]; // the cells are sorted by x
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PositionOf)];
-        _maxXArray = OutermostAt(cells, static cell => cell.posX + cell.buildingSize);
-        _maxYArray = OutermostAt(cells, static cell => cell.posY + cell.buildingSize);
+        // Other cells can have kept the width of a building from an earlier battle.
+        var firstCells = cells.FindAll(static cell => cell.buildingName == GridName.Of(cell.posX, cell.posY));
+        _maxXArray = OutermostAt(firstCells, static cell => cell.posX + cell.buildingSize);
+        _maxYArray = OutermostAt(firstCells, static cell => cell.posY + cell.buildingSize);
         return [FirstOf(_minXArray), FirstOf(_minYArray), FirstOf(_maxXArray), FirstOf(_maxYArray)];
     }
 

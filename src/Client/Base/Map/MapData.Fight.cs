@@ -24,7 +24,6 @@ public sealed partial class MapData
             cell.SeverID = markID;
             cell.buildingID = buildingID;
             cell.ID = userId;
-            cell.buildingSize = cell == anchor ? anchor.buildingSize : 0; // the cell can have kept a width from an earlier battle
         }
         return grid;
     }
