@@ -1,3 +1,4 @@
+using AccountMsg;
 using BattleServerMsg;
 using BuildingMsg;
 using HeroMsg;
@@ -152,6 +153,15 @@ public sealed class IslandTests : IDisposable
         _player.Give(_cardOffset + _towerKind, 500);
         _player.Give(ResourceType.RT_Gold, 10_000);
         Assert.Equal([0, 0, (int)Refusal.ConditionsNotMet], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
+    }
+
+    [Fact]
+    public void Upgrade_with_cards_brings_points_for_the_activity_pass()
+    {
+        _player.Give(ResourceType.RT_AccountExp, 100_000); // enough for the level at which the pass opens
+        _player.Clock.Pass(5 * 86_400); // it also opens only some days after the first login
+        _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser);
+        Assert.Equal(5, (int)_player.Ask(new MSG_REQUEST_GET_REWARD_TOKEN(), MSG_RESP_GET_REWARD_TOKEN.Parser).Info.CurValue);
     }
 
     [Fact]
