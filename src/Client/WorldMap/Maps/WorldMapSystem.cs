@@ -30,8 +30,8 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     public UnitLogic? GetUnitLogic(EUnitType type, ulong id) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitLogic(type, id);
 
     /// <summary>
-    /// Sends the player's island to a place on the current map. From the view of the island, enters the main map first. Returns
-    /// false in a battle, or if the main map can't be entered now. Returns true even if the island can't leave, for example because it follows a captain.
+    /// Sends the player's island to a place on the current map. From the view of the island, enters the main map first. Returns false in a battle, or if
+    /// the island can't go to the main map now. On a map, returns true even if the island can't leave, for example because it follows a captain.
     /// </summary>
     /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
     /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
@@ -55,7 +55,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     /// <summary>
     /// Makes the player's island jump: it disappears, and appears again at a place on the current map. From the view of the island, enters the main map
-    /// first. Returns false in a battle, or if the main map can't be entered now. Returns true even if the island can't leave.
+    /// first. Returns false in a battle, or if the island can't go to the main map now. On a map, returns true even if the island can't leave.
     /// </summary>
     /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
     /// <param name="transferType">The purpose of the jump.</param>

@@ -43,7 +43,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Returns the builders: those at work, then the idle ones, then those that the player can get in the expedition or the mall.</summary>
+    /// <summary>Returns the builders: those at work, then the idle ones, then those that the player can still get.</summary>
     private static List<BuildingQueueData> GetBuilders()
     {
         var hasSecondBuilder = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder, out var stage, out _, ShowTip: false, TextId: 0);
