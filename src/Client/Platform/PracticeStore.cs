@@ -73,6 +73,7 @@ internal static class PracticeStore
     private static IEnumerator Order(string store, int product, Action onBought)
     {
         var login = Login;
+        var today = SysMgr.Today; // the answer can arrive after midnight
         var address = $"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.OwnId}&product={product}";
         for (var attempt = 0; attempt < _maxAttempts; attempt++)
         {
@@ -84,7 +85,7 @@ internal static class PracticeStore
             }
             if ((request.IsSuccess || request.Status == _alreadyReceivedStatus) && Packs.Any(pack => pack.pc_id == product))
             {
-                UserDataManager.GetInstance().SetInt(_dayOfGemsKey, (int)SysMgr.Today);
+                UserDataManager.GetInstance().SetInt(_dayOfGemsKey, (int)today);
             }
             if (request.IsSuccess)
             {

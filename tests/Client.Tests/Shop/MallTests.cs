@@ -2,6 +2,7 @@ using AccountMsg;
 using ActivityMsg;
 using Assets.Scripts.Sys.Guild;
 using ShopMsg;
+using Vantor.LocalServices;
 using Vantor.Net;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Building;
@@ -219,6 +220,30 @@ public sealed class MallTests
         game.Pass(2);
         Assert.False(game.IsShown("ConfirmPanel(Clone)"));
         Assert.Equal(gemsBefore + (2 * _gemsInSmallestPack), Gems); // the first purchase gives twice the gems
+    }
+
+    [Fact]
+    public void Gems_ordered_before_midnight_do_not_count_for_the_next_day()
+    {
+        const int secondsToMidnight = 10;
+        using var game = InMall();
+        var isAnswerHeld = true;
+        using var store = new WebServer(static _ => new WebAnswer([]), static _ => { }) { SimulatedFault = _ => isAnswerHeld ? WebFault.Stuck : WebFault.None };
+        BuildSettings.Set("StoreServer", store.Address);
+        game.Clock.Pass(SysMgr.GetInstance().GetTomorrowLeftTime() - secondsToMidnight);
+        game.Press("Button_Tab2");
+        game.Press("Item0/Btn_Buy");
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.HasStuckServers = true; // the store doesn't answer yet, so frames can't wait for the servers
+        game.Press("Btn_Ok");
+        game.Pass(0.2);
+        var day = SysMgr.Today;
+        game.Clock.Pass(secondsToMidnight);
+        game.Until(() => SysMgr.Today > day);
+        isAnswerHeld = false;
+        game.HasStuckServers = false;
+        game.Pass(1);
+        Assert.Equal("Practice: free", game.TextOf("Item0/Btn_Buy"));
     }
 
     [Fact]
