@@ -371,7 +371,7 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount); // the server only sends what has changed, and the rest must stay
         Scene.Find("InputField_Notice")!.GetComponent<InputField>()!.Text = "";
         _game.Press("Btn_CreateOrModify");
-        _game.Until(() => string.IsNullOrWhiteSpace(Guild.GuildData!.GuildMsgData!.Notice), "the removal of the guild's notice");
+        _game.Until(() => Guild.GuildData!.GuildMsgData!.Notice == "", "the removal of the guild's notice");
         _game.Type("InputField_Name", " Hall");
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
         _game.Press("InputField_ShortName"); // ends the editing of the name; only then does a hint say that a new name costs gems

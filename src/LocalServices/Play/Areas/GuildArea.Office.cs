@@ -169,7 +169,7 @@ internal sealed partial class GuildArea
         var info = new GUILD_INFO(guild.Info)
         {
             WarFlagIndex = request.WarFlagIndex,
-            Notice = request.Notice == "" ? guild.Info.Notice : request.Notice,
+            Notice = request.Notice == "" ? guild.Info.Notice : request.Notice.Trim(), // the client sends a space to remove the notice
             LanguageType = request.LanguageType == 0 ? guild.Info.LanguageType : request.LanguageType,
         };
         var code = SetNames(info, request.Name, request.ShortName);
