@@ -41,7 +41,7 @@ public sealed partial class CameraMove
     /// <summary>Whether the clouds are closing for any change of the scene, also on the way back from a battle.</summary>
     public bool IsChangingScene => funAction != null || funActionBack != null;
 
-    /// <summary>Whether the player can go to their own island, or visit another one, from this view. In other views, <see cref="LoadingSetHome"/> skips its action.</summary>
+    /// <summary>Whether the player can go to their own island, or visit another one, from this view.</summary>
     public static bool CanReturnHomeFrom(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
 

@@ -27,9 +27,9 @@ public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
                 var flag = SceneObject.Instantiate(template, template.Transform.Parent);
                 flag.SetActive(true);
                 // As an anchor, a position is a fraction of the chart, so that the flag stays in its place when the chart is zoomed.
-                var place = (RectTransform)flag.Transform;
-                place.AnchorMin = place.AnchorMax = new Vector2(0.5f) + (GetUIPos(unit.worldPos) / Chart.SizeDelta);
-                place.AnchoredPosition = Vector2.Zero;
+                var transform = (RectTransform)flag.Transform;
+                transform.AnchorMin = transform.AnchorMax = new Vector2(0.5f) + (GetUIPos(unit.worldPos) / Chart.SizeDelta);
+                transform.AnchoredPosition = Vector2.Zero;
                 flag.GetOrAddComponent<MiniMapNode>().Init(unit, npc);
             }
         }

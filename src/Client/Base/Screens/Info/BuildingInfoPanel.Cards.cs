@@ -2,7 +2,6 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.UI.AcquisitionMode;
-using Vantor.UI.Guide;
 using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
@@ -109,7 +108,7 @@ public sealed partial class BuildingInfoPanel
             return;
         }
         ShowBuildingInfo(buildingId);
-        if (!UIMgr.instance.PanelOpened<GuidePanel>())
+        if (!UIMgr.instance.IsGuideRunning())
         {
             UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) + 1); // levels are shown from 1
         }
