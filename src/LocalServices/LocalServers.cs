@@ -81,7 +81,7 @@ public sealed class LocalServers : IDisposable
         }
     }
 
-    /// <summary>Ids of all players of these servers, the most recent first.</summary>
+    /// <summary>Ids of all players of these servers, the most recently saved first.</summary>
     public IEnumerable<ulong> Players => _players.Players;
 
     public string LoginAddress => "127.0.0.1";

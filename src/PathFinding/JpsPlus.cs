@@ -13,13 +13,13 @@ public sealed partial class JpsPlus
 
     /// <summary>The cells that the search still has to visit, by the estimated cost of a whole path through them.</summary>
     private readonly PriorityQueue<int, int> _open = new();
-    /// <summary>The turning points of the path, from the end back to the start. Includes both.</summary>
+    /// <summary>The points where the path may turn, from the end back to the start. Includes both.</summary>
     private readonly List<JPSWorldPoint> _turningPoints = [];
     private Obstacles? _obstacles;
     private int _cellSize;
     /// <summary>For each cell, the cost of the best path to it so far.</summary>
     private int[] _cost = [];
-    /// <summary>For each cell, the cell where the best path to it last turned.</summary>
+    /// <summary>For each cell, the previous cell on the best path to it where a path may turn.</summary>
     private int[] _previousCell = [];
     /// <summary>For each cell, the direction in which the best path to it arrives.</summary>
     private sbyte[] _arrivalDirection = [];
@@ -120,7 +120,7 @@ public sealed partial class JpsPlus
             {
                 var direction = (first + i) & 7;
                 var steps = StepsTo(columnsToEnd, rowsToEnd, direction);
-                // Steps to the next cell where a path may turn. If there is none, minus the number of free cells before the obstacle, which can be 0.
+                // Steps to the next cell where a path may turn. If there is none, minus the number of steps until an obstacle is in the way; can be 0.
                 var distance = obstacles.GetDistance(cell, direction);
                 if (steps == 0 || steps > Math.Abs(distance))
                 {

@@ -21,14 +21,15 @@ public sealed partial class Keelson
     public event Action<VantorError, VantorAccountManagementGuideline, VantorSession?, Action>? SessionInvalidated;
 
     /// <summary>
-    /// Raised when the service refuses a new login because the account is banned. The arguments are the profile of the player's account and the session.
+    /// Raised when the service refuses a new login because the account is banned. The arguments are the profile and the session from
+    /// before this login; the session may be null.
     /// </summary>
     public event Action<VantorAccountManagementGuideline, VantorSession?>? Banned;
 
     /// <summary>Optional callbacks for advertising statistics.</summary>
     public VantorAdvertisingListener? AdvertisingListener { get; set; }
 
-    /// <summary>The app configuration that was loaded last, or null.</summary>
+    /// <summary>The app configuration that <see cref="Initialize"/> has loaded; null if there is none. Loading it again doesn't change this.</summary>
     public VantorPrimaryAppConf? AppConf { get; private set; }
 
     private static ModulesManager Modules => ModulesManager.ShareInstance;
@@ -65,7 +66,7 @@ public sealed partial class Keelson
     }
 
     /// <summary>
-    /// Signs the player in without asking: continues the last session or, if it isn't valid, uses the account of this device. The account is created
+    /// Signs the player in without asking: continues the last session or, if there is none, uses the account of this device. The account is created
     /// if there is none. A session that is returned together with an error has expired, or couldn't be verified.
     /// </summary>
     public async Task<(VantorError Error, VantorSession? Session)> QuickLogin()

@@ -10,11 +10,12 @@ public interface VantorAdvertisingListener
 
     bool OnInstall();
 
+    /// <summary>Called after the first login on this device, also with an existing account.</summary>
     bool OnSignUp(VantorSession session);
 
     /// <summary>Called at the first login of each day.</summary>
     void OnLaunch(VantorSession session);
 
-    /// <summary>Called when the player logs in on the day after the first login.</summary>
+    /// <summary>Called when the player logs in on the day after the first login. The session is that of the first login.</summary>
     bool OnDayTwoRetension(VantorSession session);
 }

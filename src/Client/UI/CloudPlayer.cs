@@ -62,7 +62,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         DoSearchCloudOut();
     }
 
-    /// <summary>Opens the clouds at once. If they weren't closed yet, <see cref="CloudOverEvent"/> isn't raised any more.</summary>
+    /// <summary>Starts to open the clouds at once. If they weren't closed yet, <see cref="CloudOverEvent"/> isn't raised any more.</summary>
     public void RemoveSearchCloud()
     {
         if (Status is CloudStatus.In or CloudStatus.InOver)

@@ -3,7 +3,7 @@ namespace Vantor.UI;
 /// <summary>The state of the clouds that cover the screen while a battle is prepared.</summary>
 public enum CloudStatus
 {
-    /// <summary>The clouds haven't been used yet, or <see cref="CloudPlayer.RemoveSearchCloud"/> has opened them.</summary>
+    /// <summary>The clouds haven't been used yet, or <see cref="CloudPlayer.RemoveSearchCloud"/> has started to open them.</summary>
     NONE = 0,
 
     /// <summary>The clouds are closing.</summary>

@@ -14,7 +14,7 @@ internal sealed class SkinScene
 
     private readonly Camera _camera;
 
-    /// <summary>Gives the scene its light, and makes the models of the hero.</summary>
+    /// <summary>The island behind the skins. Also gives the scene its light, and makes the models of the hero.</summary>
     private readonly SampleIsland _island = new();
 
     public SkinScene(string[] skins)

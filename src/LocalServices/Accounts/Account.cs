@@ -2,7 +2,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// An account with which a player signs in, by the device or with a passport. A passport has a name, and works on several devices. Access keys aren't
-/// saved here but computed, so the account contains no secrets.
+/// saved but computed, from a secret in the file with all accounts.
 /// </summary>
 internal sealed class Account
 {

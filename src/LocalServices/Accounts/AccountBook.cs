@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 /// All accounts. Players sign in by their device or with a passport, a name that works on several devices. Unless the disk is full, changes are saved
 /// before the client gets an answer.
 /// </summary>
-/// <param name="players">Returns the ids of all players of these servers, the most recent first.</param>
+/// <param name="players">Returns the ids of all players of these servers, the most recently saved first.</param>
 internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IEnumerable<ulong>> players)
 {
     /// <summary>Seconds for which an access key is valid.</summary>

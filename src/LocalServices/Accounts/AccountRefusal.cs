@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Reasons why the account service refuses a request. The game handles the first five; it only logs the others.</summary>
+/// <summary>Reasons why the account services refuse a request. The game only distinguishes the first five.</summary>
 internal enum AccountRefusal
 {
     /// <summary>There are no agreements to sign.</summary>
@@ -9,7 +9,7 @@ internal enum AccountRefusal
     /// <summary>The player has already signed all agreements.</summary>
     HasAgreed = 202,
 
-    /// <summary>The access key is unknown or has expired.</summary>
+    /// <summary>The access key or web token is unknown or has expired.</summary>
     KeyInvalid = 910,
     Banned = 911,
 

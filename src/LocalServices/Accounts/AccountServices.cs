@@ -25,7 +25,7 @@ public sealed class AccountServices : IDisposable
     private readonly ITimer _timer;
 
     /// <param name="folder">The folder in which the servers keep their data.</param>
-    /// <param name="players">Returns the ids of all players of these servers, the most recent first.</param>
+    /// <param name="players">Returns the ids of all players of these servers, the most recently saved first.</param>
     internal AccountServices(string folder, string gameKey, ServerClock clock, Func<IEnumerable<ulong>> players, PlayerStore store, Action<string> log)
     {
         _gameKey = gameKey;

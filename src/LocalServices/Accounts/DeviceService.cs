@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Services for phones: registration for push messages, and the question whether the player's real name is verified.</summary>
+/// <summary>Accepts requests about push messages, which are never sent, and answers whether the player's real name is verified.</summary>
 internal sealed class DeviceService
 {
     /// <summary>The version that requests to these services must name.</summary>

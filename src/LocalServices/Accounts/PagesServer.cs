@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Serves the web pages: agreements, guide, forum and help desk, each at "/{name}/{game id}". They open in the player's browser, so requests aren't
-/// signed. If the address contains a valid web token, the page greets the player.
+/// Serves web pages, such as the agreements, the guide and the help desk, each at "/{name}/{game id}". They open in the player's browser, so
+/// requests aren't signed. If the address contains a valid web token, the page greets the player.
 /// </summary>
 internal sealed class PagesServer : IDisposable
 {

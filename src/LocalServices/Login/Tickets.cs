@@ -10,7 +10,7 @@ internal sealed class Tickets
     /// <summary>Issues a new ticket for a user. It replaces an earlier one.</summary>
     public Ticket Issue(ulong user)
     {
-        const int textLength = 25; // as clients expect
+        const int textLength = 25; // clients accept any length
         const int keyLength = 16;
         var ticket = new Ticket(RandomNumberGenerator.GetBytes(textLength), RandomNumberGenerator.GetBytes(keyLength));
         lock (_open)

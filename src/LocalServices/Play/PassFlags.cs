@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Flags for the rewards of a pass, which has a free and a premium reward at each step. Bit n is set when the reward of step n was taken. The highest
-/// bit of the premium flags is set when the premium rewards are unlocked.
+/// Flags for the rewards of a pass, which has a free and a premium reward at each step. Steps count from 0 here. Bit n is set when the reward of step n
+/// was taken. The highest bit of the premium flags is set when the premium rewards are unlocked.
 /// </summary>
 internal static class PassFlags
 {

@@ -261,7 +261,7 @@ internal sealed class PlayerStore
 
     private string FileOf(string name) => Path.Combine(_folder, name + _extension);
 
-    /// <summary>Reads a file. Returns null if it doesn't exist or is damaged.</summary>
+    /// <summary>Reads a file. Returns null if it doesn't exist, is damaged or can't be read.</summary>
     private T? ReadFile<T>(string file, Predicate<T>? isComplete) where T : class
     {
         if (!File.Exists(file))

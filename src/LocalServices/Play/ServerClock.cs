@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The clock for all times in messages: UTC, moved by the server's time zone. It never goes back. If the device's clock is set back, this clock
-/// runs on evenly, so that no player has to wait longer and no day is repeated.
+/// The clock for all times in messages: UTC, moved by the server's time zone. If the device's clock is set back, this clock runs on evenly, so that no
+/// player has to wait longer and no day is repeated. It only goes back at a restart, if the device's clock had been more than a week ahead.
 /// </summary>
 /// <param name="mark">The clock's state when it was last saved; null at the first start.</param>
 public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
@@ -99,7 +99,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
             {
                 _jumpedTo = now; // the device's clock must run on from here for some hours until it is believed
             }
-            _current = Max(_current, Max(now, _certain)); // never goes back
+            _current = Max(_current, Max(now, _certain)); // never goes back before a restart
             return (_current, _certain);
         }
 
@@ -107,7 +107,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     }
 }
 
-/// <summary>The state of the clock that is saved, so that it never goes back. The JSON names are those in saved files.</summary>
+/// <summary>The saved state of the clock. After a restart, the clock is never behind <paramref name="Certain"/>. The JSON names are those in saved files.</summary>
 /// <param name="Certain">The latest time that is certain to have been reached, in seconds of UTC.</param>
 /// <param name="JumpedTo">The doubtful time to which the device's clock has jumped, in seconds of UTC; 0 if there is none.</param>
 public sealed record ClockMark([property: JsonPropertyName("Proven")] long Certain, [property: JsonPropertyName("Leapt")] long JumpedTo);

@@ -12,7 +12,7 @@ public enum DuplicateRetCode
     Msg_Error_Duplicate_None = 0,
     Msg_Error_Duplicate_No_Reward = 1,
     Msg_Error_Duplicate_Arg = 2,
-    /// <summary>The player can't fight this stage or boss yet.</summary>
+    /// <summary>The stage or boss isn't the player's next one, or isn't unlocked yet.</summary>
     Msg_Error_Duplicate_Lock = 3,
     Msg_Error_Duplicate_Already_Challenge = 4,
     Msg_Error_Duplicate_Battle = 5,
@@ -33,9 +33,9 @@ public enum DuplicateRetCode
     Msg_Error_Duplicate_PlayerCastleStatueNotNone = 18,
     Msg_Error_Duplicate_PlayerIsInSnakeTeam = 19,
     Msg_Error_Duplicate_Atk_Monster = 20,
-    /// <summary>The player has used all free attempts of the day.</summary>
+    /// <summary>The player has used all free quick rewards of the day.</summary>
     Msg_Error_Duplicate_No_Daily_Free_Num = 21,
-    /// <summary>The player has used all attempts that can be bought in a day.</summary>
+    /// <summary>The player has used all quick rewards that can be bought in a day.</summary>
     Msg_Error_Duplicate_No_Daily_Pay_Num = 22,
     Msg_Error_Duplicate_Gem_Not_Enough = 23,
 }

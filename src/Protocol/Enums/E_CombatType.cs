@@ -9,7 +9,7 @@ public enum E_CombatType
     Plunder = 1,
     /// <summary>A stage of the expedition.</summary>
     Dungeon = 2,
-    /// <summary>A battle against a monster of the world map.</summary>
+    /// <summary>A battle against a monster of the world map or the guild hunt.</summary>
     Monster = 3,
     /// <summary>A showdown: heroes against heroes, without islands.</summary>
     Arena = 4,
@@ -35,7 +35,7 @@ public enum E_CombatType
     NoviceDungeon = 14,
     /// <summary>The first battle of a new player, in the tutorial.</summary>
     NewcomerGuide = 998,
-    /// <summary>A practice battle of the player's own heroes.</summary>
+    /// <summary>A practice battle of the player's own heroes, for developers.</summary>
     Trial = 999,
     /// <summary>A battle without the player, which presents the skills of heroes.</summary>
     HeroShow = 1000,

@@ -16,6 +16,7 @@ public enum GmCmdCode
     Msg_Error_Gm_Cmd_Exe = 5,
     Msg_Error_Gm_Cmd_Guild_Not_Find = 6,
     Msg_Error_Gm_Cmd_Item_Not_Find = 7,
+    /// <summary>There is no such hero, or the player already has this hero.</summary>
     Msg_Error_Gm_Cmd_Hero_Not_Find = 8,
     Msg_Error_Gm_Cmd_Chapter_Stage_Not_Find = 9,
     Msg_Error_Gm_Cmd_Quest_Not_Find = 10,

@@ -1,6 +1,9 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the tutorial's messages, and of those about the rewards for a survey ("link") and for new features ("function").</summary>
+/// <summary>
+/// Results of the tutorial's messages, and of those about some rewards. Link rewards are for a survey, a rating or a linked account, function rewards
+/// for new features.
+/// </summary>
 public enum GuideRetCode
 {
     /// <summary>Success.</summary>

@@ -56,13 +56,13 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_NotAvailableTimes = 126,
     /// <summary>There is no wish with this id.</summary>
     Msg_Error_GuildQuest_InvalidSlotsId = 127,
-    /// <summary>The player has already liked the wish.</summary>
+    /// <summary>The player has already liked the wish, or it is no longer open.</summary>
     Msg_Error_GuildQuest_AlreadyLike = 128,
     /// <summary>The wish is the player's own, and only others can grant it.</summary>
     Msg_Error_GuildQuest_Owner = 129,
     /// <summary>The player has already given something for the wish.</summary>
     Msg_Error_GuildQuest_AlreadyGift = 130,
-    /// <summary>The wish has been deleted.</summary>
+    /// <summary>The wish is no longer open.</summary>
     Msg_Error_GuildQuest_DelSlotId = 131,
     /// <summary>The player doesn't have the building whose fragments the wish is for.</summary>
     Msg_Error_GuildQuest_NotGotBuilding = 132,

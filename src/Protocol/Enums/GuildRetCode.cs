@@ -31,7 +31,7 @@ public enum GuildRetCode
     /// <summary>The other player isn't a member of the guild.</summary>
     Msg_Error_Guild_Member_Not_Exist = 16,
     Msg_Error_Guild_Not_Exit = 17,
-    /// <summary>The player's rank in the guild is too low.</summary>
+    /// <summary>The player's rank in the guild is too low, or the player hasn't been invited to the guild.</summary>
     Msg_Error_Guild_No_Privilege = 18,
     /// <summary>Players can't do this to themselves.</summary>
     Msg_Error_Guild_Not_Self = 19,
@@ -56,7 +56,7 @@ public enum GuildRetCode
     Msg_Error_Guild_Empty = 32,
     /// <summary>The guild is already building or upgrading something.</summary>
     Msg_Error_Guild_Build_Is_Building = 33,
-    /// <summary>There is no such kind of building.</summary>
+    /// <summary>There is no such kind of building, or guilds can't build it.</summary>
     Msg_Error_Guild_Build_Type = 34,
     /// <summary>The building can't stand at this position.</summary>
     Msg_Error_Guild_Build_Pos_Valid = 35,

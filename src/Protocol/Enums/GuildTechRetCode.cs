@@ -12,7 +12,7 @@ public enum GuildTechRetCode
     Msg_Error_GuildTech_NotFindTech = 102,
     /// <summary>The guild has no technology with the requested id.</summary>
     Msg_Error_GuildTech_IdNotExist = 103,
-    /// <summary>The technology is already unlocked, or can't be unlocked yet.</summary>
+    /// <summary>The technology is already unlocked.</summary>
     Msg_Error_GuildTech_IdStatusNotLock = 104,
     /// <summary>The tables lack the technology.</summary>
     Msg_Error_GuildTech_ConfigIsNull = 105,
@@ -20,7 +20,7 @@ public enum GuildTechRetCode
     Msg_Error_GuildTech_CoreLvLimited = 106,
     /// <summary>An earlier technology, which this one needs, isn't unlocked.</summary>
     Msg_Error_GuildTech_PreSkillUnlock = 107,
-    /// <summary>The technology must be unlocked first.</summary>
+    /// <summary>The technology isn't unlocked, or is already in use or being upgraded.</summary>
     Msg_Error_GuildTech_IdStatusNotAvailable = 108,
     /// <summary>The guild doesn't exist.</summary>
     Msg_Error_GuildTech_NotGuild = 109,

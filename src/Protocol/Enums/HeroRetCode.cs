@@ -36,7 +36,7 @@ public enum HeroRetCode
     Msg_Error_Hero_Slot_Not_Empty = 19,
     /// <summary>The slot was emptied a short time ago, and can't be used yet.</summary>
     Msg_Error_Hero_Slot_CD = 20,
-    /// <summary>The slot is already open.</summary>
+    /// <summary>The slot is already open, or an earlier one must be opened first.</summary>
     Msg_Error_Hero_Slot_Open = 21,
     Msg_Error_Hero_Max_Slot = 22,
     Msg_Error_Hero_Res_Not_Enough = 23,

@@ -51,13 +51,13 @@ public enum MapRetCode
     Msg_Error_Map_GuildLandConflict = 27,
     Msg_Error_Map_Point_IsObstacleAround = 28,
     Msg_Error_Map_GuildLandLocked = 29,
-    /// <summary>The player is already in a team, and can neither found another one nor enter the borderland.</summary>
+    /// <summary>The player is already in a team, and can't found or join another one, or enter the borderland.</summary>
     Msg_Error_Map_PlayerInTeam = 30,
     Msg_Error_Map_TargetPlayerInTeam = 31,
     Msg_Error_Map_ClientParameter = 32,
     /// <summary>The other island is in a battle, or has left the map.</summary>
     Msg_Error_Map_TargetPlayerCastleStatueNotNone = 33,
-    /// <summary>There is no such player.</summary>
+    /// <summary>There is no such player, or their application isn't valid any more.</summary>
     Msg_Error_Map_PlayerNotExist = 34,
     /// <summary>The invited player is offline.</summary>
     Msg_Error_Map_PlayerOffline = 35,

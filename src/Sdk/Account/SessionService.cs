@@ -5,7 +5,9 @@ namespace Vantor.SDK;
 /// <summary>Sends requests about a session, which is identified by its access key, to the account service.</summary>
 internal static class SessionService
 {
-    /// <summary>Asks the service whether the access key is valid. Returns the service's information about the key as JSON text.</summary>
+    /// <summary>
+    /// Asks the service whether the access key is valid, which also extends the key's lifetime. Returns the service's information about the key as JSON text.
+    /// </summary>
     public static Task<(VantorError Error, string? Info)> RequestVerifyAccessKey(string accessKey) =>
         ServiceCall.CallAccountAPI(RequestMethod.GET, Decider.RequestVerifyAccessKeyPath, WithKey(accessKey), Decider.RequestVerifyAccessKeyResultProcessor);
 

@@ -6,6 +6,6 @@ public enum VantorAccountLoginBehavior
     /// <summary>In the app of the publisher.</summary>
     Native,
 
-    /// <summary>On a web page.</summary>
+    /// <summary>On the phone's web page or, without one, in the game.</summary>
     Browser,
 }

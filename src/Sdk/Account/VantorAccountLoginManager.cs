@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Signs the player in with a passport account, which is an account of the publisher.</summary>
 public static class VantorAccountLoginManager
 {
-    /// <summary>Error code: the player has closed the sign-in page.</summary>
+    /// <summary>Error code: the sign-in was cancelled, by the player or by a new sign-in.</summary>
     public const string Cancelled = "114103";
 
     /// <summary>Error code: the sign-in has returned no token, or has failed for an unknown reason.</summary>

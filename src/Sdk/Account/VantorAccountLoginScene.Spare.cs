@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class VantorAccountLoginScene
 {
-    /// <summary>Sets where the player signs in: on a web page, which is the default, or in the publisher's app.</summary>
+    /// <summary>Sets where the player signs in. The default is <see cref="VantorAccountLoginBehavior.Browser"/>.</summary>
     public VantorAccountLoginScene SetBehavior(VantorAccountLoginBehavior behavior)
     {
         _behavior = behavior;

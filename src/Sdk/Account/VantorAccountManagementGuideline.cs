@@ -12,7 +12,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
 
     public VantorAccountManagementGuideline() => UniformLogger.Info(_tag, "new VantorAccountManagementGuideline");
 
-    /// <summary>The login types that the game offers.</summary>
+    /// <summary>The login types that the game supports. Only linked logins of these types are loaded.</summary>
     public IReadOnlyList<VantorLoginType> SupportedLoginTypes { get; set; } = [];
 
     /// <summary>Returns the cached profile, which is empty if nothing has been loaded yet.</summary>

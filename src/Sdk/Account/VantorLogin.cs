@@ -16,8 +16,8 @@ public static class VantorLogin
     public const string Banned = "911";
 
     /// <summary>
-    /// Signs the player in without asking: continues the last session or, if it isn't valid, uses the account of this device. The account is created
-    /// if there is none. A session that is returned together with an error has expired, or couldn't be verified.
+    /// Signs the player in without asking: continues the saved session or, if there is none, uses the account of this device. The account is created
+    /// if it doesn't exist. A session that is returned together with an error has expired, or couldn't be verified.
     /// </summary>
     public static async Task<(VantorError Error, VantorSession? Session)> Start()
     {

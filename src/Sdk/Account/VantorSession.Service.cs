@@ -26,7 +26,10 @@ public partial class VantorSession
         return VantorSessionProfile.ShouldNeedRenewSession() ? await RenewalAccessKey() : (VantorError.NoneError, false);
     }
 
-    /// <summary>Asks the service whether the session's access key is valid. Returns the service's information about the key as JSON text.</summary>
+    /// <summary>
+    /// Asks the service whether the session's access key is valid, which also extends the key's lifetime. Returns the service's information about the key
+    /// as JSON text.
+    /// </summary>
     public Task<(VantorError Error, string? Info)> RequestVerifyAccessKey() => SessionService.RequestVerifyAccessKey(AccessKey);
 
     /// <summary>
@@ -47,8 +50,10 @@ public partial class VantorSession
         return (error, error.GetBaseErrorCode() == _invalidSessionCode);
     }
 
-    /// <summary>Returns a token that signs the player in to the publisher's web pages. If no new token can be loaded, the last one is returned.</summary>
-    /// <param name="tag">Name of the caller, for error reports.</param>
+    /// <summary>
+    /// Returns a token that identifies the player to the publisher's web pages and real-name check. If no new token can be loaded, the last one is returned.
+    /// </summary>
+    /// <param name="tag">Name of the caller, for the event that records a failure.</param>
     public Task<(VantorError Error, string Token)> RequestSSOTokenForWeb(string tag) => RequestSSOTokenForWeb(tag, AccessKey);
 
     /// <inheritdoc cref="RequestSSOTokenForWeb(string)"/>
@@ -81,7 +86,7 @@ public partial class VantorSession
     }
 
     /// <summary>Returns a JSON text for each login that is linked to the account.</summary>
-    /// <param name="platform">Names of the login types that the game offers, separated by commas.</param>
+    /// <param name="platform">Names of login types, separated by commas; empty for all.</param>
     public async Task<(VantorError Error, List<string>? Bindings)> RequestBindingProfile(string platform)
     {
         var answer = await SessionService.RequestBindingProfile(AccessKey, platform);

@@ -41,7 +41,7 @@ public partial class VantorSession
     /// <summary>Saves this session as that of the first player on this device.</summary>
     public void PersistFirstLoginedSession() => WriteSession(_firstSuffix);
 
-    /// <summary>Waits until all sessions are saved.</summary>
+    /// <summary>Waits until the secrets of all sessions are saved.</summary>
     public static void Flush()
     {
         foreach (var secrets in Shared.Of<SessionStore>().Secrets.Values)

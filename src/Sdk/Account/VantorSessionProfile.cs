@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Remembers when the access key was last renewed.</summary>
+/// <summary>Remembers when the SDK last tried to renew the access key.</summary>
 internal static class VantorSessionProfile
 {
     private const string _lastRefresh = "vantor.sdk.account.last.refresh.session.timestamp";

@@ -10,7 +10,7 @@ public sealed class VantorUserBindingProfile
     /// <summary>False only if the linked login couldn't be read at all.</summary>
     public bool HasBound { get; private set; }
 
-    /// <summary>Id of the third-party account; for a guest, the id of the device.</summary>
+    /// <summary>Id of the third-party account; for a guest, the id of this device, or the hash of another device's id.</summary>
     public string Key { get; private set; } = "";
 
     /// <summary>Name of the third-party account for display; may be empty.</summary>

@@ -29,7 +29,7 @@ public static class Consent
 
     private static string KeySuffix => $"_{VantorConfigurationManager.Configuration.GameId}_{AccountDefaultCompactProxy.GetVantorId}";
 
-    /// <summary>Stores the player's decision after the service has accepted it.</summary>
+    /// <summary>Stores the player's decision after the service has confirmed it.</summary>
     /// <param name="session">Session of the player who has decided. Nothing is stored if another session has become the current one.</param>
     internal static void SaveDecision(VantorSession? session, bool hasAgreed)
     {

@@ -19,8 +19,9 @@ public sealed class VantorAgreementSigningController
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformKindly() => InformIfMatch("kindly");
 
     /// <summary>
-    /// Checks for agreements to sign, if this is the mode in which the game asks for consent. For a day after signing, nothing is checked. If
-    /// there is nothing to sign, the service answers with an error, and the returned status says why. The status is null if the request has failed.
+    /// Checks for agreements to sign, if this is the mode in which the game asks for consent. For a day after the service has confirmed that
+    /// the player has signed, nothing is checked. If there is nothing to sign, the service answers with an error, and the returned status says why. The
+    /// status is null if the request has failed.
     /// </summary>
     /// <param name="inform">"asap" or "kindly".</param>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform) =>

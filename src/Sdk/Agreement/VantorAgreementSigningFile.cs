@@ -12,7 +12,7 @@ public sealed record VantorAgreementSigningFile(
     /// <summary>The agreements, in the order in which they are shown. <see cref="VantorAgreementSigningStatus.PrepareFileToBeSigned"/> can change this order.</summary>
     public IReadOnlyList<VantorAgreement> Agreements { get; internal set; } = Agreements;
 
-    /// <summary>Reads the agreements that the player has yet to sign.</summary>
+    /// <summary>Reads the agreements that the player is asked to sign. Some may be signed already.</summary>
     internal static VantorAgreementSigningFile CreateAgreementSigningFile(JsonObject answer) => Create(answer["data"]!, "policies", "");
 
     /// <summary>Reads the agreements that the player has signed.</summary>

@@ -8,7 +8,7 @@ public enum VantorAgreementSigningStatusValue
     /// <summary>There are agreements to sign.</summary>
     ShouldRenew = 2,
 
-    /// <summary>There is nothing to sign for now. The player has agreed less than a day ago, so the service isn't asked again yet.</summary>
+    /// <summary>There is nothing to sign for now. The service has confirmed the player's consent less than a day ago, so it isn't asked again yet.</summary>
     ShouldRenewButPostponed = 3,
 
     /// <summary>The check was made in one mode, "asap" or "kindly", but the game asks for consent in the other. The service wasn't asked.</summary>

@@ -19,7 +19,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
     /// <summary>
-    /// Asks the player to sign the agreements that aren't signed yet, or to leave the game. Shows nothing if the game asks for consent in the other mode.
+    /// If there are unsigned agreements, asks the player to sign or to leave the game. Shows nothing if the game asks for consent in the other mode.
     /// </summary>
     /// <param name="inform">The mode of this request, "asap" or "kindly".</param>
     /// <param name="callback">Called with the status after the check, and then with the result each time the player signs.</param>

@@ -27,7 +27,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         return configuration;
     }
 
-    /// <summary>Returns the saved copy of the configuration with this name; null if there is none, or if it is damaged.</summary>
+    /// <summary>Returns the saved copy of the configuration with this name; null if there is none, or if its header is damaged.</summary>
     public static AppConfInternal? CreateAppConfFromCache(string name)
     {
         LogInfo("getLocalConf");
@@ -42,7 +42,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
             copy.BackupsTimeStamp = LocalStorage.ReadLong(_downloadTimeKey + key);
             return copy;
         }
-        catch (Exception error) // a damaged copy can cause any kind of exception
+        catch (Exception error) // a damaged header can cause any kind of exception
         {
             UniformLogger.Warn(nameof(VantorAppConf), $"the copy can't be read: {error.Message}");
             return null;

@@ -11,7 +11,8 @@ internal sealed class AppConfService
     public AppConfService() => _service.AddHTTPInterceptor(new AppConfRequestCacheInterceptor());
 
     /// <summary>
-    /// Downloads the configuration. Returns it, or null if there is no valid one, and the duration of the download in milliseconds.
+    /// Downloads the configuration. Returns it and the duration of the download in milliseconds. The configuration is null after an error, or if the answer
+    /// is empty or lacks a valid header. A malformed text gives default values.
     /// </summary>
     public async Task<(AppConfInternal? AppConf, long Time)> Load(string url)
     {

@@ -1,6 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>The values of <see cref="VantorError.Situation"/>: a rough reason for an error.</summary>
+/// <summary>
+/// The values of <see cref="VantorError.Situation"/>: a rough reason for an error. Account operations, such as a login, use
+/// <see cref="FailedExchange"/> for a refusal, and <see cref="RefusedOrOther"/> for an unreadable answer.
+/// </summary>
 internal static class ErrorSituation
 {
     /// <summary>The service refused the request, or the reason is none of the others.</summary>

@@ -18,7 +18,8 @@ public partial class Phone
     /// </summary>
     /// <param name="operation">
     /// "initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize". With the first two, Apple's service
-    /// also gets the ids of the account and the game. "OnForciblyRegisterForNextTime" makes the next login register the phone again.
+    /// also gets the ids of the account and the game. Before them, "initialize" has the number of the brand, the User-Agent and the installation's id.
+    /// "OnForciblyRegisterForNextTime" makes the next login register the phone again.
     /// </param>
     public virtual void Push(VantorRemoteNotificationServiceType service, string operation, params string[] values)
     {

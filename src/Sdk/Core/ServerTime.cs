@@ -41,7 +41,7 @@ internal sealed class ServerTime
         return _isSynchronized;
     }
 
-    /// <summary>Sets the clock from a public time server, at most once a minute. After a failure, the next call asks the next server in the list.</summary>
+    /// <summary>Sets the clock from a public time server, at most once a minute. After a failure, the next call asks the next server, if there is one.</summary>
     public async Task SyncServerTime()
     {
         var servers = VantorConfigurationManager.Configuration.Game.TimeServers;
@@ -100,7 +100,7 @@ internal sealed class ServerTime
             return;
         }
         UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period 3.");
-        if (loaded.AppConfInternal.IsBackups) // the saved copy of an earlier configuration, with an old time
+        if (loaded.AppConfInternal.IsBackups) // the saved copy of an earlier configuration, without a time
         {
             return;
         }

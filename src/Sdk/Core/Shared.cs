@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Holds the program's singletons, which are created on first use. Main thread only.</summary>
+/// <summary>Holds the SDK's singletons, which are created on first use. Main thread only.</summary>
 public static class Shared
 {
     private static readonly Dictionary<Type, object> _objects = [];

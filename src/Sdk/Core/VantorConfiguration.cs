@@ -12,7 +12,7 @@ internal sealed class VantorConfiguration
 
     public string GameId => Game.GameId;
 
-    /// <summary>Key for signing requests. Never logged.</summary>
+    /// <summary>Key for signing requests and decrypting the app configuration. Never logged.</summary>
     public string SecretKey { get; set; } = "";
 
     /// <summary>The brand under which the game is published.</summary>

@@ -6,10 +6,10 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     /// <summary>Id of the game. Its fifth and sixth digits stand for the game's language.</summary>
     public string GameId => gameId;
 
-    /// <summary>Key for signing requests; empty to use the key in the packaged configuration file.</summary>
+    /// <summary>Key for signing requests and decrypting the app configuration; empty to use the key in the packaged configuration file.</summary>
     public virtual string SecretKey => "";
 
-    /// <summary>The component that runs the SDK's work on the main thread.</summary>
+    /// <summary>The component on which the SDK's timers run.</summary>
     public abstract VantorBehaviour Behaviour { get; }
 
     /// <summary>What phones have and desktops lack, such as push messages. This default does nothing.</summary>

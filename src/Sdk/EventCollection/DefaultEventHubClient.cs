@@ -1,7 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Records all statistics events until the app configuration has been loaded. The first one of a day is preceded by an event that describes the device.
+/// Records all statistics events until the app configuration has been loaded. Before an event, also records one that describes
+/// the device, if the last such description is more than 24 hours old.
 /// </summary>
 internal sealed class DefaultEventHubClient(EventRecorder recorder)
     : EventHubClient(

@@ -66,7 +66,7 @@ public sealed partial class EventHub
         _gameId = gameId;
     }
 
-    /// <summary>Called when a player has signed in.</summary>
+    /// <summary>Called when a player has signed in, or continues a session that couldn't be verified.</summary>
     public void OnVantorIdChange(string id)
     {
         LogInfo($"onVantorIdChanged:{id} , current vantorid:{LocalStorage.ReadString(_accountKey)}");

@@ -68,7 +68,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
         return true;
     }
 
-    /// <summary>Sends the recorded events if the player has consented, even if the events aren't due.</summary>
+    /// <summary>Sends the recorded events if the player has consented, even if the events aren't due or the mode is OnlyRecord.</summary>
     protected void Flush()
     {
         UniformLogger.Info(nameof(EventHubClient), "flush");

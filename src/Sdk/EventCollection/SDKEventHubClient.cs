@@ -18,7 +18,7 @@ internal sealed class SDKEventHubClient(EventCollectionConfig config, EventRecor
 
     private void SendDeviceEvent() => SendDeviceEvent(_deviceEvent, _deviceEvent.Generate());
 
-    /// <summary>Sends the description of the device, unless it was sent in the last 24 hours and hasn't changed since.</summary>
+    /// <summary>Records the description of the device, unless it was recorded in the last 24 hours and hasn't changed since.</summary>
     private void SendDeviceEventByCondition()
     {
         if (_deviceEvent.GenerateByCondition() is { } device)

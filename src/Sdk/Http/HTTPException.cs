@@ -9,7 +9,7 @@ internal sealed class HTTPException(int error, string message, int status = 0, E
     /// <summary>The request has no address.</summary>
     public const int NoDomain = 900;
 
-    /// <summary>The address doesn't begin with https, so the request wasn't sent.</summary>
+    /// <summary>The address neither uses https nor is on this device, so the request wasn't sent.</summary>
     public const int NotSafe = 901;
 
     /// <summary>The answer can't be read.</summary>

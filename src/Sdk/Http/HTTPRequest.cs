@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>A request to a web service.</summary>
-/// <param name="Path">Path below the address of the service. It may already contain a query.</param>
+/// <param name="Path">Path below the address of the service, or the whole address if <see cref="Domain"/> is empty. It may already contain a query.</param>
 internal sealed record HTTPRequest(string Method, string Path)
 {
     public const string Get = "GET";

@@ -17,12 +17,13 @@ public sealed record VantorIncident(string Summary)
     /// <summary>The publisher's number for the platform of the device. The SDK's own reports contain 3 on every device.</summary>
     public int DevicePlatform { get; init; }
 
+    /// <summary>The game's build number.</summary>
     public string GameVersion { get; init; } = "";
 
     /// <summary>Path of a file to send with the report; empty for none.</summary>
     public string PostFile { get; init; } = "";
 
-    /// <summary>Revision of the source code from which the build was made.</summary>
+    /// <summary>The version of the SDK, despite the name.</summary>
     public string VCSVersion { get; init; } = "";
 
     /// <summary>Up to four groups of additional values.</summary>

@@ -6,7 +6,7 @@ internal sealed partial class LegacyServiceClient
     private const int _defaultTimeoutMilliseconds = 15_000;
 
     /// <summary>Sends a GET request. If there is no error, the returned status is 200, or 304 if the content hasn't changed.</summary>
-    /// <param name="connectTimeOut">Milliseconds for connecting. The whole request may take this time plus readTimeOut.</param>
+    /// <param name="connectTimeOut">Milliseconds for connecting. Each attempt may take this time plus readTimeOut.</param>
     /// <param name="readTimeOut">Milliseconds for the answer.</param>
     public Task<(VantorError Error, int StatusCode, string Text)> GetRequest(
         string url, IReadOnlyDictionary<string, string> parameters, int connectTimeOut, int readTimeOut, HTTPRequestHeaders headers) =>
@@ -15,7 +15,7 @@ internal sealed partial class LegacyServiceClient
     /// <summary>Sends a POST request with a form. If there is no error, the returned status is 200 or 304.</summary>
     /// <param name="queries">Parameters in the address.</param>
     /// <param name="parameters">Fields of the form.</param>
-    /// <param name="connectTimeOut">Milliseconds for connecting. The whole request may take this time plus readTimeOut.</param>
+    /// <param name="connectTimeOut">Milliseconds for connecting. Each attempt may take this time plus readTimeOut.</param>
     /// <param name="readTimeOut">Milliseconds for the answer.</param>
     public Task<(VantorError Error, int StatusCode, string Text)> PostRequest(
         string url, IReadOnlyDictionary<string, string> queries, IReadOnlyDictionary<string, string> parameters, HTTPRequestHeaders headers,

@@ -17,7 +17,7 @@ internal sealed partial class LegacyServiceClient
     /// <summary>
     /// Sends a GET request. Every status except 200 is an error. After an error, the headers are null and the text is empty.
     /// </summary>
-    /// <param name="readTimeOut">Milliseconds that the whole request may take.</param>
+    /// <param name="readTimeOut">Milliseconds that each attempt may take.</param>
     /// <param name="isPrivate">Whether the answer contains personal data and must not be logged.</param>
     public async Task<(VantorError Error, HTTPResponseHeaders? Headers, string Text)> GetRequest(
         string url, IReadOnlyDictionary<string, string> parameters, int readTimeOut, HTTPRequestHeaders headers, bool isPrivate = false)

@@ -23,7 +23,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
                 serviceURLBuilder.SetPickPrefix(request.Domain);
                 return response;
             }
-            catch (HTTPException error) when (error.IsNeedRetry && !isLast) // the server hasn't answered, or its answer can't be read
+            catch (HTTPException error) when (error.IsNeedRetry && !isLast) // the server's address isn't safe, it hasn't answered, or its answer can't be read
             {
                 UniformLogger.Info(nameof(MultiLinkAPIBaseClient), "OnConnectionError: the next server");
             }

@@ -9,6 +9,7 @@ internal abstract class SimpleServiceClient
 {
     private readonly APIBaseClient _client;
 
+    /// <param name="apiVersion">Version of the service. With the gateway, it is only sent if the subclass adds an <see cref="APIVersionInterceptor"/>.</param>
     /// <param name="useGateway">Whether to send requests to the gateway, the publisher's common server for most services.</param>
     /// <param name="baseUrl">The service's own address, which is only used without the gateway.</param>
     protected SimpleServiceClient(VantorConfiguration configuration, string apiVersion, string baseUrl, bool useGateway = true)

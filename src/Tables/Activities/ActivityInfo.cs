@@ -76,13 +76,14 @@ public sealed class DailyGiftInfo
     public int GiftType;
     /// <summary>Maximum number of purchases in the period that <see cref="GiftType"/> sets.</summary>
     public int LimitNum;
-    /// <summary>What the gift contains.</summary>
+    /// <summary>What the gift contains. For gifts that are sold for money, the offer in the mall counts instead.</summary>
     public List<QuestReward> ItemLsit;
-    /// <summary>The advantage shown to the player: how much more the gift is worth than gems for the same price, in percent.</summary>
+    /// <summary>The value of a gift sold for money, as shown to the player: in percent of the gems for the same price.</summary>
     public short OffValue;
     [TextId] public int NameId;
     /// <summary>Price in gems; 0 if the gift is free or sold for money.</summary>
     public int Price;
+    /// <summary>Not used: the mall chooses its pictures without this number.</summary>
     public int Icon;
     [Unread] public int banner;
     /// <summary>The class in raids that gets this gift, from 1; 8 also stands for all higher classes. Not used for gifts that are sold for money.</summary>
@@ -108,7 +109,7 @@ public sealed class TrigerGiftInfo
 /// <summary>The rewards for one day of a weekly or monthly card.</summary>
 public sealed class DailyCycleCardInfo
 {
-    /// <summary>Id of the offer in the mall that sells the card to players who buy it for the first time.</summary>
+    /// <summary>Id of the offer in the mall for a player's first card of this kind. The first weekly card is free.</summary>
     public int FirstMallId;
     /// <summary>Id of the card's offer in the mall: 37 for weekly cards, 38 for monthly ones.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
@@ -134,6 +135,7 @@ public sealed class HeroSummonInfo
     public int List;
     /// <summary>Number of draws needed.</summary>
     public int PumpCount;
+    /// <summary>Not used: the page has the same text for all rewards, with the number of draws.</summary>
     [TextId] public int TaskNameId;
     public List<QuestReward> RewardList;
 }
@@ -158,6 +160,7 @@ public sealed class IslandFundInfo
     /// <summary>Number of days on which the fund pays.</summary>
     public int ReturnDay;
     [TextId] public int FundName;
+    /// <summary>Not used: the page shows the number of days instead.</summary>
     [TextId] public int FundDesc;
     /// <summary>Price in gems.</summary>
     public int Price;
@@ -293,6 +296,6 @@ public sealed class HeroRewardInfo
     public string StartTime;
     /// <summary>The expedition stage that the player must have won.</summary>
     public int ExpStage;
-    /// <summary>Name of the page's picture, without its extension.</summary>
+    /// <summary>Not used: the page shows the hero's large picture.</summary>
     public string BackGround;
 }

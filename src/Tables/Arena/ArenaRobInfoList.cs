@@ -13,7 +13,7 @@ public sealed class ArenaRobInfo
     [RowId] public int Id;
     /// <summary>The opponent's arena points.</summary>
     public int Grade;
-    /// <summary>The opponent's power.</summary>
+    /// <summary>The opponent's power in the ranking. In a battle, the power depends on the player's.</summary>
     public int Combat;
     /// <summary>Id of the portrait.</summary>
     public int Avatar;

@@ -47,7 +47,7 @@ public sealed class EffectConfig
     public string Trigger = "";
     /// <summary>Category of the behaviour that shows the effect, a key of <see cref="Vantor.Data.Scheme.Info.Bev.BevFile.BevActions"/>.</summary>
     public string Catagory = "";
-    /// <summary>Id of the behaviour within its category.</summary>
+    /// <summary>Id of the behaviour within its category. For an entry of "Setting", 1 if its value is a number.</summary>
     public int SkillBevID;
     [Unread] public int CanChange;
 }

@@ -37,7 +37,9 @@ public sealed class BuffInfo
     /// <summary>Duration in milliseconds; 0 if the buff acts only once. Talents can also give a buff permanently.</summary>
     public int LastTime;
     [Unread] public int Immunity;
-    /// <summary>Interval at which the buff changes health or energy, or gives another buff, in milliseconds; 0 for no repetition.</summary>
+    /// <summary>
+    /// Interval at which the buff changes health or energy, or gives another buff, in milliseconds. If it is 0, a buff that lasts doesn't change health.
+    /// </summary>
     public int HeartbeatTime;
     /// <summary>Type of the buff. Buffs of one type usually look alike in battle.</summary>
     public byte Type;
@@ -45,7 +47,7 @@ public sealed class BuffInfo
     public List<byte> Effect;
     /// <summary>Strength of each effect in ten-thousandths; 0 to use the strength of the skill. For effect 36 (Binding), the id of another buff to give.</summary>
     public List<int> Enhance;
-    /// <summary>Health that each effect adds regardless of its strength; below 0 for a loss.</summary>
+    /// <summary>For effects on health: points added regardless of the strength; below 0 for a loss.</summary>
     public List<int> Value;
     [Unread] public byte OverlapType;
     /// <summary>Maximum number of times that the buff can stack on one unit. Each time makes it stronger.</summary>

@@ -147,7 +147,7 @@ public sealed class BuildingLevelInfo
     public int DefHp;
     /// <summary>Bonus to the garrison's attack on the building's page, in ten-thousandths. Battles use the building's skills.</summary>
     public int DefAtack;
-    /// <summary>Range of a hero camp, for a ring that the game doesn't show yet. 1500 is a radius of 4.45 world units.</summary>
+    /// <summary>Range of a hero camp, which layouts show as a ring while the camp's flag is raised. 1500 is a diameter of 4.45 world units.</summary>
     public int Favorite;
     /// <summary>The look of the building at this level: which parts its model shows, and which picture it has in lists.</summary>
     public int Icon;
@@ -161,7 +161,7 @@ public sealed class BuildingLevelInfo
     public int EnergyAuto;
     /// <summary>Energy gained with each attack.</summary>
     public int EnergyAtk;
-    /// <summary>Energy gained with each hit that the building takes.</summary>
+    /// <summary>Energy gained each time the building is hurt, by a hit or a buff.</summary>
     public int EnergyInjured;
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;

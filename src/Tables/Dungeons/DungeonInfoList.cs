@@ -31,7 +31,7 @@ public sealed class DungeonInfo
     public int ExCamHeight;
     /// <summary>Level of the hero handbook. Not used: only the dungeon editor shows it.</summary>
     public int AllHeroMapLv;
-    /// <summary>Additional health and attack of all heroes in the dungeon, in ten-thousandths.</summary>
+    /// <summary>Additional health and attack of all defending heroes and monsters, in ten-thousandths.</summary>
     public int AllHeroArg;
     public List<DungeonBuildingInfo> DungeonBuildingInfoList = [];
 

@@ -23,6 +23,6 @@ public sealed class KingExpedtionRankInfo
     public short StopId;
     /// <summary>The rewards at the end of the competition.</summary>
     public List<QuestReward> RewardList;
-    /// <summary>The rewards for the rank on each day.</summary>
+    /// <summary>The rewards for the rank on each day. Only the newcomer ranking gives them.</summary>
     public List<QuestReward> DailyRewardList;
 }

@@ -73,6 +73,6 @@ public sealed class GuildRoleInfo
     [Unread] public string TitleName;
     /// <summary>Maximum number of members who can hold the rank.</summary>
     public int TitleNumber;
-    /// <summary>Ids of the rights that the rank gives. Only 80007 has an effect: the right to change the guild's territory.</summary>
+    /// <summary>Ids of the rights that the rank gives. Only 80007 has an effect: the right to enter and change the guild's territory.</summary>
     public List<int> RightList;
 }

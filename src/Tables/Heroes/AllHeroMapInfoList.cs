@@ -8,10 +8,10 @@ public sealed class AllHeroMapInfoList
     public List<AllHeroMapInfo> _AllMapList;
 }
 
-/// <summary>A level of the hero handbook.</summary>
+/// <summary>A level of the hero handbook. Its bonuses replace those of the previous level.</summary>
 public sealed class AllHeroMapInfo
 {
-    /// <summary>Handbook experience required for the level.</summary>
+    /// <summary>Total handbook experience required for the level.</summary>
     public int MapNum;
     /// <summary>Added to the health of all heroes.</summary>
     public int Hp;

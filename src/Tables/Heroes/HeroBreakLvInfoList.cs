@@ -18,7 +18,7 @@ public sealed class BreakLvInfoList
     public Dictionary<int, BreakLvInfo> _List;
 }
 
-/// <summary>A breakthrough: its bonuses and talents.</summary>
+/// <summary>A breakthrough: its bonuses and talents, which replace those of the previous one. In battles, the bonuses count once for each talent.</summary>
 public sealed class BreakLvInfo
 {
     /// <summary>Share of power that the talents add, in ten-thousandths.</summary>

@@ -13,7 +13,7 @@ public sealed class HeroInfoList
 public sealed class HeroBaseInfo
 {
     [RowId] public int Id;
-    /// <summary>Id of another hero whose model and pictures this one uses; 0 for none.</summary>
+    /// <summary>Id of another hero whose model this one uses, and whose pictures if it has none of its own; 0 for none.</summary>
     [RowOf(typeof(HeroInfoList))] public int CopyId;
     [TextId] public int NameId;
     [TextId] public int NicknameId;
@@ -103,7 +103,7 @@ public sealed class HeroStarInfo
     public int EnergyAuto;
     /// <summary>Energy gained with each attack.</summary>
     public int EnergyAtk;
-    /// <summary>Energy gained with each hit that the hero takes.</summary>
+    /// <summary>Energy gained each time the hero is hurt, by a hit or a buff.</summary>
     public int EnergyInjured;
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("HeroMap.txt")]
 public sealed class HeroMapInfoList
 {
-    /// <summary>Gems that the player receives for opening the page of a hero.</summary>
+    /// <summary>Gems that the player receives for adding a hero to the handbook.</summary>
     public short RewGem;
     /// <summary>Keyed by hero id.</summary>
     public Dictionary<int, HeroMapInfo> _HeroMapList;
@@ -18,7 +18,7 @@ public sealed class HeroMapInfo
     public List<HeroMapLevelInfo> LevelList;
 }
 
-/// <summary>A level of a hero's page: its price and its bonuses.</summary>
+/// <summary>A level of a hero's page: its price, and its bonuses, which replace those of the previous level.</summary>
 public sealed class HeroMapLevelInfo
 {
     /// <summary>Number of stars that the hero must have.</summary>

@@ -20,7 +20,7 @@ public class UIAnimationInfo_Base
 /// <summary>An animation that consists of tweens.</summary>
 public sealed class UIAnimationInfo_DoTween_List : UIAnimationInfo_Base
 {
-    /// <summary>Duration in seconds. All other times of animations are in seconds, too.</summary>
+    /// <summary>Duration in seconds; -1 to end with the last tween. All other times of animations are in seconds, too.</summary>
     public float Duration;
     /// <summary>Delay from one object to the next if the animation is played for several objects.</summary>
     public float Interval;

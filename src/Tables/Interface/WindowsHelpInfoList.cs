@@ -22,9 +22,10 @@ public sealed class PageInfo
     public List<HelpInfo> HelpInfoList;
 }
 
-/// <summary>A step of the help: a picture and its texts.</summary>
+/// <summary>A step of the help: a picture with a text, or only a text.</summary>
 public sealed class HelpInfo
 {
+    /// <summary>Contains one text. Further texts wouldn't be shown.</summary>
     [TextId] public List<int> TextList;
     /// <summary>Id of the picture; 0 or less if the step consists only of text.</summary>
     public int Icon;

@@ -63,7 +63,7 @@ public sealed class ItemInfo
 public sealed class HeroFragment
 {
     [ItemId] public int ItemId;
-    /// <summary>Number of fragments needed for the hero.</summary>
+    /// <summary>Number of fragments needed for the hero, as the client shows it. The server uses the fragment's <see cref="ItemInfo.value4"/>.</summary>
     public int Num;
     /// <summary>Not used.</summary>
     public byte StarId;

@@ -13,7 +13,7 @@ public sealed class AccountInfoList
     public List<FunctionNotice> FunctionNoticeList;
 }
 
-/// <summary>The place on the world map where a feature is found.</summary>
+/// <summary>The place on the world map where a feature is found. Not used: the table has no such rows.</summary>
 public sealed class FunctionPositionInfo
 {
     [RowOf(typeof(NPCInfoList))] public int NpcId;
@@ -49,7 +49,7 @@ public sealed class AccountInfo
     public byte HeroLimit;
 }
 
-/// <summary>The features that open at a player level, so that they can be announced in advance.</summary>
+/// <summary>The features that open at a player level. Not used: only features that open with a stage of the expedition are announced in advance.</summary>
 public sealed class FunctionNotice
 {
     /// <summary>The player level.</summary>

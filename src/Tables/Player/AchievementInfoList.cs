@@ -21,7 +21,7 @@ public sealed class AchievementInfo
 /// <summary>An achievement: its goal and its reward.</summary>
 public sealed class AchievementQuestInfo
 {
-    /// <summary>Number of the group. The page shows one achievement of each group: the first that isn't completed, or else the last one.</summary>
+    /// <summary>Number of the group. The page shows one achievement of each group: the first whose reward isn't claimed, or else the last one.</summary>
     public byte GroupId;
     /// <summary>Id of the quest whose goal the player has to reach.</summary>
     [RowOf(typeof(QuestInfoList))] public int AchievementId;

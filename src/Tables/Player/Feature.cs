@@ -27,7 +27,7 @@ public static class Feature
     public const FunctionOpenType Achievements = FunctionOpenType.成就;
     /// <summary>Separate map on which players attack each other.</summary>
     public const FunctionOpenType Borderland = FunctionOpenType.遗迹争霸;
-    /// <summary>Siege by monsters. It also opens attacks on lords and their guards on the world map.</summary>
+    /// <summary>Siege by monsters. It also opens attacks on lords, and on the guards of lords and treasures.</summary>
     public const FunctionOpenType MonsterSiege = FunctionOpenType.怪物攻城;
     /// <summary>First slot for island layouts.</summary>
     public const FunctionOpenType Layout1 = FunctionOpenType.家园编辑1;
@@ -41,7 +41,7 @@ public static class Feature
     public const FunctionOpenType Construction = FunctionOpenType.建造;
     /// <summary>Battle for a stronghold on the world map. Not in the game yet.</summary>
     public const FunctionOpenType StrongholdBattle = FunctionOpenType.据点战;
-    /// <summary>Shop at an NPC on the world map.</summary>
+    /// <summary>Town shop: a tab of the shops, to which an NPC on the world map also leads.</summary>
     public const FunctionOpenType TownShop = FunctionOpenType.主城商店;
     public const FunctionOpenType TeamDungeon = FunctionOpenType.多人副本;
     /// <summary>Changing a building into another one.</summary>

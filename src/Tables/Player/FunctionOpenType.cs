@@ -55,7 +55,7 @@ public enum FunctionOpenType
     建造 = 25,
     /// <summary>Battle for a stronghold on the world map. Not in the game yet.</summary>
     据点战 = 26,
-    /// <summary>Shop at an NPC on the world map.</summary>
+    /// <summary>Town shop: a tab of the shops, to which an NPC on the world map also leads.</summary>
     主城商店 = 27,
     /// <summary>Team dungeons.</summary>
     多人副本 = 28,

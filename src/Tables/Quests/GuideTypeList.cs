@@ -32,7 +32,7 @@ public sealed class GuideInfo
     public byte Scene;
     /// <summary>1 if the guide only begins while no panel is open.</summary>
     public byte SceneFlag;
-    /// <summary>Id of the guide that follows; 0 for none.</summary>
+    /// <summary>Id of the guide that follows; 0 for none. Its own condition starts it; until then, this guide's last step can stay.</summary>
     public int NextGuideId;
     /// <summary>Id of the guide that must be the latest one that was seen; 0 for none.</summary>
     public int BeforeGuideId;
@@ -90,7 +90,7 @@ public sealed class GuideStepInfo
     /// <summary>Where the text is: 1 above the target, 2 below, 3 left, 4 right, 99 at the top of the screen.</summary>
     public byte TextAngle;
     [Unread] public bool HightLight;
-    /// <summary>Whether the guide counts as seen after this step.</summary>
+    /// <summary>Whether the guide counts as seen after this step. Has no effect in the last step.</summary>
     public bool KeyFlag;
     /// <summary>Id of the item that is selected in the bag; 0 for none.</summary>
     public int AutoItem;
@@ -98,7 +98,7 @@ public sealed class GuideStepInfo
     public short SpoltX;
     /// <summary>Y coordinate of a bright spot on the dimmed screen.</summary>
     public short SpoltY;
-    /// <summary>Despite its name, the width of the bright spot on the dimmed screen; 0 for none.</summary>
+    /// <summary>Despite its name, the width of the bright spot on the dimmed screen; 0 for none. Also the width of the click area over an NPC.</summary>
     public short SpoltRadius;
     /// <summary>Where the player has to drag something: the column of a cell for a building, the X coordinate on the screen for a hero's card.</summary>
     public short MoveX;
@@ -126,7 +126,7 @@ public sealed class GuideStepInfo
 /// <summary>The connection between a tutorial step and a battle: which battle is shown, and when it is paused.</summary>
 public sealed class BattleRecordInfo
 {
-    /// <summary>Id of the recorded battle to play; 0 or less for none.</summary>
+    /// <summary>Id of the recorded battle to play; 0 or less for none. It is only played if <see cref="StopFps"/> is above 0.</summary>
     public int BattleLog;
     /// <summary>The frame of the battle at which the step appears; 0 or less if the step appears immediately.</summary>
     public int StopFps = -1;

@@ -19,7 +19,7 @@ public static partial class GlobalInfo
     public const int HeroFreeLv = 60;
     /// <summary>Seconds after which the search for opponents in the Borderland, a map where players fight each other, is cancelled.</summary>
     public const int PvpOutTimes = 60;
-    /// <summary>Number of players who meet in the Borderland.</summary>
+    /// <summary>Number of players who meet in the Borderland, as a chat message says it. The server has its own number.</summary>
     public const int PvpCount = 5;
     /// <summary>Seconds until a friend request expires.</summary>
     public const int ApplyExpires = 86400;
@@ -46,11 +46,11 @@ public static partial class GlobalInfo
     public const int FrinedHelpTimeMin = 600;
     /// <summary>Maximum number of seconds that a friend's help saves.</summary>
     public const int FrinedHelpTimeMax = 1200;
-    /// <summary>Maximum number of system mails in the mailbox.</summary>
+    /// <summary>Maximum number of mails of one type in the mailbox: system mails, guild mails or battle reports.</summary>
     public const int SMailLimit = 100;
-    /// <summary>Maximum number of guild mails in the mailbox.</summary>
+    /// <summary>Maximum number of guild mails, as written in the mailbox. The server uses <see cref="SMailLimit"/>.</summary>
     public const int UnionMailLimit = 100;
-    /// <summary>Maximum number of battle reports in the mailbox.</summary>
+    /// <summary>Maximum number of battle reports, as written in the mailbox. The server uses <see cref="SMailLimit"/>.</summary>
     public const int BRMailLimit = 100;
     /// <summary>Seconds until a mail is deleted if it is unread or has unclaimed gifts.</summary>
     public const int MailAutoDelete = 2592000;
@@ -80,7 +80,7 @@ public static partial class GlobalInfo
     public const int ChatTime = 5;
     /// <summary>Seconds after which the game reminds the player to collect the idle rewards of the expedition.</summary>
     public const int TreasureTip = 21600;
-    /// <summary>Id of the guide (a part of the tutorial) after which the player is asked to agree to the terms.</summary>
+    /// <summary>Id of the guide (a part of the tutorial) about hero camps. After it or the one about the expedition, the player is asked to agree to the terms.</summary>
     public const int GuideId = 1006;
     /// <summary>The core level, counted from 1, from which the arrow for the next extension of the island is hidden.</summary>
     public const int ArrowLv = 15;
@@ -90,7 +90,7 @@ public static partial class GlobalInfo
     public const int MainArrow = 2;
     /// <summary>Gems for rating the game.</summary>
     public const int LinkReward2 = 30;
-    /// <summary>Number of heroes in a line-up for the showdown arena.</summary>
+    /// <summary>Maximum number of heroes in a line-up for the showdown arena.</summary>
     public const int HeroNum = 5;
     /// <summary>Stands for 100% in the bonuses to power (PowC) that heroes, breakthroughs and runes have.</summary>
     public const int PowerRate = 10000;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of everything that the mall sells for gems or money.</summary>
+/// <summary>Table of what the mall sells for gems or money, without the goods of the shops.</summary>
 [Table("Mall.txt")]
 public sealed class MallInfoList
 {

@@ -11,10 +11,10 @@ public sealed class RaceGiftListInfo
     public List<DrawReward> DrawRewardList;
 }
 
-/// <summary>A kind of card draws: for heroes of one race, or of all.</summary>
+/// <summary>A kind of card draws. All can bring heroes of any race, but most kinds prefer one race.</summary>
 public sealed class RaceGiftInfo
 {
-    /// <summary>Number of the race + 1; 1 for heroes of all races.</summary>
+    /// <summary>Number of the preferred race + 1; 1 if no race is preferred.</summary>
     public int GiftId;
     /// <summary>Price of one draw in gems; 0 if only items can pay for it.</summary>
     public int GiftCostValue;

@@ -83,10 +83,10 @@ public sealed partial class BevEditorTests : IDisposable
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
-        const int maxOptions = 4; // a type has up to four variants, called options
+        const int testedOptions = 4; // options are variants of a type; a few types have more
         var unfinished = new HashSet<E_NodeType>();
         var types = Enum.GetValues<E_NodeType>().Where(static type => NodeKind.Find(type) != null);
-        foreach (var (type, option) in types.SelectMany(static type => Enumerable.Range(0, maxOptions).Select(option => (type, option))))
+        foreach (var (type, option) in types.SelectMany(static type => Enumerable.Range(0, testedOptions).Select(option => (type, option))))
         {
             var graph = BehaviourWith(type, option);
             unfinished.Add(type);

@@ -191,7 +191,7 @@ public sealed class DrawTests
         // The last gift needs 100 draws. The other 10 count towards the first gift of the next round.
         for (var drawn = 10; drawn <= 110; drawn += 10)
         {
-            draws.RequestDraw(giftId: 1, isTenDraw: true); // cards of all races
+            draws.RequestDraw(giftId: 1, isTenDraw: true); // 1: the draw that prefers no race
             game.Until(() => draws.GetDrawCount() == drawn);
         }
         for (var gift = 0; gift < 4; gift++)

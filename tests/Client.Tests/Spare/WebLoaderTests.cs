@@ -20,7 +20,7 @@ public sealed class WebLoaderTests
 
         Assert.Equal("news", LoadXml("/notes")!.InnerText);
         Assert.Equal((3, 2), (LoadImage("/picture")!.Width, LoadImage("/picture")!.Height));
-        Log.Enabled = false; // the errors that follow are expected
+        Log.Enabled = false; // keeps the expected errors out of the console
         Assert.Equal((null, null, null), (LoadXml("/broken"), LoadXml("/nowhere"), LoadImage("/notes")));
         Log.Enabled = true;
 

@@ -16,8 +16,8 @@ internal static class IconList
     /// <summary>Width and height in pixels of each picture that doesn't show a model.</summary>
     private const int _size = 160;
 
-    /// <summary>Width and height of the icons in the icon set, in its own units.</summary>
-    private const int _iconUnits = 48;
+    /// <summary>Usual width and height of an icon in the interface: <see cref="IconSprite.Size"/>.</summary>
+    private const int _usualIconSize = 48;
 
     /// <summary>Held while the theme is used: it creates its sprites at first use, which isn't thread-safe.</summary>
     private static readonly Lock _themeLock = new();
@@ -92,7 +92,7 @@ internal static class IconList
             }
             bitmap.Erase(SKColors.Transparent);
             using var canvas = new SKCanvas(bitmap);
-            var units = behind == null ? _iconUnits : Math.Max(behind.Size.X, _iconUnits);
+            var units = behind == null ? _usualIconSize : Math.Max(behind.Size.X, _usualIconSize);
             canvas.Scale(_size / units);
             if (behind != null)
             {

@@ -13,9 +13,10 @@ public struct Struct_Operation : IBattleAction
     /// <summary>Whether the action has one position or two.</summary>
     public E_OpCount eOpCnt;
 
-    /// <summary>The positions on the field. The last one is the target; the first of two is where the action starts.</summary>
+    /// <summary>The positions on the field, at least one. The last one is the target; the first of two is where the action starts.</summary>
     public Vector3[]? pos;
 
+    /// <summary>Despite its name, only called when the action has failed.</summary>
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 

@@ -114,7 +114,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether enemies land in several rounds. The battle goes on until the player loses a round or has won all.</summary>
     public bool HasRounds { get; init; }
 
-    /// <summary>Whether the screen of the battle doesn't show what the player gains.</summary>
+    /// <summary>Whether the screen of the battle hides the space that is reserved for gains. Nothing fills it yet.</summary>
     public bool HidesGains { get; init; }
 
     /// <summary>Whether heroes and monsters speak during the battle.</summary>

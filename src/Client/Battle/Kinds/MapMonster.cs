@@ -14,7 +14,7 @@ internal static class MapMonster
         HidesPower = true, // the opponent's power is only shown before the battle
         HomeDistance = 0, // before the start, the player's ground touches the monster's
         HasFullSizeIslands = true, // islands are placed as if they had their full size
-        HidesGains = true, // the screen of the battle doesn't show what the player gains
+        HidesGains = true, // hides a space of the screen that is still empty in all battles
         ResultText = DescribeResult,
     };
 

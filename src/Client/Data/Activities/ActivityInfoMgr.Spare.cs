@@ -6,7 +6,7 @@ public sealed partial class ActivityInfoMgr
     /// <param name="DayId">Index of the day, from 0. The event must have this day.</param>
     public SevenDayQuestInfo? GetSevenDayQuestInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayQuestList[DayId];
 
-    /// <summary>Returns the id of the daily gift that is sold under this code of the store, or -1.</summary>
+    /// <summary>Returns the id of the mall's gift, daily or not, that is sold under this code of the store, or -1.</summary>
     public int GetDailyGiftIdByPcId(string PcId)
     {
         var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetDailyGiftId(PcId);

@@ -29,7 +29,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     private const int _allRacesText = 688000;
     private const int _oneRaceMoreOftenText = 688001;
 
-    /// <summary>Index of the selected tab: 0 for heroes of all races, -1 before a tab is selected.</summary>
+    /// <summary>Index of the selected tab: the race whose heroes come more often, 0 for none; -1 before a tab is selected.</summary>
     private int SelectedRace = -1;
 
     /// <summary>Whether the player can draw. False until the server has answered the last draw.</summary>

@@ -9,7 +9,7 @@ public abstract class MsgOpt_Singleton<T> : I_PoolClass where T : MsgOpt_Singlet
     private static readonly Lock _creation = new();
     private static volatile T? _Instance;
 
-    /// <param name="MsgType">The key under which the instance is registered for its release. Only the first call uses it.</param>
+    /// <param name="MsgType">Not a message type, but any unused number. The first call registers the instance under it, for its release.</param>
     public static T GetInstance(ushort MsgType) => _Instance ?? Create(MsgType);
 
     public virtual void ReleaseInstance() => _Instance = null;

@@ -22,7 +22,7 @@ public sealed partial class AccountSettingPanel
         Write("Text_RankName", guild == null ? "" : Label.Escape(LanguageType.GetPositionName().ElementAtOrDefault(guilds.GuildData!.GuildRank - 1) ?? ""));
     }
 
-    /// <summary>Shows the player's points and class in raids. Once the Peak Arena is open to the player, shows those of the Peak Arena instead.</summary>
+    /// <summary>Shows the player's points, best score of this season, and class: in raids, or in the Peak Arena once it is open to the player.</summary>
     private void ShowArena()
     {
         var arena = ArenaClasses.Arena; // raids or the Peak Arena

@@ -3,7 +3,7 @@ namespace Vantor.UI.World;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BoundaryMgr
 {
-    /// <summary>Whether a part of the interface covers a point of the screen.</summary>
+    /// <summary>Despite its name, whether a part of the interface covers a point of the screen.</summary>
     public bool IsOutOfBoundary(Vector2 point) => _boundaryList.Exists(boundary => boundary.BoundsContains(point));
 
     /// <summary>

@@ -49,7 +49,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         return true;
     }
 
-    /// <summary>Confirms where the march ends. If the unit hasn't arrived yet, it moves on to this position.</summary>
+    /// <summary>Confirms where the march ends. If the unit hasn't arrived yet, it moves on to this server position.</summary>
     public void NotifyMoveEndServer(Vector2Int serverEndPos)
     {
         mServerConfirmArrived = true;

@@ -9,7 +9,7 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
     /// <summary>The steps of the pass in order. The index of a step is its bit in <see cref="Taken"/>.</summary>
     protected abstract IReadOnlyList<Step> Steps { get; }
 
-    /// <summary>The rewards that the player has claimed, or got by mail at the end of the season, as flags of <see cref="PassFlags"/>.</summary>
+    /// <summary>Flags of <see cref="PassFlags"/>: which rewards the player has claimed or got by mail, and whether the premium ones are unlocked.</summary>
     protected abstract (ulong Free, ulong Premium) Taken { get; set; }
 
     /// <summary>Unlocks the premium rewards, which the player has bought.</summary>
@@ -25,7 +25,7 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
     /// <summary>Sends the pass to the client.</summary>
     public abstract void Tell();
 
-    /// <summary>Gives rewards of a step, if the player has reached it and hasn't claimed them.</summary>
+    /// <summary>Gives rewards of a step if the player can claim all of them.</summary>
     /// <param name="kinds">Which rewards: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/> or both.</param>
     protected Refusal Claim(int index, int kinds)
     {

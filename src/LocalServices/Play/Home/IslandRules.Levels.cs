@@ -74,7 +74,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Shortens an upgrade. Returns false if the player can already finish it for free.</summary>
+    /// <summary>Shortens an upgrade. Returns false if it has already ended, or the player can finish it for free.</summary>
     public bool Shorten(PlacedBuilding building, long seconds)
     {
         if (building.DoneAt - _clock.Seconds <= Construction.FreeSeconds)

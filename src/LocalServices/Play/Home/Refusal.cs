@@ -27,7 +27,7 @@ internal enum Refusal
     /// </summary>
     ConditionsNotMet = 9,
 
-    /// <summary>The player has to wait before doing this again.</summary>
+    /// <summary>The player has to wait, or to meet a condition first.</summary>
     TooEarly = 10,
 
     /// <summary>The player doesn't have this look of the core yet. It requires a higher class in raids.</summary>

@@ -7,10 +7,10 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for check-ins, events and other activities.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>The check-in for the first seven days.</summary>
+    /// <summary>The check-in for new players. It stays open until they have taken all its rewards.</summary>
     public CheckIns Week { get; set; } = new();
 
-    /// <summary>The monthly check-in.</summary>
+    /// <summary>The monthly check-in. It begins again after its last reward, not with the calendar month.</summary>
     public CheckIns Month { get; set; } = new();
 
     /// <summary>The notices of the notice board whose rewards were claimed.</summary>

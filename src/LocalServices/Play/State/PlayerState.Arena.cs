@@ -43,7 +43,7 @@ public sealed partial class PlayerState
     [JsonPropertyName("ShowdownPlaces")] // here and below: the name in files of earlier versions
     public List<AWARD_RANK_DATA> ShowdownDayRanks { get; set; } = [];
 
-    /// <summary>Points in the showdown at the end of each day on which the player had battles, by day of the server clock.</summary>
+    /// <summary>Points in the showdown at the end of each day on which they changed, by day of the server clock.</summary>
     [JsonPropertyName("ShowdownDays")]
     public Dictionary<long, int> ShowdownPointsByDay { get; set; } = [];
 
@@ -68,7 +68,7 @@ public sealed partial class PlayerState
 
     /// <summary>
     /// The best class that the player has reached in this season of raids; <see cref="int.MaxValue"/> once the Peak Arena is open. The player's boxes
-    /// contain no heroes who require a higher class.
+    /// contain no fragments of heroes who require a higher class.
     /// </summary>
     internal int ArenaClassForBoxes => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.ClassOf(PlunderArena.MaxSeasonGradeId);
 

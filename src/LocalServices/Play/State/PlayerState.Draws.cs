@@ -6,8 +6,8 @@ namespace Vantor.LocalServices;
 public sealed partial class PlayerState
 {
     /// <summary>
-    /// Number of today's draws, number of draws that count towards the rewards for drawing, and which of these rewards were claimed. When all are claimed,
-    /// they start again.
+    /// Number of today's draws, and whether the free one was used. Also the number of draws that count towards the rewards for drawing, and which of these
+    /// rewards were claimed. When all are claimed, they start again.
     /// </summary>
     public MSG_DBSERVER_RACE_GIFT_INFO Draws { get; set; } = new();
 

@@ -70,6 +70,6 @@ public sealed partial class PlayerState
     /// <summary>The beginning of a period for which the player has something.</summary>
     /// <param name="What">What the player has, for example "builder".</param>
     /// <param name="Time">When the period began, in seconds of the server clock.</param>
-    /// <param name="LastEnd">When the period before this one ended; 0 if there was none.</param>
+    /// <param name="LastEnd">When the period before this one ended; 0 if there was none. Always 0 for bans from the chat, which replace each other.</param>
     public sealed record Beginning(string What, long Time, long LastEnd);
 }

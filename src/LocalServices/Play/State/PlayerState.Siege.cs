@@ -3,10 +3,10 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for the monster siege: once a day, monsters attack NPCs on the world map.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>What the player has done in the latest siege.</summary>
+    /// <summary>What the player has done since the latest siege opened.</summary>
     public SiegeResults Siege { get; set; } = new();
 
-    /// <summary>The player's results in one siege. The arrays have three entries: for common monsters, for elites, and for lords.</summary>
+    /// <summary>The player's results from the opening of one siege to the next. The arrays have three entries: for common monsters, for elites, and for lords.</summary>
     public sealed class SiegeResults
     {
         /// <summary>Number of the siege. It rises by 1 every day.</summary>

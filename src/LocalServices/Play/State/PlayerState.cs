@@ -70,7 +70,7 @@ public sealed partial class PlayerState
 
     public MSG_RESP_GET_ITEM Items { get; set; } = new();
 
-    /// <summary>The parts of the tutorial that the player has completed.</summary>
+    /// <summary>The parts of the tutorial that the player has completed, and some claimed rewards, such as that for the survey.</summary>
     public MSG_DBSERVER_GUIDE_INFO Guide { get; set; } = new();
 
     public MSG_RESP_QUEST Quests { get; set; } = new();

@@ -65,7 +65,7 @@ internal sealed class SeaChart
         return paths;
     }
 
-    /// <summary>The cell where new players appear; null if there is no map.</summary>
+    /// <summary>The cell around which the islands of new players appear; null if there is no map.</summary>
     public (int X, int Y)? Start => _map.allRegions.GetValueOrDefault(_startRegion) is [var start, ..] ? start : null;
 
     /// <summary>The cells where lords live, the strong monsters that many players attack together.</summary>

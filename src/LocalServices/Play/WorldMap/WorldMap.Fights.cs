@@ -143,6 +143,7 @@ internal sealed partial class WorldMap
 
     /// <summary>
     /// Lets simulated players attack when they have arrived, and ends their battles. They always win, except against lords, whom they only damage.
+    /// Also ends the attacks of real players whose monster is gone.
     /// </summary>
     private void LetSimulatedPlayersFight()
     {

@@ -36,7 +36,7 @@ internal sealed partial class WorldMap
         Change(Find(captain)!, changed => changed.TeamSnakeList.Add(follower));
     }
 
-    /// <summary>Removes a user's island from its line, and puts it on the free cell nearest to the captain's island.</summary>
+    /// <summary>Removes a user's island from its line, and puts it on a free cell near the captain's island.</summary>
     public void LeaveLine(ulong user)
     {
         if (FindFollowedCaptain(user) is not { } captain)

@@ -180,15 +180,15 @@ internal sealed partial class WorldMap
         return FindFollowedCaptain(island.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
     }
 
-    /// <summary>Moves islands that lie outside the map back onto it, because an update may have made the map smaller.</summary>
+    /// <summary>Moves islands that lie outside the map to where new players start, because an update may have made the map smaller.</summary>
     private void MoveIslandsInside()
     {
         if (Chart.Start is { } start)
         {
             foreach (var (user, island) in _islands.Where(island => !Chart.Contains(SeaChart.CellOf(PositionOf(island.Value.Info.StayPoint)))))
             {
-                var nearestFreeCell = FindRoom(start, cell => IsRoomAt(cell, user));
-                SetIdleAt(island, SeaChart.MiddleOf(nearestFreeCell));
+                var freeCell = FindRoom(start, cell => IsRoomAt(cell, user));
+                SetIdleAt(island, SeaChart.MiddleOf(freeCell));
             }
         }
     }

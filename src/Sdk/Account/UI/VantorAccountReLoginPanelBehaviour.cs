@@ -53,8 +53,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
     }
 
     /// <summary>
-    /// Called when the player has selected a login type and, for a third-party account, has signed in there. Signs in to the game, and asks first only if a
-    /// new account must be created.
+    /// Called when the player has selected a login type. Signs in to the game, and asks first only if a new account must be created.
     /// </summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {

@@ -47,8 +47,8 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
         [.. Enumerable.Range(1, _maxButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>().Where(static button => button.ActiveSelf)];
 
     /// <summary>
-    /// Signs the player in to the chosen account after a confirmation. If there is no such account, asks whether to create one. Tells the player if the
-    /// account is the current one.
+    /// Signs the player in to the chosen account after a confirmation. If there is no such account, asks whether to create one. Tells the player if
+    /// nothing would change.
     /// </summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {

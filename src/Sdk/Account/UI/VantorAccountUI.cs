@@ -19,7 +19,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
     private IReadOnlyList<VantorLoginType> OfferedLoginTypes => AccountHelper.LoginListOrder([.. AccountModule.SupportedLoginTypes.Where(type =>
         type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple || ThirdAccountProfileDelegates.ContainsKey(type))]);
 
-    /// <summary>Tells the player why the session has ended, and opens the panel to sign in again.</summary>
+    /// <summary>Ends the current session, tells the player why, and opens the panel to sign in again.</summary>
     public async Task<VantorSession> ShowReLoginPanel(ReloginType type)
     {
         VantorSession.currentSession?.InvalidateCurrentSession();

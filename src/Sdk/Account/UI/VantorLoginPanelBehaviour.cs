@@ -1,15 +1,16 @@
 namespace Vantor.SDK;
 
-/// <summary>Base class of the panels in which the player signs in. The code that opens a panel must also close it.</summary>
+/// <summary>Base class of the panels in which the player signs in. The code that opens a panel must close it after the player has signed in.</summary>
 public abstract class VantorLoginPanelBehaviour : VantorScreen
 {
     /// <summary>Asks the player to sign in to a third-party account. Returns null for all other login types, and if the player cancels.</summary>
     public Func<VantorLoginType, Task<VantorThirdPartyAuthorizationProfile?>>? OnRequireLogin { get; set; }
 
-    /// <summary>Called after each attempt to sign in, with the new session or an error. The player has already seen the error.</summary>
+    /// <summary>Called with the new session, or with an error that the player has already seen. May not be called if the player cancels.</summary>
     public Action<VantorError, VantorSession?>? LoginListener { get; set; }
 
-    /// <summary>Called when the player has selected a login type and, for a third-party account, has signed in there.</summary>
+    /// <summary>Called when the player has selected a login type.</summary>
+    /// <param name="profile">Credentials of a third-party account; null for the device, for Apple, and for an account of the publisher.</param>
     protected abstract Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile);
 
     /// <summary>Gives a button the name and icon of a login type. A click on it signs the player in.</summary>

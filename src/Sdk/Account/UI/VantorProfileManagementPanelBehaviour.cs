@@ -64,7 +64,7 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
         Show(_realNameState, false);
     }
 
-    /// <summary>Sets the template for the rows of the list. Only the first call counts; without it, the first row of the list is used.</summary>
+    /// <summary>Sets the template for the list's rows; by default, it is the first row. Call this once, before the panel is shown: later calls do nothing.</summary>
     public void SetBindItemTemplate(SceneObject template)
     {
         if (_template == null)

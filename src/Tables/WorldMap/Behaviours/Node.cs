@@ -155,7 +155,7 @@ public sealed class CreateEffectNode : Node
     }
 }
 
-/// <summary>Sets a parameter of an animator, and continues after the length of an animation clip.</summary>
+/// <summary>Sets a parameter of an animator, and continues after the length of an animation clip. The input "stop" does nothing.</summary>
 public sealed class PlayAnimationNode : Node
 {
     /// <summary>The part of the unit whose animator is set.</summary>

@@ -117,7 +117,7 @@ public sealed class HomeLogic : UnitLogic
         }
     }
 
-    /// <summary>Confirms where the march ends. If the island hasn't arrived yet, it sails on to this position.</summary>
+    /// <summary>Confirms where the march ends. If the island hasn't arrived yet, it sails on to this server position.</summary>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
     /// <summary>Makes the island jump: it disappears, and after a moment appears at its target.</summary>

@@ -14,6 +14,6 @@ public sealed partial class SiegeNpcLogic
         }
     }
 
-    /// <summary>Confirms where the march ends. If the unit hasn't arrived yet, it moves on to this position.</summary>
+    /// <summary>Confirms where the march ends. If the unit hasn't arrived yet, it moves on to this server position.</summary>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 }

@@ -11,7 +11,7 @@ internal abstract class Monster(ulong id, int npcId) : MapUnit(id, npcId)
 
     public bool IsThere => ReturnsAt == 0;
 
-    /// <summary>Seconds after which a beaten monster returns; <see cref="int.MaxValue"/> for never.</summary>
+    /// <summary>Seconds after which a monster returns that was beaten or has left; <see cref="int.MaxValue"/> for never.</summary>
     public abstract int SecondsUntilReturn { get; }
 
     /// <summary>Levels that are added to the heroes of the monster's army.</summary>

@@ -79,7 +79,7 @@ internal sealed class Monsters
     /// <summary>Damage that players have done to lords since the siege of <see cref="Round"/> opened, by user id.</summary>
     public IReadOnlyDictionary<ulong, long> Damages => _saved.Damages;
 
-    /// <summary>Returns the guard of a user's treasure, or null if there is none.</summary>
+    /// <summary>Returns the guard of a user's last treasure, even if it was beaten; null if there is none.</summary>
     public TreasureGuard? GuardOf(ulong owner) => _treasureGuards.GetValueOrDefault(owner);
 
     /// <summary>Creates the guard of a treasure. Also used to restore it after a restart of the server.</summary>
@@ -176,7 +176,7 @@ internal sealed class Monsters
     /// <summary>Creates the message that a lord has appeared.</summary>
     public static MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR Announce(Lord lord) => new() { Id = lord.Id, CfgId = lord.NpcId, Point = lord.Position };
 
-    /// <summary>Rewards the players who have done the most damage to lords in the last siege, whether they are online or not.</summary>
+    /// <summary>Rewards the players who have done the most damage to lords since the previous siege opened, whether they are online or not.</summary>
     private void RewardRanks()
     {
         const int lordRankText = 682033;
