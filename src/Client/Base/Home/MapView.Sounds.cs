@@ -3,7 +3,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part with the sound of a building that was put down. At present, it is the same for all kinds of buildings.</content>
+/// <content>The part with the sound of a building that was put down. At present, all kinds of buildings have the same sound.</content>
 public sealed partial class MapView
 {
     /// <summary>The delayed sound of <see cref="LoadingAudio"/>; null before the first one.</summary>

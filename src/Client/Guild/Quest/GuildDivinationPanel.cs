@@ -14,7 +14,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     private const float _secondsUntilOthersTurn = 1;
     private const float _secondsUntilDetails = 2;
 
-    /// <summary>The dealt cards, without the one that the player has chosen.</summary>
+    /// <summary>The dealt cards. The card that the player draws leaves the list.</summary>
     private readonly List<GuildDivinationPanel_CardItem> cardItemList = [];
 
     private MSG_RESP_DIVINATION_LOAD? divinationLoadData;

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The activity pass, which brings rewards for points. Its seasons are the same for all players; unclaimed rewards are sent by mail.</summary>
+/// <summary>The activity pass, which brings rewards for points. All players have the same seasons. Unclaimed rewards are sent by mail.</summary>
 internal sealed class PassArea : Area
 {
     /// <summary>Id of the pass in its table.</summary>
