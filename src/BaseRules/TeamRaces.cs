@@ -10,15 +10,15 @@ namespace Vantor.Sys.Hero;
 public sealed class TeamRaces
 {
     /// <summary>The type of relationship for heroes of the same race. Its level depends on the two most frequent races.</summary>
-    public const byte Frequent = 1;
+    public const byte SameRaceBonus = 1;
     /// <summary>The type of relationship that depends on the number of shadows.</summary>
-    public const byte Shadow = 2;
+    public const byte ShadowBonus = 2;
 
     /// <summary>The star race, whose heroes also count as heroes of the most frequent other race.</summary>
-    public const int Stars = 5;
+    public const int StarRace = 5;
 
     /// <summary>The race of shadows.</summary>
-    private const int _shadows = 6;
+    private const int _shadowRace = 6;
     private const int _noLevel = -1;
 
     // In the names of this class, "Bind" stands for races and their numbers of heroes, and "RelationId" for the level of a bonus.
@@ -53,7 +53,7 @@ public sealed class TeamRaces
     /// <summary>
     /// Returns the level reached in a type of relationship; -1 if the team has too few heroes for level 1, 0 if none of its heroes count for this type.
     /// </summary>
-    /// <param name="type"><see cref="Frequent"/> or <see cref="Shadow"/>.</param>
+    /// <param name="type"><see cref="SameRaceBonus"/> or <see cref="ShadowBonus"/>.</param>
     public int GetRelationId(int type) => RelationIdList.GetValueOrDefault(type);
 
     private void CreateHeroBindList(IEnumerable<int> races)
@@ -66,11 +66,11 @@ public sealed class TeamRaces
 
     private void CreateRelationInfo()
     {
-        var stars = GetBindCount(Stars);
+        var stars = GetBindCount(StarRace);
         var (mainCount, secondCount) = (0, 0); // mainCount includes the stars
         foreach (var (race, count) in HeroBindList)
         {
-            var ownCount = race == Stars ? 0 : count; // without the stars
+            var ownCount = race == StarRace ? 0 : count; // without the stars
             if (ownCount + stars > mainCount)
             {
                 if (mainCount - stars > secondCount)
@@ -96,12 +96,12 @@ public sealed class TeamRaces
         var (mainCount, secondCount) = BindInfo;
         if (mainCount > 0)
         {
-            var reached = SetLevel(find(Frequent), row => row.RaceNum1 <= mainCount && row.RaceNum2 <= secondCount);
+            var reached = SetLevel(find(SameRaceBonus), row => row.RaceNum1 <= mainCount && row.RaceNum2 <= secondCount);
             BindRace2 = (reached?.RaceNum1 ?? 0, reached?.RaceNum2 ?? 0);
         }
-        if (GetBindCount(_shadows) > 0)
+        if (GetBindCount(_shadowRace) > 0)
         {
-            SetLevel(find(Shadow), row => row.RaceNum1 <= GetBindCount(_shadows));
+            SetLevel(find(ShadowBonus), row => row.RaceNum1 <= GetBindCount(_shadowRace));
         }
     }
 

@@ -26,7 +26,7 @@ internal sealed class Damage(Battle battle)
     public bool IsCritical(Unit unit, Skill skill) => battle.Dice.Succeeds(((unit.Values.Crit + skill.Arg.crit) * 10) + unit.EffectShare(BuffEffect.Crit));
 
     /// <summary>
-    /// Draws the strength of a unit's attack or skill, before the target's defence. With a buff for rage, the strength grows as the unit
+    /// Draws the power of a unit's attack or skill, before the target's defence. With a buff for rage, the power grows as the unit
     /// loses health.
     /// </summary>
     public long PowerOf(Unit unit, Skill skill)

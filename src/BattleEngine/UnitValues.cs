@@ -5,9 +5,9 @@ internal struct UnitValues
 {
     /// <summary>For a building, without the health that the core and the other buildings add to each other.</summary>
     public long Health;
-    /// <summary>The lowest strength of an attack.</summary>
+    /// <summary>The lowest power of an attack.</summary>
     public long Attack;
-    /// <summary>The highest strength of an attack. The strength of each attack is drawn between <see cref="Attack"/> and this value.</summary>
+    /// <summary>The highest power of an attack. The power of each attack is drawn between <see cref="Attack"/> and this value.</summary>
     public long AttackMax;
     /// <summary>Reduces normal damage. Half of it also reduces magic damage. Pure damage ignores it.</summary>
     public long Armor;

@@ -62,7 +62,7 @@ public sealed class TextTests : IDisposable
     public void Lines_end_between_words_or_after_punctuation(string text, string lines)
     {
         var isChinese = text[0] > 'z'; // 11 Chinese characters fit in a line
-        var format = new TextFormat { Size = 20, Width = isChinese ? 225 : 155, FillsLastLine = true }; // FillsLastLine turns on these rules for Chinese
+        var format = new TextFormat { Size = 20, Width = isChinese ? 225 : 155, WrapsChineseEvenly = true };
         var layout = TextLayout.Make(text, format);
         Assert.Equal(lines, string.Join('|', Enumerable.Range(0, layout.LineCount).Select(layout.LineCharacters).Select(line => layout.Text[line.Start..line.End])));
     }
@@ -148,7 +148,7 @@ public sealed class TextTests : IDisposable
         var (width, height) = (label.PreferredSize.X, label.PreferredSize.Y);
         label.Text = "Short, and then a good deal longer than the label is wide, <a href=player:7>Mira</a> says";
         Assert.True(label.PreferredSize.X > width * 5 && label.PreferredSize.Y >= height * 2);
-        Assert.Equal(label.PreferredSize.Y, label.HeightAt(300), 0.01f);
+        Assert.Equal(label.PreferredSize.Y, label.GetHeightForWidth(300), 0.01f);
 
         var link = Assert.Single(label.Links);
         Assert.Equal("Mira", label.ShownText[link.Start..link.End]);

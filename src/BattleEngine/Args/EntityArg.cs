@@ -29,11 +29,11 @@ public struct EntityArg
     public short quality;
     /// <summary>Health in points.</summary>
     public long hp;
-    /// <summary>Lowest strength of an attack.</summary>
+    /// <summary>Lowest power of an attack.</summary>
     public int atk;
-    /// <summary>Highest strength of an attack.</summary>
+    /// <summary>Highest power of an attack.</summary>
     public int atkMax;
-    /// <summary>Armour that equals the strength of an attack halves the damage.</summary>
+    /// <summary>Armour that equals the power of an attack halves the damage.</summary>
     public int armor;
     /// <summary>Resistance. It reduces magic damage, together with half of the armour.</summary>
     public int res;

@@ -14,11 +14,11 @@ public struct HeroConfigArg
     public short quality;
     /// <summary>Health at level 1.</summary>
     public int hp;
-    /// <summary>Lowest strength of an attack at level 1.</summary>
+    /// <summary>Lowest power of an attack at level 1.</summary>
     public int atk;
-    /// <summary>Highest strength of an attack at level 1.</summary>
+    /// <summary>Highest power of an attack at level 1.</summary>
     public int atkMax;
-    /// <summary>Armour at level 1. Armour that equals the strength of an attack halves the damage.</summary>
+    /// <summary>Armour at level 1. Armour that equals the power of an attack halves the damage.</summary>
     public int armor;
     /// <summary>Resistance in points. It reduces magic damage, together with half of the armour. Always 0 in the game.</summary>
     public int res;

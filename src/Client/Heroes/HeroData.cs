@@ -9,7 +9,10 @@ public class HeroData
     // Values of StatusId. Those below 0 tell what the player has collected for a hero that isn't owned yet.
     public const sbyte Owned = 1;
     public const sbyte NothingCollected = -1;
-    public const sbyte CardInBag = -2;
+
+    /// <summary>The player has the item that brings the hero, called the hero's card.</summary>
+    public const sbyte HeroItemInBag = -2;
+
     public const sbyte EnoughFragments = -3;
     public const sbyte SomeFragments = -4;
 
@@ -43,7 +46,7 @@ public class HeroData
     public bool IsOwned => StatusId >= Owned;
 
     /// <summary>Whether the hero is only a guest, who can't be upgraded.</summary>
-    public bool IsGuest => IsLent(HeroId);
+    public bool IsGuest => IsGuestId(HeroId);
 
     /// <summary>Whether the hero has a slot in the resonance crystal. Always false for copies, and for heroes of other players.</summary>
     public bool Sync => HeroSyncSys.GetInstance().HasSync(HeroId) && HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) == this;
@@ -51,7 +54,7 @@ public class HeroData
     /// <summary>The hero's own level, without the resonance.</summary>
     public ushort RawLevel => _Level;
 
-    /// <summary>The level of the hero's last own breakthrough; 0 before the first one. A hero needs breakthroughs at certain levels to rise further.</summary>
+    /// <summary>The hero's own level at the last breakthrough, such as 40; 0 before the first one. Heroes need breakthroughs to rise further.</summary>
     public int RawBreakLv => _BreakLv;
 
     /// <summary>The hero's level in battles. In a slot of the resonance crystal, it is the level of the weakest hero who guards the crystal.</summary>
@@ -68,11 +71,8 @@ public class HeroData
         set => _BreakLv = value;
     }
 
-    /// <summary>
-    /// Whether the hero is a guest, who stays with a player for a limited time. Also true for guests of other players: the table lists them with the
-    /// real hero for whom they stand.
-    /// </summary>
-    public static bool IsLent(int HeroId) => Activity_LimitHeroSys.GetInstance().IsLimitHero(HeroId) || SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(HeroId) != 0;
+    /// <summary>Whether the hero is a guest, who stays with a player for a limited time. Always true for ids that only guests have.</summary>
+    public static bool IsGuestId(int HeroId) => Activity_LimitHeroSys.GetInstance().IsLimitHero(HeroId) || SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(HeroId) != 0;
 
     public static HeroData Of(HERO_INFO info) => new()
     {

@@ -55,7 +55,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     public bool HasUnBindHero() => HeroList.Exists(hero => hero.BaseId == 0);
 
     /// <summary>Returns the level of a bonus for the guards' races, from 1. It is 0 if no guard counts for the bonus, and -1 if there are too few.</summary>
-    /// <param name="type">The type of bonus: TeamRaces.Frequent for heroes of the same race, TeamRaces.Shadow for heroes of the shadow race.</param>
+    /// <param name="type">The type of bonus: TeamRaces.SameRaceBonus for heroes of the same race, TeamRaces.ShadowBonus for heroes of the shadow race.</param>
     public int GetRelationId(int type) => aRaceRelationShip.GetRelationId(type);
 
     /// <summary>Returns the number of guards of a race.</summary>

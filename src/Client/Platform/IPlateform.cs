@@ -19,7 +19,7 @@ public partial interface IPlateform
     /// <summary>Signs the player in, without a question if possible. The account is then set in <see cref="PlayerSys"/>.</summary>
     void AutoLogin();
 
-    /// <summary>Returns when the app configuration was loaded, in seconds since 1970, to compare its dates with.</summary>
+    /// <summary>Returns the time at which the app configuration was loaded, in seconds since 1970. The dates in the configuration are compared with it.</summary>
     long GetServerTime();
 
     /// <summary>Returns the app configuration, which the publisher sets for all players; null if there is none.</summary>
@@ -59,10 +59,13 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Signs in again as this device's guest. The result is posted as <c>SMT_PLATE_Relogin_Callback</c>, 0 for success.</summary>
+    /// <summary>
+    /// Signs the player in again after a failed login or an ended session, with the account of this device. The result is posted as
+    /// <c>SMT_PLATE_Relogin_Callback</c>, 0 for success.
+    /// </summary>
     void CheckCandidateByGuest();
 
-    /// <summary>Signs in again with an account of the publisher. The result is posted as for <see cref="CheckCandidateByGuest"/>.</summary>
+    /// <summary>Signs the player in again with an account of the publisher. The result is posted as for <see cref="CheckCandidateByGuest"/>.</summary>
     void CheckCandidateByVantorAccount()
     {
     }
@@ -72,12 +75,12 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Returns how the player signed in for the current session. Works without a request, unlike <see cref="GetLoginType"/>.</summary>
+    /// <summary>Returns how the player last signed in on this device. Works without a request, unlike <see cref="GetLoginType"/>.</summary>
     VantorLoginType GetLastLoginType() => VantorLoginType.Guest;
 
     /// <summary>
     /// Asks whether the player's account is linked to an account of the publisher. The result is posted as <c>SMT_PLATE_BindStatus_Vantor</c>: 1 if it is,
-    /// 0 if not. If the request has failed, the result is negative, with a code for the help desk. Otherwise,
+    /// 0 if not, or a negative number and a code for the help desk if the request has failed. If the request has succeeded,
     /// <c>SMT_PLATE_BindStatus_FB</c> is posted, too: 1 if a Facebook account is linked, 0 if not.
     /// </summary>
     void RequestBindStatus()
@@ -87,7 +90,9 @@ public partial interface IPlateform
     /// <summary>Returns whether the account is linked to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     GuestBindState GetGuestBindState() => GuestBindState.BIND_CURRENT_DEVICE;
 
-    /// <summary>Returns how the player was signed in when <see cref="RequestBindStatus"/> last loaded the account. Meaningless on platforms without accounts.</summary>
+    /// <summary>
+    /// Returns how the player is signed in, according to the last answer to <see cref="RequestBindStatus"/>. Meaningless on platforms without accounts.
+    /// </summary>
     VantorLoginType GetLoginType() => VantorLoginType.VantorAccount;
 
     /// <summary>Links the player to an account of the publisher. The result is posted as <c>SMT_PLATE_BindVantor_Callback</c>, 0 for success.</summary>
@@ -110,7 +115,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Switches to the account of this device.</summary>
+    /// <summary>Lets a signed-in player switch to the account of this device.</summary>
     void SwitchLoginByGuest()
     {
     }
@@ -172,7 +177,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Starts the statistics.</summary>
+    /// <summary>Starts the statistics, not adverts.</summary>
     void InitADInterface()
     {
     }
@@ -185,9 +190,12 @@ public partial interface IPlateform
     /// <param name="onBought">Called when the product has been bought.</param>
     void Purchase(int product, string name, Action onBought) => PracticeStore.Purchase(product, name, onBought);
 
-    /// <summary>Whether the game offers rewards for watching adverts. Without an advert network, the player gets the reward at once.</summary>
+    /// <summary>
+    /// Whether the game has rewards for watching adverts, even while the publisher has suspended them. Without an advert network, players get the
+    /// rewards at once.
+    /// </summary>
     bool RewardAdOpened() => true;
 
-    /// <summary>Whether the game offers rewards for watching adverts, and the publisher hasn't suspended this.</summary>
+    /// <summary>Whether players can get rewards for watching adverts now: the game has them, and the publisher hasn't suspended them.</summary>
     bool GetIsOpenAds() => true;
 }

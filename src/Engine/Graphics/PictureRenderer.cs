@@ -41,12 +41,12 @@ public abstract class PictureRenderer : Renderer
         instance.Place(
             toWorld.X.AsVector3() * size.X, toWorld.Y.AsVector3() * size.Y, toWorld.Z.AsVector3(),
             Vector3.Transform(new Vector3((new Vector2(0.5f) - pivot) * size, 0), toWorld));
-        Tint(ref instance, material.Shader.Source);
+        ApplyColorAndFlip(ref instance, material.Shader.Source);
         list.Add(this, Mesh.Quad, material, new ReadOnlySpan<Instance>(in instance));
     }
 
     /// <summary>Applies the picture's colour, and flips the picture. Does nothing if the shader doesn't read these values for each picture separately.</summary>
-    private void Tint(ref Instance instance, ShaderSource shader)
+    private void ApplyColorAndFlip(ref Instance instance, ShaderSource shader)
     {
         var color = new Vector4(Color.R, Color.G, Color.B, Color.A);
         // Each0 and Each1 are the first two values that the shader reads for each picture separately.

@@ -51,7 +51,7 @@ internal sealed class VantorConfigurationLoader
     /// <summary>Key for games without a key of their own; may be empty.</summary>
     public string DefaultSecretKey { get; }
 
-    /// <summary>Settings of the games, by game id.</summary>
+    /// <summary>The settings for each game id.</summary>
     public IReadOnlyDictionary<string, GameConfig> GameConfigs { get; }
 
     private static JsonNode GetRequired(JsonNode parent, string key) => parent[key] ?? throw new InvalidDataException($"{_name} has no {key}");

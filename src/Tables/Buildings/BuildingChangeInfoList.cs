@@ -13,6 +13,6 @@ public sealed class BuildingChangeInfo
 {
     /// <summary>The <see cref="BuildingBaseInfo.ChangeType"/> of the buildings.</summary>
     [RowId] public short Id;
-    /// <summary>Price of the change.</summary>
+    /// <summary>What the player pays for the change. Despite its name, <see cref="QuestReward"/> is also used for prices.</summary>
     public List<QuestReward> ChangeConsume;
 }

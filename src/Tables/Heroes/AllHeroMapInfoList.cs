@@ -11,7 +11,7 @@ public sealed class AllHeroMapInfoList
 /// <summary>A level of the hero handbook. Its bonuses replace those of the previous level.</summary>
 public sealed class AllHeroMapInfo
 {
-    /// <summary>Total handbook experience required for the level.</summary>
+    /// <summary>Total experience with which the handbook reaches the level.</summary>
     public int MapNum;
     /// <summary>Added to the health of all heroes.</summary>
     public int Hp;

@@ -147,7 +147,7 @@ public sealed class DialogTests
         MessagePanelMgr.GetInstance().ShowSaveConfirmPanel(string.Concat(Enumerable.Repeat("A long story. ", 40)), null, OKButtonEnabled: false);
         stage.Pass(0.5);
         var message = Control("Text_Message").GetComponent<Label>()!;
-        Assert.InRange(message.HeightAt(message.RectTransform.Size.X), 200, message.RectTransform.Size.Y);
+        Assert.InRange(message.GetHeightForWidth(message.RectTransform.Size.X), 200, message.RectTransform.Size.Y);
         Assert.InRange(Middle("Btn_Ok").Y, 0, Screen.Height);
         // A button that can't be used has a grey material.
         Assert.Equal(("Save", true), (Control("Btn_Ok").GetComponentInChildren<Label>()!.Text, Control("Btn_Ok").GetComponent<Image>()!.Material != null));

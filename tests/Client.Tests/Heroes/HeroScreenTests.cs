@@ -231,12 +231,12 @@ public sealed partial class HeroScreenTests : IDisposable
     public void Race_bonus_depends_on_the_most_frequent_races()
     {
         Assert.Equal((0, 0), RacesOf().BindRace);
-        Assert.Equal((2, 3), RacesOf(2, 2, 2, TeamRaces.Stars, 3, 3).BindRace);
+        Assert.Equal((2, 3), RacesOf(2, 2, 2, TeamRaces.StarRace, 3, 3).BindRace);
         Assert.Equal((3, 2), RacesOf(2, 2, 2, 3, 3).BindRace2);
-        Assert.Equal((1, 0), RacesOf(TeamRaces.Stars, TeamRaces.Stars, 1).BindRace);
+        Assert.Equal((1, 0), RacesOf(TeamRaces.StarRace, TeamRaces.StarRace, 1).BindRace);
         Assert.Equal((3, 4), RacesOf(3, 3, 4, 4).BindRace);
-        Assert.Equal(0, RacesOf(3, 3).GetRelationId(TeamRaces.Shadow));
-        Assert.True(RacesOf(1, 1, 1, 1, 1).GetRelationId(TeamRaces.Frequent) > 0);
+        Assert.Equal(0, RacesOf(3, 3).GetRelationId(TeamRaces.ShadowBonus));
+        Assert.True(RacesOf(1, 1, 1, 1, 1).GetRelationId(TeamRaces.SameRaceBonus) > 0);
 
         static TeamRaces RacesOf(params int[] races) => new(races, HeroInfoMgr.GetRaceRelationshipInfo);
     }

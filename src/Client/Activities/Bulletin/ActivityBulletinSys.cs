@@ -70,11 +70,12 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         {
             _BulletinMsg = reply;
         }
-        if (reply is { RetCode: 0, Page: { } page }) // without a page, the notices stay as they are
+        if (reply is { RetCode: 0, Page: { } page }) // the page contains the notices; without one, the list stays as it is
         {
             // A notice whose FilterAccount isn't 0 is only for the players in FilterId, or for all if this list is empty.
             var isForPlayer = page.FilterId.Count == 0 || page.FilterId.Contains(PlayerSys.OwnId);
-            BulletinList = [.. page.Content.Values.Where(notice => IsShown(notice, isForPlayer)).OrderByDescending(static notice => notice.NumberId)];
+            var shown = page.Content.Values.Where(notice => IsShown(notice, isForPlayer));
+            BulletinList = [.. shown.OrderByDescending(static notice => notice.NumberId)]; // the most important notices have the highest numbers
         }
         PostWhenComplete();
     }

@@ -21,7 +21,7 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
         Controls.Get("GO_Fail").SetActive(!WarReports.IsWon(mail));
         Controls.Get<Label>("Text_Time").Text = Text(timeAgoText, UITools.GetInstance().FormateTime2(SysMgr.Now - mail.SendTime, isRetainTopTwo: true)); // such as "1d2h", or "5m10s" for less than an hour
         Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
-        Controls.Get<Label>("Text_Loss").Text = WarReports.DescribeLoss(mail);
+        Controls.Get<Label>("Text_Loss").Text = WarReports.DescribeStolenResources(mail);
         Controls.Get<Label>("Text_Content").Text = WarReports.Describe(mail);
         Controls.Get("Button_RePlay").SetActive(BattleReplay.IsAvailable(mail));
     }

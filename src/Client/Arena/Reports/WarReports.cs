@@ -22,7 +22,7 @@ internal static class WarReports
         mail.Battle is { Attacker: var attacker, Defender.ResourceData: { } loss } && attacker?.UserId != PlayerSys.OwnId && loss.Any(static resource => resource.Count > 0);
 
     /// <summary>Returns a text that says what was taken from the player; empty if nothing was.</summary>
-    public static string DescribeLoss(MAIL_INFO mail)
+    public static string DescribeStolenResources(MAIL_INFO mail)
     {
         const int lostResourcesText = 697039;
         return WasRobbed(mail) ? Text(lostResourcesText, AmountOf(ResourceType.RT_Gold), AmountOf(ResourceType.RT_Crystal)) : "";

@@ -57,7 +57,7 @@ public sealed class Comp_HangPoint : IAutoReset
     public void AddOrnament(ActorTrans ornament, Entity entity) => _ornaments.Add((ornament, entity));
 
     /// <summary>Removes all attached objects. Their models go back to the pools.</summary>
-    public void DropOrnaments()
+    public void RemoveOrnaments()
     {
         foreach (var (ornament, entity) in _ornaments)
         {
@@ -73,7 +73,7 @@ public sealed class Comp_HangPoint : IAutoReset
 
     public void Reset()
     {
-        DropOrnaments();
+        RemoveOrnaments();
         point_VRot = null;
         point_HRot = null;
         point_HpBar = null;

@@ -5,7 +5,7 @@ public enum E_DeathType
 {
     None,
     Damage,
-    /// <summary>The entity falls with its island, whose player has lost or left.</summary>
+    /// <summary>The entity drops with its island, whose player has lost or left.</summary>
     Fall,
     /// <summary>The entity leaves the field without having been beaten.</summary>
     Destroy,

@@ -6,7 +6,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>The part that shows how heroes and buildings fall, and how the ground of destroyed islands drops.</content>
+/// <content>The part that shows how heroes and buildings die, and how the ground of destroyed islands drops.</content>
 public sealed partial class Sys_PluginBattle
 {
     // When an island is destroyed, its heroes and its ground drop. The distance is in world units, the times are in seconds.
@@ -29,7 +29,7 @@ public sealed partial class Sys_PluginBattle
             chainLinkedPar = 1, // normal speed
             onFinished = result =>
             {
-                if (result.IsSuccess) // if the action throws an exception, this is called again, with the error
+                if (result.IsSuccess) // if the action throws an exception, onFinished is called again, with the error
                 {
                     action();
                 }
@@ -48,19 +48,19 @@ public sealed partial class Sys_PluginBattle
             var death = (E_DeathType)message.deathType[i];
             if (id > 0)
             {
-                RunLater(seconds: 0, id, message.fps, message.endFps, () => RemoveFallen(Sys_DataMgr.Get_Entity(id, E_Entity.eNull), death));
+                RunLater(seconds: 0, id, message.fps, message.endFps, () => RemoveFromBattle(Sys_DataMgr.Get_Entity(id, E_Entity.eNull), death)); // eNull: of any kind
             }
         }
     }
 
-    /// <summary>Removes a fallen entity from its island, and shows how it dies.</summary>
-    private void RemoveFallen(Entity fallen, E_DeathType death)
+    /// <summary>Removes an entity from its island, and shows how the entity dies or leaves the field.</summary>
+    private void RemoveFromBattle(Entity entity, E_DeathType death)
     {
-        if (fallen.Get<Comp_Entity>() is not { } identity)
+        if (entity.Get<Comp_Entity>() is not { } identity)
         {
             return;
         }
-        if (fallen.Get<Comp_Subjection>() is { } subjection)
+        if (entity.Get<Comp_Subjection>() is { } subjection)
         {
             if (comp_Data.roleDatas.TryGetValue(subjection.playerID, out var role) && role.Armies.TryGetValue(subjection.armyID, out var army))
             {
@@ -80,28 +80,28 @@ public sealed partial class Sys_PluginBattle
                 _ => null,
             })?.Remove(identity.MarkID);
         }
-        StopFallenUnit(fallen);
+        StopEntity(entity);
         switch (identity.eEntity)
         {
             case E_Entity.Build:
-                Internal_Building_GoDie(fallen, death == E_DeathType.Fall);
+                Internal_Building_GoDie(entity, isDropping: death == E_DeathType.Fall);
                 break;
             case E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon:
-                Internal_Hero_GoDie(fallen, death);
+                Internal_Hero_GoDie(entity, death);
                 break;
         }
     }
 
-    /// <summary>Stops a fallen entity, and removes everything attached to it: bars, marks and the effects of its buffs.</summary>
-    private static void StopFallenUnit(Entity fallen)
+    /// <summary>Stops an entity, and removes everything attached to it: bars, marks and the effects of its buffs.</summary>
+    private static void StopEntity(Entity entity)
     {
-        fallen.Remove<Comp_Movement>();
-        fallen.Get<Comp_HangPoint>()?.DropOrnaments();
-        if (fallen.Get<Comp_Attribute>() is { } health)
+        entity.Remove<Comp_Movement>();
+        entity.Get<Comp_HangPoint>()?.RemoveOrnaments();
+        if (entity.Get<Comp_Attribute>() is { } health)
         {
             (health.pnl_ArmyInfo, health.hpBarComp, health.powerComp) = (null, null, null); // the bars will be reused for other entities
         }
-        if (fallen.Get<Comp_Animation>() is { mainStatus: { } status } actor)
+        if (entity.Get<Comp_Animation>() is { mainStatus: { } status } actor)
         {
             (status.eAnimState, status.animData) = (E_AnimState.Idle, null);
             actor.animModules[(short)E_AnimState.Buff].Interrupt(force: true);
@@ -192,10 +192,10 @@ public sealed partial class Sys_PluginBattle
         isOccupy = true, // replaces the previous animation
     }));
 
-    private static void PublishDeath(Entity fallen)
+    private static void PublishDeath(Entity entity)
     {
-        var identity = fallen.Get<Comp_Entity>()!;
-        var subjection = fallen.Get<Comp_Subjection>();
+        var identity = entity.Get<Comp_Entity>()!;
+        var subjection = entity.Get<Comp_Subjection>();
         MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityDead
         {
             eEntity = identity.eEntity,

@@ -12,7 +12,7 @@ public sealed partial class BattleInfoPanel
     /// <summary>Greatest strength of the alarm's glow.</summary>
     private const float Max_AlertAmount = 0.7f;
 
-    /// <summary>Strength of the glow that warns the player, from 0 to its maximum.</summary>
+    /// <summary>Strength of the alarm's glow, from 0 to <see cref="Max_AlertAmount"/>.</summary>
     private float alertAmount;
     private Tween? alertTween;
 
@@ -22,13 +22,13 @@ public sealed partial class BattleInfoPanel
     /// <summary>The head of the entity that speaks. The speech bubble follows it.</summary>
     private Transform? _speaker;
 
-    /// <summary>Whether a text of the scripted events is shown.</summary>
+    /// <summary>Whether the speech bubble is shown.</summary>
     private bool beginShowTip;
 
-    /// <summary>Seconds for which texts have been visible without a break.</summary>
+    /// <summary>Seconds since the speech bubble appeared, even if its text has changed since then.</summary>
     private float countTime;
 
-    /// <summary>The value of <see cref="countTime"/> at which the text disappears.</summary>
+    /// <summary>The value of <see cref="countTime"/> at which the speech bubble disappears.</summary>
     private float countDownTime;
 
     /// <summary>Moves the camera to a point on the field.</summary>
@@ -40,7 +40,7 @@ public sealed partial class BattleInfoPanel
         MapFight.GetInstance().MoveCamera(mainCam.Transform.Position + (movement with { Y = 0 }), seconds);
     }
 
-    /// <summary>Moves the camera to an entity.</summary>
+    /// <summary>Moves the camera to an entity, without following it.</summary>
     private void Lock2BattleUnit(int markId, E_Entity kind)
     {
         if (Sys_DataMgr.Get_Entity(markId, kind).Get<Comp_ActorNode>() is { } unit)

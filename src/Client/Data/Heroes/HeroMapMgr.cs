@@ -20,7 +20,7 @@ public sealed class HeroMapMgr
     public AllHeroMapInfo? GetAllHeroMapInfo(int Level) =>
         Level < 1 ? new AllHeroMapInfo() : _AllHeroMapInfoList._AllMapList.ElementAtOrDefault(Level - 1);
 
-    /// <summary>Returns the experience that a level of the handbook requires. For a missing level, returns the experience for the last level.</summary>
+    /// <summary>Returns the total experience with which the handbook reaches a level. For a missing level, returns the experience for the last level.</summary>
     public int GetHeroMapExpCount(int Level)
     {
         var levels = _AllHeroMapInfoList._AllMapList;

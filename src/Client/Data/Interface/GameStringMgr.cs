@@ -102,7 +102,7 @@ public sealed partial class GameStringMgr
         return GlobalInfo.OfDevice(language)?.PathName;
     }
 
-    /// <summary>Returns the text in front of a level.</summary>
+    /// <summary>Returns the text in front of a level: "Lv."</summary>
     public string GetLv() => GetGameString(1803);
 
     /// <summary>Returns the unit for thousands.</summary>

@@ -9,7 +9,7 @@ public sealed class RaceRelationShipItem : SkinPart
 
     private HeroRaceRelationCtrl Icon => Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>();
 
-    /// <param name="type">The type of bonus: TeamRaces.Frequent for heroes of the same race, TeamRaces.Shadow for heroes of the shadow race.</param>
+    /// <param name="type">The type of bonus: TeamRaces.SameRaceBonus for heroes of the same race, TeamRaces.ShadowBonus for heroes of the shadow race.</param>
     /// <param name="selected">The level that the team has reached; below 1 for none.</param>
     public void Show(byte type, int level, int selected)
     {

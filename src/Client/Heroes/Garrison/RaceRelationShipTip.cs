@@ -8,17 +8,18 @@ public sealed class RaceRelationShipTip : UIBase_Tips
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipTip_prefab;
 
     /// <summary>Shows the race bonus of the player's guards.</summary>
-    public void ShowSelf() => Show(HeroSys.GetInstance().GetRelationId(TeamRaces.Frequent), HeroSys.GetInstance().GerBindCount(TeamRaces.Stars));
+    public void ShowSelf() => Show(
+        reachedLevel: HeroSys.GetInstance().GetRelationId(TeamRaces.SameRaceBonus), starHeroes: HeroSys.GetInstance().GerBindCount(TeamRaces.StarRace));
 
-    /// <param name="selected">The level that the team has reached; below 1 for none.</param>
-    /// <param name="stars">Number of heroes of the star race in the player's team; 0 for an opponent's team.</param>
-    public void Show(int selected, int stars)
+    /// <param name="reachedLevel">The level that the team has reached; below 1 for none.</param>
+    /// <param name="starHeroes">Number of heroes of the star race in the player's team; 0 for an opponent's team.</param>
+    public void Show(int reachedLevel, int starHeroes)
     {
-        foreach (var level in HeroInfoMgr.GetRaceRelationshipInfo(TeamRaces.Frequent)?.LevelList ?? [])
+        foreach (var level in HeroInfoMgr.GetRaceRelationshipInfo(TeamRaces.SameRaceBonus)?.LevelList ?? [])
         {
-            AddRow().Show(TeamRaces.Frequent, level.Level, selected);
+            AddRow().Show(TeamRaces.SameRaceBonus, level.Level, reachedLevel);
         }
-        AddRow().ShowRace5(stars); // race 5 is the star race, whose heroes also count for the team's most frequent race
+        AddRow().ShowRace5(starHeroes); // race 5 is the star race, whose heroes also count for the team's most frequent race
         UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     private int _HeroId;
     private bool _isOwned;
 
-    /// <summary>Running id of the effect for a possible upgrade; -1 while it isn't played. The other effect ids have the same meaning.</summary>
+    /// <summary>Id of the running effect that marks a possible upgrade; -1 if it isn't running. The other effect ids have the same meaning.</summary>
     private int UpgradeEffectId = -1;
     private int NewEffectId = -1;
 
@@ -69,20 +69,21 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         {
             Controls.Get("GO_Free").SetActive(!isOnGuard);
         }
-        var canBeObtained = hero.StatusId is HeroData.CardInBag or HeroData.EnoughFragments;
+        var canBeObtained = hero.StatusId is HeroData.HeroItemInBag or HeroData.EnoughFragments;
         Controls.Get<Image>("Image_Hero").SetGrey(!hero.IsOwned && !canBeObtained);
         Controls.Get<Image>("Image_Quality").SetGrey(!hero.IsOwned && !canBeObtained);
-        Controls.Get("Text_Active").SetActive(canBeObtained);
+        Controls.Get("Text_Active").SetActive(canBeObtained); // says "Ready!"
         Controls.Get("Image_garrison").SetActive(isOnGuard);
         Controls.Get("Image_Upgrade").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
         UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _upgradeEffect, ref UpgradeEffectId);
         Controls.Get("Image_Limit").SetActive(hero.IsGuest);
         MarkNew(HeroSys.GetInstance().IsNewHero(hero.HeroId));
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
-        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // the hero's stars, such as Lv.3, beside a picture of a star
         Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? Text(SharedTexts.Level, $"{hero.Level}") : "";
-        // The colour marks heroes in the resonance crystal.
-        Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.LevelColor : "#FFFFFF");
+        var starLabel = Controls.Get<Label>("Text_Level");
+        starLabel.Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // such as "Lv.3" for three stars
+        // Heroes in the resonance crystal have another colour.
+        starLabel.Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.LevelColor : "#FFFFFF");
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.IsOwned ? hero.Star : 0);
         FragmentBar.ShowFragments(Controls.Get("GO_Fragments"), hero.HeroId, isShown: hero.StatusId is HeroData.SomeFragments or HeroData.EnoughFragments);
     }
@@ -161,6 +162,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         UIEffectPlayer.GetInstance().Mark(Controls.Get("GO_New"), isNew, _newEffect, ref NewEffectId);
     }
 
+    /// <summary>Shows the hero's description after a long press.</summary>
     private void OnButton_InfoClick()
     {
         const float width = 300;

@@ -46,7 +46,7 @@ public abstract class HeroListSortMgr
         long key = hero.aData.StatusId switch
         {
             HeroData.EnoughFragments => 6000,
-            HeroData.CardInBag => 5000,
+            HeroData.HeroItemInBag => 5000,
             >= HeroData.Owned => 4000,
             HeroData.SomeFragments => 3000,
             _ => 1000,

@@ -40,7 +40,7 @@ public sealed class HeroListSortMgr_All : HeroListSortMgr
         var bag = ItemSys.GetInstance();
         if (items.GetHeroCard(heroId) is { } card && bag.GetItemCount(card.ItemId) > 0)
         {
-            return HeroData.CardInBag;
+            return HeroData.HeroItemInBag;
         }
         var fragment = items.GetHeroFragment(heroId);
         var held = fragment == null ? 0 : bag.GetItemCount(fragment.ItemId);

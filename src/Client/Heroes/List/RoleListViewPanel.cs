@@ -146,7 +146,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         var id = hero.aData.HeroId;
         switch (hero.aData.StatusId)
         {
-            case HeroData.CardInBag:
+            case HeroData.HeroItemInBag:
                 ItemSys.GetInstance().RequestUseItem((uint)items.GetHeroCard(id)!.ItemId, Count: 1, SelectedItemId: 0);
                 break;
             case HeroData.EnoughFragments:

@@ -88,7 +88,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     /// <summary>Whether a hero can take a slot. Guards, guest heroes, and heroes that already have a slot can't.</summary>
     public bool CanSync(int HeroId) =>
-        !HasSync(HeroId) && !_HeroMsgData.CrystalGuardHeroId.Contains(HeroId) && !HeroData.IsLent(HeroId);
+        !HasSync(HeroId) && !_HeroMsgData.CrystalGuardHeroId.Contains(HeroId) && !HeroData.IsGuestId(HeroId);
 
     /// <summary>Whether the player can buy the next slot now.</summary>
     public bool CheckCanUnlock() =>

@@ -36,18 +36,18 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     /// <summary>Shows the bonus of the heroes that guard the player's buildings. Returns whether it has changed since the last call.</summary>
     public bool ShowSelfRelation()
     {
-        var level = HeroSys.GetInstance().GetRelationId(TeamRaces.Frequent); // despite its name, returns the level of the bonus
+        var level = HeroSys.GetInstance().GetRelationId(TeamRaces.SameRaceBonus); // despite its name, returns the level of the bonus
         if (level == LastRelationId)
         {
             return false;
         }
         LastRelationId = level;
-        Show(TeamRaces.Frequent, level, isEnabled: true);
+        Show(TeamRaces.SameRaceBonus, level, isEnabled: true);
         return true;
     }
 
     /// <summary>Returns the level of the group's race bonus; below 1 for none.</summary>
-    public int GetRelationId() => aRaceRelationShip.GetRelationId(TeamRaces.Frequent);
+    public int GetRelationId() => aRaceRelationShip.GetRelationId(TeamRaces.SameRaceBonus);
 
     /// <summary>Returns the number of heroes of a race in the group.</summary>
     public int GetBindCount(int race) => aRaceRelationShip.GetBindCount(race);
@@ -55,7 +55,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     /// <summary>Sets whether the picture flashes when it changes.</summary>
     public void SetPlayeEffectStatus(bool flashes) => PlayeEffectStatus = flashes;
 
-    /// <param name="type">The type of bonus: TeamRaces.Frequent for the two most frequent races, TeamRaces.Shadow for heroes of the shadow race.</param>
+    /// <param name="type">The type of bonus: TeamRaces.SameRaceBonus for the two most frequent races, TeamRaces.ShadowBonus for heroes of the shadow race.</param>
     /// <param name="isEnabled">Whether the picture has its colours; otherwise it is grey.</param>
     public void Show(byte type, int level, bool isEnabled) => Show(HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level)?.Icon ?? 0, isEnabled);
 
@@ -79,7 +79,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
 
     protected override void Deactivated() => StopEffect();
 
-    private void ShowRelation() => Show(TeamRaces.Frequent, GetRelationId(), isEnabled: true);
+    private void ShowRelation() => Show(TeamRaces.SameRaceBonus, GetRelationId(), isEnabled: true);
 
     private void StopEffect()
     {

@@ -2,7 +2,7 @@ namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
 /// Types of shader properties, for models of which many copies are drawn together. Vectors and numbers can have another value in
-/// each copy. Values of the types Color and TexEnv can't, so colours that differ from copy to copy are listed as Vector4.
+/// each copy. Values of the types Color and TexEnv can't, so a colour that differs from copy to copy has the type Vector4.
 /// </summary>
 public enum EMaterialPropertyType
 {

@@ -2,11 +2,11 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game;
 
-/// <summary>The objects attached to the main camera: the sound listener, an object for sounds (not used yet), the sky, and the weather.</summary>
+/// <summary>The objects attached to the main camera: the sound listener, a movable source of sounds (not used yet), the sky, and the weather.</summary>
 public static class CameraRig
 {
     public const string Listener = "AudioListener";
-    public const string SoundPlace = "WwiseGameObject";
+    public const string SoundSource = "WwiseGameObject";
     public const string Weather = "ScreenFxs";
 
     /// <summary>The background behind islands: the sky, or the sea far below. The views show and hide it.</summary>
@@ -21,7 +21,7 @@ public static class CameraRig
     public static void Build(Camera camera)
     {
         AddChild(Listener, camera.Transform).AddComponent<SoundListener>();
-        AddChild(SoundPlace, camera.Transform);
+        AddChild(SoundSource, camera.Transform);
         var weather = AddChild(Weather, camera.Transform);
         AddChild("normal", weather.Transform);
         AddChild("rain", weather.Transform);

@@ -2,7 +2,7 @@ using Vantor.Game;
 
 namespace Vantor.Controller.Sound;
 
-/// <content>The volumes, and a movable object for sounds, at which no sound is played yet.</content>
+/// <content>The volumes, and a movable source of sounds near the camera. No sound comes from this source yet.</content>
 public sealed partial class SoundController
 {
     private const string MusicValue = "MusicValue";
@@ -29,10 +29,10 @@ public sealed partial class SoundController
         SetSoundEffectVolume(GetSoundEffectVolume(), saveUser: true);
     }
 
-    /// <summary>Returns the main camera's movable object for sounds; null without a camera. No sound is played there yet.</summary>
-    public Transform? GetWwiseGameObject() => Camera.Main is var camera && camera != null ? camera.Transform.Find(CameraRig.SoundPlace) : null;
+    /// <summary>Returns the movable source of sounds near the main camera; null without a camera. No sound comes from it yet.</summary>
+    public Transform? GetWwiseGameObject() => Camera.Main is var camera && camera != null ? camera.Transform.Find(CameraRig.SoundSource) : null;
 
-    /// <summary>Moves the object from <see cref="GetWwiseGameObject"/> to a position relative to the camera.</summary>
+    /// <summary>Moves the source of sounds to a position relative to the camera, see <see cref="GetWwiseGameObject"/>.</summary>
     public void SetWwiseGameObjectPosition(Vector3 position)
     {
         if (GetWwiseGameObject() is var soundSource && soundSource != null)
@@ -41,7 +41,7 @@ public sealed partial class SoundController
         }
     }
 
-    /// <summary>Moves the object from <see cref="GetWwiseGameObject"/> to a position in the world.</summary>
+    /// <summary>Moves the source of sounds to a position in the world, see <see cref="GetWwiseGameObject"/>.</summary>
     public void SetWwiseGameObjectWorldPosition(Vector3 position)
     {
         if (GetWwiseGameObject() is var soundSource && soundSource != null)

@@ -9,13 +9,13 @@ internal sealed class GeneralEffectBehaviour : Component
     private List<ParticleSystem> particleSystems = [];
     private bool ParticleSystemsStopped = true;
 
-    /// <summary>The running id of the effect, see <see cref="UIEffectPlayer"/>.</summary>
+    /// <summary>Id of the running effect, by which the <see cref="UIEffectPlayer"/> finds it.</summary>
     public int EffectIndexId { get; set; }
 
     /// <summary>Id of this object. An effect creates an object for each of its steps.</summary>
     public int SubId { get; set; }
 
-    /// <summary>The number of parts that are still running.</summary>
+    /// <summary>The number of parts that are still running. Each animator is a part, and all particles together are one.</summary>
     public int ChildrenCount { get; set; }
 
     /// <summary>Called when an animator is done, or when all particles are gone.</summary>

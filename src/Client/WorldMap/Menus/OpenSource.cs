@@ -1,6 +1,6 @@
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What has opened a menu.</summary>
+/// <summary>How a menu on the world map was opened.</summary>
 public enum OpenSource
 {
     /// <summary>A tap on the map, or another cause without a value of its own.</summary>
@@ -9,6 +9,6 @@ public enum OpenSource
     /// <summary>The list of units at the same place, or another screen that leads to a unit.</summary>
     SelectUnitUI = 1,
 
-    /// <summary>The arrival of the player's island after a jump to a unit. Only the unit's id in the NPC table is known.</summary>
+    /// <summary>The arrival of the player's island after a jump to a unit. The menu then finds the unit by its id in the NPC table.</summary>
     OtherUI = 2,
 }

@@ -114,7 +114,7 @@ public partial class Label : Graphic
             {
                 return _unwrappedSize.Value;
             }
-            return new Vector2(_unwrappedSize.Value.X, HeightAt(width));
+            return new Vector2(_unwrappedSize.Value.X, GetHeightForWidth(width));
         }
     }
 
@@ -145,7 +145,7 @@ public partial class Label : Graphic
         LineSpacing = _lineSpacing,
         Alignment = _alignment,
         Wraps = _wraps,
-        FillsLastLine = _hasTags, // off for text without tags: players type it, and its lines would jump
+        WrapsChineseEvenly = _hasTags, // off for text without tags: players type it, and its lines would jump
         Cuts = _cuts,
     };
 
@@ -157,7 +157,7 @@ public partial class Label : Graphic
         ExcessiveRepeats().Replace(typed, "$1$2").Replace("<", "<\u2060"); // the invisible character keeps "<" from beginning a tag
 
     /// <summary>Returns the height of the text if its lines have a given width.</summary>
-    public float HeightAt(float width)
+    public float GetHeightForWidth(float width)
     {
         if (_wrappedSize is not { } known || known.Width != width)
         {

@@ -24,7 +24,7 @@ public readonly record struct TextFormat()
     /// Whether Chinese text is wrapped more evenly. The last line then has more than one or two characters, and the first of two
     /// lines ends with a punctuation mark if possible. Off while the player types, so that the lines don't jump.
     /// </summary>
-    public bool FillsLastLine { get; init; }
+    public bool WrapsChineseEvenly { get; init; }
 
     /// <summary>Whether text that doesn't fit is cut off and ends in dots. Otherwise it runs over the edge.</summary>
     public bool Cuts { get; init; }

@@ -8,21 +8,22 @@ public sealed partial class TextLayout
 {
     private const string _chinesePunctuation = "，。；：！？、";
 
-    /// <summary>Returns where the next line should start instead of at <paramref name="next"/>. Used for all lines but the last.</summary>
-    /// <param name="first">Start of the current line.</param>
-    private int FindChinesePause(int first, int next)
+    /// <summary>Returns where a line should start instead of at <paramref name="first"/>. <see cref="AddLastLine"/> can still change the last line.</summary>
+    /// <param name="above">Start of the line above.</param>
+    /// <param name="first">Where the line starts if the line above is full.</param>
+    private int FindStartOfLine(int above, int first)
     {
         const int maxShift = 3;
-        const int tooFewCharacters = 2 * maxShift; // for the current line
-        for (var start = next; start >= next - maxShift && start - first > tooFewCharacters; start--)
+        const int tooFewCharacters = 2 * maxShift; // for the line above
+        for (var start = first; start >= first - maxShift && start - above > tooFewCharacters; start--)
         {
             if (FollowsPunctuation(start))
             {
                 return start;
             }
         }
-        // The end of the next line isn't known yet, but only its first two characters matter here.
-        return StartWithWholeWord(first, next, Math.Min(next + 2, _shaped.Clusters.Count)) ?? next;
+        // The end of the line isn't known yet, but only its first two characters matter here.
+        return StartWithWholeWord(above, first, Math.Min(first + 2, _shaped.Clusters.Count)) ?? first;
     }
 
     /// <summary>Adds the last line of a paragraph. In Chinese text, this line may take over the end of the line above.</summary>
@@ -43,7 +44,7 @@ public sealed partial class TextLayout
     /// <summary>Returns where the last line of a paragraph should start instead of at <paramref name="first"/>.</summary>
     private int FindStartOfLastLine(int first, int next)
     {
-        if (!_format.FillsLastLine)
+        if (!_format.WrapsChineseEvenly)
         {
             return first;
         }
@@ -57,7 +58,7 @@ public sealed partial class TextLayout
         }
         var above = _lines[^1].First;
         return StartAfterPunctuation(above, first, end)
-            ?? StartForLongerLine(above, first, end)
+            ?? StartWithEnoughCharacters(above, first, end)
             ?? StartWithWholeWord(above, first, end)
             ?? first;
     }
@@ -93,7 +94,7 @@ public sealed partial class TextLayout
     /// For a last line with only one or two characters: returns a start that gives it at least four. Null for longer lines, or if too little text would stay
     /// on the line above.
     /// </summary>
-    private int? StartForLongerLine(int above, int first, int end)
+    private int? StartWithEnoughCharacters(int above, int first, int end)
     {
         const int shortCharacters = 2;
         const int enoughCharacters = 4;
@@ -111,13 +112,13 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// For a line that starts with the last character of a word: returns the start of the word. Null if the line stays as it is. A character is taken
-    /// for the last one of a word if a punctuation mark follows. Most Chinese words have two characters, some also an ending.
+    /// For a line that starts with the last character of a word: returns the start of the word. Null if the line stays as it is. A character before a
+    /// punctuation mark counts as the last one of a word. Most Chinese words have two characters, some also an ending.
     /// </summary>
     private int? StartWithWholeWord(int above, int first, int end)
     {
-        const string endings = "上下中后前时的了";
-        const string particles = "的了是"; // a new word begins after these
+        const string endings = "上下中后前时的了"; // if the line starts with one of these, two characters above belong to the word
+        const string particles = "的了是"; // if the line above ends with one of these, the line already starts with a whole word
         var isBeforePunctuation = first + 1 < end && _chinesePunctuation.Contains(FirstCharacterOf(first + 1));
         if (!isBeforePunctuation || particles.Contains(FirstCharacterOf(first - 1)))
         {

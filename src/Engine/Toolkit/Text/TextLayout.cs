@@ -309,23 +309,23 @@ public sealed partial class TextLayout
     private bool TryFontSize(float size)
     {
         FontSize = size;
-        if (!BreakLines(atPauses: false))
+        if (!BreakLines(mayEndEarly: false))
         {
             return false;
         }
         var lines = _lines.Count;
-        // FillsLastLine asks for better line breaks in Chinese text. Two lines have only one break, which AddLastLine has already improved.
-        if (!_format.FillsLastLine || lines <= 2 || !Text.AsSpan().ContainsAny(_chinesePunctuation))
+        // Two lines have only one break, which AddLastLine has already improved.
+        if (!_format.WrapsChineseEvenly || lines <= 2 || !Text.AsSpan().ContainsAny(_chinesePunctuation))
         {
             return true;
         }
         // End the lines of Chinese text at punctuation marks, unless it then needs more lines.
-        return (BreakLines(atPauses: true) && _lines.Count == lines) || BreakLines(atPauses: false);
+        return (BreakLines(mayEndEarly: true) && _lines.Count == lines) || BreakLines(mayEndEarly: false);
     }
 
     /// <summary>Breaks the text into lines. Returns whether they fit into the box without breaking a word.</summary>
-    /// <param name="atPauses">Whether lines of Chinese text may end a little earlier, at a punctuation mark or between two words.</param>
-    private bool BreakLines(bool atPauses)
+    /// <param name="mayEndEarly">Whether lines of Chinese text may end a little earlier, at a punctuation mark or between two words.</param>
+    private bool BreakLines(bool mayEndEarly)
     {
         _lines.Clear();
         var limit = _format.Wraps ? _format.Width + _tolerance : float.PositiveInfinity;
@@ -349,9 +349,9 @@ public sealed partial class TextLayout
             {
                 isWordTorn |= lastBreak <= first;
                 var next = lastBreak > first ? lastBreak : i;
-                if (atPauses)
+                if (mayEndEarly)
                 {
-                    next = FindChinesePause(first, next);
+                    next = FindStartOfLine(first, next);
                 }
                 AddLine(first, next);
                 (first, lastBreak, width) = (next, next, 0);

@@ -199,7 +199,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
     private void RemoveBeaten(Monster monster)
     {
         RemoveMonster(monster);
-        Later(monster.SecondsUntilReturn, () =>
+        Later(monster.RespawnSeconds, () =>
         {
             if (IsOpen && !Monsters.Exists(other => other.Id == monster.Id))
             {

@@ -173,7 +173,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public MSG_RESP_PLAYER_RACE_AURA SetRaceBonuses(TeamRaces races)
     {
         // The levels of two bonuses: for the most frequent races of the team, and for its heroes of the shadow race.
-        (attacker.RaceLv, attacker.BlackRaceLv) = (races.GetRelationId(TeamRaces.Frequent), races.GetRelationId(TeamRaces.Shadow));
+        (attacker.RaceLv, attacker.BlackRaceLv) = (races.GetRelationId(TeamRaces.SameRaceBonus), races.GetRelationId(TeamRaces.ShadowBonus));
         return new() { BattleId = id, PlayerId = attacker.PlayerId, RaceLv = attacker.RaceLv, BlackRaceLv = attacker.BlackRaceLv };
     }
 

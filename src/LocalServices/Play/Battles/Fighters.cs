@@ -77,8 +77,8 @@ internal static class Fighters
             Power = opponent.Power,
             PowerReal = opponent.Power,
             HandhookLv = opponent.HandhookLv,
-            RaceLv = races.GetRelationId(TeamRaces.Frequent),
-            BlackRaceLv = races.GetRelationId(TeamRaces.Shadow),
+            RaceLv = races.GetRelationId(TeamRaces.SameRaceBonus),
+            BlackRaceLv = races.GetRelationId(TeamRaces.ShadowBonus),
             Armys =
             {
                 opponent.ProxyDatas.Select(static hero => new ST_HERO
@@ -262,8 +262,8 @@ internal static class Fighters
         var races = RacesOf(player, tables);
         return new()
         {
-            RaceLv = races.GetRelationId(TeamRaces.Frequent),
-            BlackRaceLv = races.GetRelationId(TeamRaces.Shadow),
+            RaceLv = races.GetRelationId(TeamRaces.SameRaceBonus),
+            BlackRaceLv = races.GetRelationId(TeamRaces.ShadowBonus),
             PlayerId = player.Role.UserId,
             NickName = player.Role.Name,
             FaceName = player.Role.FaceId,

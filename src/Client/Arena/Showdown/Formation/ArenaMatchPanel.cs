@@ -89,11 +89,11 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         // The icon beside each player shows the race bonus: what the team gets for heroes of the same race. A click opens a tip with all levels of the bonus.
         var own = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         own.SetPlayeEffectStatus(flashes: false);
-        own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.Stars));
+        own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.StarRace));
         var otherLevel = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0;
         var other = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
-        other.Show(TeamRaces.Frequent, otherLevel, isEnabled: true);
-        other.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, stars: 0); // 0: the tip marks the star race only for the player's own team
+        other.Show(TeamRaces.SameRaceBonus, otherLevel, isEnabled: true);
+        other.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, starHeroes: 0); // 0: the tip marks the star race only for the player's own team
         if (compData!.GetOpponent() is not { } opponent)
         {
             return;

@@ -6,6 +6,11 @@ namespace Vantor.UI.Build;
 /// <summary>The panel that presents new kinds of buildings. Each click shows the next one.</summary>
 public sealed class UnLockNewBuildingPanel : UIBase_Input
 {
+    private const string _skillButton = "Button_Kill";
+
+    /// <summary>The button that shows the building's roles in battle, such as healer, and explains them.</summary>
+    private const string _rolesButton = "HeroPositionList";
+
     /// <summary>The kinds that are still to be presented, with the visible one first.</summary>
     private readonly List<int> newBuildingIdList = [];
 
@@ -26,7 +31,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     public override void OnCreate()
     {
         Controls.Get<Button>("Button_Bg").Clicked.Add(ShowNext);
-        Controls.OnClick("Button_Kill", ShowSkill);
+        Controls.OnClick(_skillButton, ShowSkill);
     }
 
     /// <summary>Starts the presentation of these kinds of buildings.</summary>
@@ -47,47 +52,45 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         var building = info.aBuildingBaseInfo;
         SkinObject.GetComponent<Image>()!.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, level: 0);
-        Controls.Get<Label>("Text_Place").Text = _count > 1 ? $"{_count - newBuildingIdList.Count + 1}/{_count}" : "";
+        Controls.Get<Label>("Text_Place").Text = _count > 1 ? $"{_count - newBuildingIdList.Count + 1}/{_count}" : ""; // such as "1/3"
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Race").Text = GetRaceText(building.Race);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
-        var limitReason = BuildingAllowance.GetKindLimitReason(buildingId);
-        Controls.Get("Text_When").SetActive(limitReason != null);
-        Controls.Get<Label>("Text_When").Text = limitReason ?? "";
+        var requirement = BuildingAllowance.GetKindLimitReason(buildingId); // such as "Unlocks at heart level 5"; null if the core's level is high enough
+        Controls.Get("Text_When").SetActive(requirement != null);
+        Controls.Get<Label>("Text_When").Text = requirement ?? "";
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
-        Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
+        Controls.Get(_rolesButton).GetOrAddComponent<HeroPositionCtrl>().Show(building);
         skillInfo = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aBuildingLevelInfo.Skill);
-        Controls.Get("Button_Kill").SetActive(skillInfo != null);
+        Controls.Get(_skillButton).SetActive(skillInfo != null);
         if (skillInfo != null)
         {
-            Controls.Get<Image>("Button_Kill").Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skillInfo.Mark);
+            Controls.Get<Image>(_skillButton).Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skillInfo.Mark);
         }
     }
 
     /// <summary>
-    /// Shows the next building when the player has closed the explanation of the skill or of the roles. If the closing click hit the button of the other
-    /// explanation, opens that explanation instead.
+    /// Shows the next building when the player has closed the explanation of the building's skill or roles. If the closing click hit the button of the
+    /// other explanation, opens that explanation instead.
     /// </summary>
     protected override void Frame()
     {
-        const string rolesButton = "HeroPositionList";
-        const string skillButton = "Button_Kill";
         var previousButton = _explainedButton;
         _explainedButton = null;
         if (UIMgr.instance.PanelOpened<HeroPositionPanel>())
         {
-            _explainedButton = rolesButton;
+            _explainedButton = _rolesButton;
         }
         else if (UIMgr.instance.PanelOpened<SkillTip>())
         {
-            _explainedButton = skillButton;
+            _explainedButton = _skillButton;
         }
         var hasClosedExplanation = previousButton != null && _explainedButton == null;
         if (!hasClosedExplanation)
         {
             return;
         }
-        var otherButton = Controls.Get<Button>(previousButton == rolesButton ? skillButton : rolesButton);
+        var otherButton = Controls.Get<Button>(previousButton == _rolesButton ? _skillButton : _rolesButton);
         if (Pointers.HitAll(Input.PointerPosition).Exists(hit => Pointers.FindReceiver(hit, PointerRole.Click) == otherButton.Owner))
         {
             otherButton.Click();
@@ -111,6 +114,6 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     {
         var tip = UIMgr.instance.OpenPanel<SkillTip>();
         tip.ShowBuildingSkill(skillInfo!.Id, newBuildingIdList[0]);
-        tip.SetTarget(Controls.Get("Button_Kill"));
+        tip.SetTarget(Controls.Get(_skillButton));
     }
 }

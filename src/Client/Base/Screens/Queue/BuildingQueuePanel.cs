@@ -7,8 +7,8 @@ namespace Vantor.UI.Build;
 /// <summary>The panel with the builders: what they are working on, and how to get more of them.</summary>
 public sealed class BuildingQueuePanel : UIBase_Panel
 {
-    /// <summary>OpenLv of a builder that the player doesn't have yet, and whom no stage of the expedition brings.</summary>
-    private const int _withoutStage = -1;
+    /// <summary>Stands for "no stage of the expedition" in the OpenLv of a builder that the player doesn't have yet.</summary>
+    private const int _noStage = -1;
 
     /// <summary>Page of the mall's gifts that sells the builder. There is only one page so far, so the mall ignores this number.</summary>
     private const int _giftPage = 1;
@@ -61,13 +61,14 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         var builders = BuildingSys.GetInstance().GetQueueBuildingDataList()
             .Select((building, index) => new BuildingQueueData(kinds.ElementAtOrDefault(index), building, OpenLv: 0)).ToList();
         builders.AddRange(kinds.Skip(builders.Count).Select(static kind => new BuildingQueueData(kind, BuildingData: null, OpenLv: 0)));
-        if (!hasSecondBuilder && stage >= 0) // otherwise nobody can get this builder
+        if (!hasSecondBuilder && stage >= 0) // below 0, no player can get this builder
         {
-            builders.Add(new(EQueueType.PassDungeon, BuildingData: null, OpenLv: stage > 0 ? stage : _withoutStage));
+            // With stage 0, the player gets the builder by reaching a level.
+            builders.Add(new(EQueueType.PassDungeon, BuildingData: null, OpenLv: stage > 0 ? stage : _noStage));
         }
         if (!hasMallBuilder)
         {
-            builders.Add(new(EQueueType.Prop, BuildingData: null, OpenLv: _withoutStage));
+            builders.Add(new(EQueueType.Prop, BuildingData: null, OpenLv: _noStage));
         }
         return builders;
     }

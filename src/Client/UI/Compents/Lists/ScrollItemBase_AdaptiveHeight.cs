@@ -27,6 +27,6 @@ public abstract partial class ScrollItemBase_AdaptiveHeight : Component
         }
         component.Text = text;
         var width = Math.Clamp(component.PreferredSize.X, minWidth, maxWidth);
-        return component.RectTransform.SizeDelta = new Vector2(width, component.HeightAt(width));
+        return component.RectTransform.SizeDelta = new Vector2(width, component.GetHeightForWidth(width));
     }
 }

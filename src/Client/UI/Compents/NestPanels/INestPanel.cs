@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A page inside a panel, see <see cref="NestPanel"/>.</summary>
+/// <summary>One of the pages inside a panel. A <see cref="NestPanel"/> manages these pages.</summary>
 public interface INestPanel
 {
     /// <summary>Called once, when the page has been created.</summary>

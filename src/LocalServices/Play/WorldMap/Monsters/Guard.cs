@@ -6,7 +6,7 @@ internal sealed class Guard(ulong id, LordGuardMonsterInfo kind, Lord lord) : Mo
     /// <summary>Id of the buff that clients show for the lord while this guard is beaten.</summary>
     public int Buff => kind.BuffId;
 
-    public override int SecondsUntilReturn => 180;
+    public override int RespawnSeconds => 180;
 
     public override (int X, int Y) Cell => (lord.Position.X + kind.OffsetX, lord.Position.Y + kind.OffsetY);
 

@@ -20,7 +20,7 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT position
     /// <summary>Damage that players have done to the lord since the lord last appeared, by user id.</summary>
     public Dictionary<ulong, long> Damages { get; set; } = [];
 
-    public override int SecondsUntilReturn => 600;
+    public override int RespawnSeconds => 600;
 
     public override (int X, int Y) Cell => (position.X, position.Y);
 

@@ -6,13 +6,13 @@ internal abstract class Monster(ulong id, int npcId) : MapUnit(id, npcId)
     /// <summary>Ids of the users whose islands are attacking the monster.</summary>
     public List<ulong> Attackers { get; } = [];
 
-    /// <summary>When the monster returns, in seconds of the server clock; 0 while it is there.</summary>
+    /// <summary>When the monster appears again, in seconds of the server clock; 0 while it is there.</summary>
     public long ReturnsAt { get; set; }
 
     public bool IsThere => ReturnsAt == 0;
 
-    /// <summary>Seconds after which a monster returns that was beaten or has left; <see cref="int.MaxValue"/> for never.</summary>
-    public abstract int SecondsUntilReturn { get; }
+    /// <summary>Seconds until the monster appears again after it was beaten or has left; <see cref="int.MaxValue"/> for never.</summary>
+    public abstract int RespawnSeconds { get; }
 
     /// <summary>Levels that are added to the heroes of the monster's army.</summary>
     public virtual int Strength => 0;

@@ -58,7 +58,7 @@ internal sealed class Monsters
                 lord.Health = state.Health;
                 // Corrects times that are too far ahead, because the device's clock was wrong when they were saved.
                 lord.LeavesAt = server.Clock.LimitToNow(state.LeavesAt, ahead: kind.BossTime);
-                lord.ReturnsAt = server.Clock.LimitToNow(state.ReturnsAt, ahead: lord.SecondsUntilReturn);
+                lord.ReturnsAt = server.Clock.LimitToNow(state.ReturnsAt, ahead: lord.RespawnSeconds);
                 lord.Damages = state.Damages;
             }
             _lords.Add(lord);
@@ -106,7 +106,7 @@ internal sealed class Monsters
     /// <param name="now">The current time, in seconds of the server clock.</param>
     public static void Remove(GameServer server, Monster monster, long now, bool isBeaten)
     {
-        monster.ReturnsAt = now + monster.SecondsUntilReturn;
+        monster.ReturnsAt = now + monster.RespawnSeconds;
         (monster as SiegeMonster)?.StopAttacking(now * 1000); // in milliseconds
         server.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = monster.Id, DeathReason = isBeaten ? DeathReason.AtkDeath : DeathReason.NaturalDeath } } });
     }

@@ -26,7 +26,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
 
     public (int X, int Y) Berth => berth;
 
-    public override int SecondsUntilReturn => 90;
+    public override int RespawnSeconds => 90;
 
     /// <summary>The monster's cell when it was last moved.</summary>
     public override (int X, int Y) Cell => SeaChart.CellOf(_position);

@@ -9,7 +9,7 @@ internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ul
     /// <summary>Id of the user to whom the treasure belongs.</summary>
     public ulong Owner => owner;
 
-    public override int SecondsUntilReturn => int.MaxValue; // never
+    public override int RespawnSeconds => int.MaxValue; // never
 
     public override (int X, int Y) Cell => cell;
 
