@@ -18,12 +18,10 @@ public sealed class ResourceBarTests : IDisposable
     public ResourceBarTests()
     {
         PrefabReader.GetInstance().ShowsSamples = true; // lets Build find the skin in any bundle
-        var skin = PrefabReader.GetInstance().Build("ResourceBar");
         var layer = Stage.Panels.GetLayer(UILayer.Main);
         layer.Owner.SetActive(true);
-        skin.Transform.SetParent(layer, keepWorld: false);
         Balances.Gemstone = 100;
-        _bar = skin.AddComponent<PlayerResourcesPanel>();
+        _bar = AddBar(layer);
         _stage.Pass(0.1);
     }
 
@@ -97,6 +95,29 @@ public sealed class ResourceBarTests : IDisposable
         Assert.Equal("Btn_Item1 Btn_Gem", VisibleSlots());
         _bar.Show(Balance.Gold, Balance.Crystal, Balance.Gems);
         Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
+    }
+
+    [Fact]
+    public void Only_the_bar_of_the_top_screen_is_visible()
+    {
+        var first = AddBar(Stage.Panels.OpenPanel<Samples.Screen>().SkinObject.Transform);
+        var second = AddBar(Stage.Panels.OpenPanel<Samples.Second>().SkinObject.Transform);
+        Assert.Equal((0, 0, 1), (Opacity(_bar), Opacity(first), Opacity(second)));
+
+        Stage.Panels.OpenPanel<Samples.Screen>(); // is already open, and comes to the top again
+        Assert.Equal((0, 1, 0), (Opacity(_bar), Opacity(first), Opacity(second)));
+        Stage.Panels.ClosePanelImmediately<Samples.Screen>();
+        _stage.Pass(0.1);
+        Assert.Equal((0, 1), (Opacity(_bar), Opacity(second)));
+
+        static float Opacity(PlayerResourcesPanel bar) => bar.GetComponent<CanvasGroup>()!.Alpha;
+    }
+
+    private static PlayerResourcesPanel AddBar(Transform parent)
+    {
+        var skin = PrefabReader.GetInstance().Build("ResourceBar");
+        skin.Transform.SetParent(parent, keepWorld: false);
+        return skin.AddComponent<PlayerResourcesPanel>();
     }
 
     private static void SetGems(uint gems)

@@ -5,8 +5,19 @@ namespace Vantor.UI.Main;
 /// <content>The part of the bar that hides it while a panel above has a bar of its own.</content>
 public sealed partial class PlayerResourcesPanel
 {
-    /// <summary>All bars of open panels, the newest last.</summary>
+    /// <summary>All bars of open panels. Only the last one is visible.</summary>
     private static readonly List<PlayerResourcesPanel> _bars = [];
+
+    /// <summary>Shows the bar of a screen that has come to the top again, and hides all others. Does nothing if the screen has no bar.</summary>
+    internal static void BringToFront(SceneObject screen)
+    {
+        if (_bars.FindLast(bar => bar.Transform.IsChildOf(screen.Transform)) is var bar && bar != null)
+        {
+            _bars.Remove(bar);
+            _bars.Add(bar);
+            ShowTopBar();
+        }
+    }
 
     /// <summary>Adds this bar as the newest one, which hides all others.</summary>
     private void CoverOtherBars()

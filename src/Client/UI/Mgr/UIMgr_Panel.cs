@@ -1,3 +1,5 @@
+using Vantor.UI.Main;
+
 namespace Vantor.UI.Mgr;
 
 /// <summary>
@@ -40,6 +42,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
             Cover(_CurUI!, covered);
             _CurUI = covered;
             covered.SkinObject.Transform.SetAsLastSibling();
+            PlayerResourcesPanel.BringToFront(covered.SkinObject);
             Uncover(covered);
         }
     }
