@@ -57,7 +57,7 @@ public sealed class PlatformCorner : MainCorner
 
     /// <summary>
     /// Asks the player to sign agreements, once the tutorial has explained hero camps or the expedition. New players are only asked when they
-    /// next start the program. Nothing is asked while the main screen is hidden, as in a battle.
+    /// next start the program.
     /// </summary>
     private void ShowAgreement()
     {
@@ -74,28 +74,37 @@ public sealed class PlatformCorner : MainCorner
             return;
         }
         var isNewPlayer = _newPlayer == PlayerSys.OwnId;
-        if (!isNewPlayer && IsActive && (GuideSys.GetInstance().IsGuideOver(heroCampGuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId)))
+        if (!isNewPlayer && (GuideSys.GetInstance().IsGuideOver(heroCampGuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId)))
         {
-            StartRoutine(RunLater(static () =>
+            RunLater(static () =>
             {
                 Log.Info("ShowAgreement>>");
                 SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null); // closes any open web page
                 Platform.ShowSigningAgreementsUI();
-            }));
+            });
         }
     }
 
-    private void ShowAppRating() => StartRoutine(RunLater(static () =>
+    private void ShowAppRating() => RunLater(static () =>
     {
         Log.Info("AppRating");
         PlateformInterface.GetInstance().AppRating();
-    }));
+    });
 
-    private static IEnumerator RunLater(Action action)
+    /// <summary>Runs an action after three seconds, or later if the main screen is still hidden then, as in a battle.</summary>
+    private void RunLater(Action action)
     {
-        const float delaySeconds = 3;
-        yield return Wait.Seconds(delaySeconds);
-        yield return Wait.Until(static () => !UIMgr.instance.PanelOpened<CommonInputPanel>()); // the player may be entering a name
-        action();
+        SysMgr.GetInstance().StartRoutine(Run()); // a routine of this corner would end when a full-screen panel hides it
+
+        IEnumerator Run()
+        {
+            const float delaySeconds = 3;
+            yield return Wait.Seconds(delaySeconds);
+            yield return Wait.Until(() => this == null || (IsActive && !UIMgr.instance.PanelOpened<CommonInputPanel>())); // the player may be entering a name
+            if (this != null)
+            {
+                action();
+            }
+        }
     }
 }

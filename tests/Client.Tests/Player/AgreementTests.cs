@@ -4,6 +4,7 @@ using Vantor.Data.Language;
 using Vantor.LocalServices;
 using Vantor.SDK;
 using Vantor.Sys.Arena;
+using Vantor.UI.Activity;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.CommonDialogBox;
 
@@ -69,6 +70,20 @@ public sealed partial class AgreementTests : IDisposable
         _game.Pass(1);
         _game.Press("Button_Consent");
         _game.Until(() => message != null, "the refusal");
+    }
+
+    [Fact]
+    public void Question_about_agreements_waits_for_the_main_screen()
+    {
+        _game.UntilHome();
+        _game.ReachLevel(5);
+        _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player => player.Expedition.Data.NoviceDuplicateIndex = 2); // both training battles are won
+        _game.Restart();
+        _game.Until(static () => UIMgr.instance != null && UIMgr.instance.PanelOpened<ActivityBasePanel>(), "the activity centre, which opens by itself");
+        _game.Pass(5);
+        Assert.False(_game.IsShown("AgreementSigningDialog(Clone)"));
+        _game.ClosePanels();
+        _game.Until(() => _game.IsShown("AgreementSigningDialog(Clone)"), "the question");
     }
 
     [Fact]
