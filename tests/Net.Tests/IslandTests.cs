@@ -31,6 +31,8 @@ public sealed class IslandTests : IDisposable
     private const int _coreKind = 1;
     private const int _mineKind = 2;
     private const int _heroCampKind = 7;
+    private const int _lookoutKind = 19;
+    private const int _lanternKind = 20;
     private const int _storageKind = 30;
     private const int _towerKind = 40;
 
@@ -81,14 +83,20 @@ public sealed class IslandTests : IDisposable
     [InlineData(27, (int)Refusal.None)]
     public void Lookout_on_the_core_begins_at_an_odd_cell(uint x, int refusal)
     {
-        const int lookout = 19;
-        const int userId = 7; // of the test's player
-        _player.Server.ChangePlayer(userId, static player =>
-        {
-            player.Buildings.Find(static building => building.IndexId == _core)!.Level = 3;
-            player.UnlockedBuildings.Data[lookout] = 0;
-        });
-        Assert.Equal(refusal, Place(lookout, x, 25).RetCode);
+        UnlockSmallBuildings();
+        Assert.Equal(refusal, Place(_lookoutKind, x, 25).RetCode);
+    }
+
+    [Fact]
+    public void Small_buildings_can_follow_their_host_one_by_one()
+    {
+        UnlockSmallBuildings();
+        var lookout = Place(_lookoutKind, 25, 35).IndexId;
+        var lantern = Place(_lanternKind, 27, 35).IndexId;
+        Assert.Equal(0, Move(_heroCamp, 31, 35).RetCode);
+        Assert.Equal(0, Move(lookout, 31, 35).RetCode);
+        Assert.Equal((int)Refusal.NoRoom, Move(lantern, 31, 35).RetCode); // the lookout is there
+        Assert.Equal(0, Move(lantern, 33, 35).RetCode);
     }
 
     [Fact]
@@ -397,6 +405,17 @@ public sealed class IslandTests : IDisposable
         var visit = _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 1002 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser);
         Assert.Equal((25, 25), (visit.Data.Builds[0].PosX, visit.Data.Builds[0].PosY));
         Assert.Equal(BATTLE_ERROR_TYPE.EtNoExist, _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 5 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser).Error);
+    }
+
+    private void UnlockSmallBuildings()
+    {
+        const int userId = 7; // of the test's player
+        _player.Server.ChangePlayer(userId, static player =>
+        {
+            player.Buildings.Find(static building => building.IndexId == _core)!.Level = 5;
+            player.UnlockedBuildings.Data[_lookoutKind] = 0;
+            player.UnlockedBuildings.Data[_lanternKind] = 0;
+        });
     }
 
     private Vector2 SizeOf(int kind)

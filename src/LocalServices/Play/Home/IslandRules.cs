@@ -218,7 +218,8 @@ internal sealed partial class IslandRules
         var grid = CreateGrid();
         // Small buildings are ignored when another building moves: the client moves them with requests of their own.
         var others = HostsFirst(Buildings.Where(other => other != building && (IsSmallBuilding(building) || !IsSmallBuilding(other))));
-        return others.All(other => PutDown(grid, other)) &&
+        // When several small buildings follow their host, those that haven't moved yet have no building below them, and are ignored, too.
+        return others.All(other => PutDown(grid, other) || IsSmallBuilding(other)) &&
             (IsSmallBuilding(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) && // enough of one side must touch other buildings
             PutDown(grid, building) && grid.FindUnconnected() == null;
     }
