@@ -3,6 +3,11 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapGridData
 {
-    /// <summary>The scene object that shows the cell's name to developers; null if there is none. This project is built without the engine, and so has no type for it.</summary>
+    // This project is built without the engine, so it has no type for scene objects.
+
+    /// <summary>The scene object that a view has placed on the cell's ground; null if there is none.</summary>
+    public object? gridGo;
+
+    /// <summary>The scene object that shows the cell's name to developers; null if there is none.</summary>
     public object? gridTxt;
 }
