@@ -4,6 +4,7 @@ using Vantor.Game.GameResources;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
+using Vantor.Sys.Hero;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Tests.Base;
@@ -420,6 +421,50 @@ public sealed partial class IslandViewTests
         MapView.GetInstance().EditPlotSkin(race: 3);
         game.Until(static () => Buildings.GetBuildingCount(_arrowTower) == 1, "the server's answer");
         Assert.True(ObjectAt(PositionOf(Find(_arrowTower)))!.Owner.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Hero_speaks_only_on_arrival_and_when_the_guarded_camp_is_tapped()
+    {
+        const string voice = "Hero_Bramble";
+        using var game = TestGame.Playing();
+        var camp = Build(game, _heroCamp);
+        game.Touch(FreeGround);
+        SetGuard(_bramble);
+        Assert.Equal(1, VoicesAfter(TapCamp));
+        SetGuard(0);
+        Assert.Equal(0, VoicesAfter(TapCamp));
+        Assert.Equal(1, VoicesAfter(() => SetGuard(_bramble)));
+
+        void TapCamp()
+        {
+            game.Touch(FreeGround);
+            game.Pass(0.5);
+            game.Touch(MiddleOf(camp));
+        }
+
+        void SetGuard(int hero)
+        {
+            var heroes = HeroSys.GetInstance();
+            if (hero == 0)
+            {
+                heroes.UnBindHero(_bramble, camp.IndexId);
+            }
+            else
+            {
+                heroes.BindHero(hero, camp.IndexId);
+            }
+            game.Until(() => (heroes.GetHeroDataByBaseId(camp.IndexId)?.HeroId ?? 0) == hero);
+            game.Pass(0.5);
+        }
+
+        int VoicesAfter(Action action)
+        {
+            var before = Sounds.Heard.Count(heard => heard == voice);
+            action();
+            game.Pass(0.5);
+            return Sounds.Heard.Count(heard => heard == voice) - before;
+        }
     }
 
     [Fact]

@@ -201,7 +201,8 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>If the building is a hero camp, plays the voice of the hero who is stationed there.</summary>
     private static void PlayHeroVoice(SceneObject building, MapGridData record)
     {
-        if (record is { buildingID: Construction.HeroCamp, heroID.Length: > 0 }
+        // When a hero leaves the camp, only ArmySeverID is reset.
+        if (record is { buildingID: Construction.HeroCamp, ArmySeverID: > 0, heroID.Length: > 0 }
             && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
         {
             SoundController.singleton.PlaySound(hero.Voice, building);
