@@ -435,6 +435,7 @@ public sealed partial class IslandViewTests
         SetGuard(0);
         Assert.Equal(0, VoicesAfter(TapCamp));
         Assert.Equal(1, VoicesAfter(() => SetGuard(_bramble)));
+        Assert.Equal(0, VoicesAfter(Home.UpdateCurLayout)); // arranges the island anew
 
         void TapCamp()
         {

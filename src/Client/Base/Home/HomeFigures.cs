@@ -20,8 +20,8 @@ internal sealed class HomeFigures(MapView view)
     private static readonly Vector2 _heroOffset = Vector2.One;
 
     /// <summary>
-    /// Whether heroes appear in empty buildings without sound and effect. True from the opening of the island, when its heroes are loaded, until
-    /// <see cref="Remove"/> is first called.
+    /// Whether heroes appear in empty buildings without sound and effect. True from when the island's buildings and heroes are loaded until
+    /// <see cref="Remove"/> is called.
     /// </summary>
     private bool isLoadHero = true;
 
@@ -29,7 +29,7 @@ internal sealed class HomeFigures(MapView view)
 
     private static HeroController Heroes => HeroController.GetInstance();
 
-    /// <summary>Called when the island opens.</summary>
+    /// <summary>Called when the island opens, and when another layout is applied.</summary>
     public void Begin() => isLoadHero = true;
 
     /// <summary>
