@@ -176,6 +176,23 @@ public class TweenTests
     }
 
     [Fact]
+    public void Each_swing_of_a_shake_follows_the_ease()
+    {
+        var thing = new SceneObject("thing").Transform;
+        var jumpAtEnd = new Curve(new CurveKey(0, 0, 0, float.PositiveInfinity), new CurveKey(1, 1));
+        thing.ShakePosition(1, new(1), vibrations: 2).SetEase(jumpAtEnd);
+        RunFrames(4);
+        Assert.Equal(Vector3.Zero, thing.LocalPosition);
+        RunFrames(2);
+        var swing = thing.LocalPosition;
+        Assert.NotEqual(Vector3.Zero, swing);
+        RunFrames(3);
+        Assert.Equal(swing, thing.LocalPosition);
+        RunFrames(1);
+        Assert.Equal(Vector3.Zero, thing.LocalPosition);
+    }
+
+    [Fact]
     public void A_path_goes_through_its_points_facing_ahead()
     {
         var thing = new SceneObject("thing").Transform;

@@ -1,6 +1,8 @@
 namespace Vantor.Engine;
 
-/// <summary>Shakes a value in changing directions. The swings are added to the value, so other tweens can move or shake it meanwhile.</summary>
+/// <summary>
+/// Shakes a value in changing directions, and applies the ease to each swing. The swings are added to the value, so other tweens can move or shake it meanwhile.
+/// </summary>
 /// <param name="change">Called with the last and the next swing. Subtracts the last from the value, and adds the next.</param>
 /// <param name="strength">Size of the swings on each axis.</param>
 /// <param name="vibrations">Number of swings per second.</param>
@@ -34,8 +36,9 @@ internal sealed class ShakeTween(
     protected override void Show(float time, int repeats)
     {
         var progress = Duration <= 0 ? _swings.Length - 1 : time / Duration * (_swings.Length - 1);
-        var swing = Math.Min((int)progress, _swings.Length - 2);
-        Swing(Vector3.Lerp(_swings[swing], _swings[swing + 1], Eases.At(Ease.OutQuad, progress - swing)));
+        var swing = (int)progress;
+        // The end is always zero, even if the curve of the ease doesn't end at 1.
+        Swing(swing >= _swings.Length - 1 ? Vector3.Zero : Vector3.Lerp(_swings[swing], _swings[swing + 1], EaseFraction(progress - swing)));
     }
 
     private void Swing(Vector3 to)

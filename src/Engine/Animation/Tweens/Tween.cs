@@ -169,9 +169,8 @@ public abstract partial class Tween : Wait
     }
 
     /// <summary>Returns the progress of the change, about 0 to 1, at a time within a run.</summary>
-    private protected float Eased(float time)
-    {
-        var fraction = Duration <= 0 ? 1 : time / Duration;
-        return _curve?.At(fraction) ?? Eases.At(_ease, fraction);
-    }
+    private protected float Eased(float time) => EaseFraction(Duration <= 0 ? 1 : time / Duration);
+
+    /// <summary>Applies the tween's ease or curve to a fraction from 0 to 1.</summary>
+    private protected float EaseFraction(float fraction) => _curve?.At(fraction) ?? Eases.At(_ease, fraction);
 }
