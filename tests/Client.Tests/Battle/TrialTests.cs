@@ -45,6 +45,18 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
+    public void Player_can_give_up_a_practice_battle_and_close_the_result()
+    {
+        RequestPracticeBattle(dungeon: 1);
+        _game.Until(() => _game.IsShown("Button_Exit"), "the start");
+        _game.Pass(3);
+        _game.Press("Button_Exit");
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        _game.Press(Key.Escape);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the island");
+    }
+
+    [Fact]
     public void Practice_battle_shows_the_power_of_the_enemy_heroes()
     {
         RequestPracticeBattle(dungeon: 106);

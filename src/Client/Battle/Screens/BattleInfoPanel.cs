@@ -129,14 +129,17 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return false; // the back key has only returned a dragged hero to the card
         }
-        if (compData.Kind.IsForPractice || compData.ePattern == E_Pattern.Record)
+        if (compData.ePattern == E_Pattern.Record)
         {
             BattleScheduler.singleton.ForceCloseBattle();
-            if (compData.ePattern == E_Pattern.Record)
-            {
-                BattleReplay.ReturnToReports();
-            }
-            return true;
+            Close(Immediately: true); // before other screens open above this one
+            BattleReplay.ReturnToReports();
+            return false;
+        }
+        if (compData.Kind.IsForPractice)
+        {
+            BattleScheduler.singleton.ForceCloseBattle();
+            return !_isOver; // the end of the battle may already have closed this panel
         }
         if (compData.Kind.MustPlayerStay())
         {
