@@ -132,6 +132,17 @@ public sealed class BattleChoiceTests : IDisposable
     }
 
     [Fact]
+    public void Link_to_a_closed_showdown_opens_the_raids()
+    {
+        Unlock(Feature.Showdown);
+        _game.Clock.Pass(ArenaSystem.GetArenaRemainTime() - 1700);
+        _game.Until(static () => ArenaSystem.GetArenaRemainTime() <= 1700, "the last half hour");
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Showdown, null);
+        _game.Until(() => _game.IsShown("BattleInletPanel(Clone)"), "the choice");
+        Assert.True(_game.IsShown("BattleInlet_Plunder(Clone)"));
+    }
+
+    [Fact]
     public void Raid_tab_refreshes_once_when_a_new_season_begins()
     {
         Unlock(Feature.Raids);

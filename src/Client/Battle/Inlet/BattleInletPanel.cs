@@ -207,10 +207,15 @@ public sealed class BattleInletPanel : UIBase_Panel
         return page;
     }
 
+    /// <summary>Opens the page of a kind of battle. If its season is about to end, a newly opened panel shows the raids instead.</summary>
     private void OpenTab(InletType kind)
     {
         CreateInletItem();
         OnInletItemClickEvent((int)kind, openState: true);
+        if (_shownPage == null)
+        {
+            OnInletItemClickEvent((int)InletType.Plunder, openState: true);
+        }
     }
 
     /// <summary>Updates the panel on a new day, once the server has had time to begin it.</summary>
