@@ -39,6 +39,8 @@ public sealed class ShowdownTests : IDisposable
     {
         Open();
         Challenge();
+        _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(-40, 0)); // scrolls the list, and doesn't place the hero
+        Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
         _game.Press("ArenaHero_0/img_HeroIcon");
         _game.Until(() => _game.TextOf("txt_BindsCnt") == "Heroes placed: 1");
         _game.Press("ArenaHero_0/img_HeroIcon"); // a second click on the card removes the hero

@@ -57,7 +57,13 @@ public sealed partial class ArenaMatchPanel
             ob_Status = card.eStatus.Subscribe(ChangeStatus);
         }
 
-        protected override void Created() => Owner.Controls().OnClick("img_HeroIcon", () => SelectOperation(data.eStatus.Value == E_Status.Normal));
+        protected override void Created() => dragObj!.Owner.GetOrAddComponent<EventTrigger>().Add(PointerRole.Click, pointer =>
+        {
+            if (!pointer.IsDragging) // a drag that ends on the card counts as a click, too
+            {
+                SelectOperation(data.eStatus.Value == E_Status.Normal);
+            }
+        });
 
         protected override void Destroyed()
         {
