@@ -149,6 +149,20 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
+    public void Peak_arena_reached_from_the_choice_of_battles_shows_the_end_of_the_season()
+    {
+        Enter();
+        _game.Press("Button_Close");
+        _game.Clock.Pass(_season);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.PeakArena, null);
+        _game.Until(() => _game.IsShown("BattleInlet_PeakArena(Clone)"), "the choice of battles");
+        _game.Pass(1);
+        _game.Press("BattleInlet_PeakArena(Clone)/Button_Arena");
+        _game.Until(() => _game.IsShown("NewSeasonPanel(Clone)"), "the end of the season");
+        Assert.Equal("Peak Bronze", _game.TextOf("Text_Grade"));
+    }
+
+    [Fact]
     public void Opponent_sends_heroes_during_the_battle()
     {
         Enter();

@@ -33,7 +33,6 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
         Panel.SetEnterButton(SharedTexts.FindMatch);
         ShowStanding();
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
-        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak); // asks whether there is a reward for an ended season
     }
 
     public override void Enter()
