@@ -56,6 +56,7 @@ public sealed class ActivityCentreTests : IDisposable
             Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day + 1); // can't be claimed before its day
             WaitForServer();
             Assert.False(_game.IsShown(_rewardPanel));
+            Assert.True(_game.IsShown("Checkin7Days(Clone)")); // the page stays until the next day, even after the last reward
             PassDays(day == 3 ? 3 : 1); // missing a day doesn't matter
         }
         Assert.Equal(gems + 130, Gems); // the gems among the seven rewards

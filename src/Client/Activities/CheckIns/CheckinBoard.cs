@@ -54,7 +54,10 @@ public abstract class CheckinBoard : ActivityBase
         }
     }
 
-    /// <summary>Shows the reward that the player has claimed, and marks it as claimed. Also updates which tabs are shown.</summary>
+    /// <summary>
+    /// Shows the reward that the player has claimed, and marks it as claimed. Doesn't update the tabs: until the new list of activities arrives, they would
+    /// miss a check-in whose last reward was claimed, and the page would change.
+    /// </summary>
     /// <param name="dayId">Id of the day whose reward was claimed.</param>
     private void ShowReward(int dayId, ACTIVITY_TYPE type)
     {
@@ -64,6 +67,5 @@ public abstract class CheckinBoard : ActivityBase
             claimed.Refresh();
             RewardInfo.ShowGained(claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);
         }
-        RefreshTab();
     }
 }
