@@ -19,6 +19,9 @@ public sealed class OperatingActivitiesTests : IDisposable
     private const int _checkIn = 1;
     private const int _trades = 2;
 
+    /// <summary>Number of the tab with rewards for spent gems.</summary>
+    private const int _spentGems = 3;
+
     // Ids of trades, and their prices in pearls.
     private const int _buyHero = 1; // possible once a week
     private const int _heroPrice = 15;
@@ -57,6 +60,8 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Until(() => _game.IsShown("ReSignConfirmPanel(Clone)"));
         _game.Claim("Btn_ReSign/Button");
         Assert.Equal((2 + 3 + 2, gems - 20), (Pearls, Gems));
+        OpenTab(_spentGems);
+        Assert.Equal("20/2400", _game.TextOf("Text_Value")); // the gems already count in the other event
     }
 
     [Fact]
@@ -114,11 +119,10 @@ public sealed class OperatingActivitiesTests : IDisposable
     [Fact]
     public void Open_panel_shows_the_events_of_the_next_week()
     {
-        const int questTab = 3; // an event with quests, which shows the dates of the week
         OpenEvents();
         _game.Claim("Btn_Claim"); // the check-in of the first day, which is possible again in the next week
         var look = Events.Decoration;
-        OpenTab(questTab);
+        OpenTab(_spentGems);
         Assert.Equal("01.01 - 01.07", _game.TextOf("Text_Time"));
 
         PassDays(7);

@@ -27,6 +27,13 @@ public sealed class Activitie_ConsumeCharge : ActivitieContent_Base
         pages.SetSelectedTab((int)Activitie_ConsumeCharge_PageType.Consume);
     }
 
+    /// <summary>Requests the progress again, because the player may have spent or topped up gems on other pages.</summary>
+    protected override void Activated()
+    {
+        base.Activated();
+        Events.RequestProgress();
+    }
+
     protected override void Show()
     {
         base.Show();

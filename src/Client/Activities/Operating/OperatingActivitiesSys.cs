@@ -132,6 +132,12 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD());
     }
 
+    /// <summary>
+    /// Requests the player's progress in all events, which also changes outside of their pages. Then posts
+    /// <see cref="SysMessageTypes.SMT_Activity_Operating_RedPoint"/>.
+    /// </summary>
+    public void RequestProgress() => Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD());
+
     /// <summary>Requests the number of rewards to claim in each event.</summary>
     public void RequestRefresh()
     {
@@ -237,7 +243,13 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD(MSG_RESP_OPERATING_ACTIVITIES_LOAD reply)
     {
+        var isUpdate = IsLoaded;
         ActivitiesData = reply.RetCode == 0 ? reply : ActivitiesData;
+        if (isUpdate)
+        {
+            Post(SysMessageTypes.SMT_Activity_Operating_RedPoint);
+            return;
+        }
         PostIfLoaded();
     }
 

@@ -1109,7 +1109,7 @@ public enum SysMessageTypes
     /// <summary>The player has checked in, traded or claimed a reward in one of the publisher's events.</summary>
     [Carries(typeof(int), As = "index of the day, or slot id of the trade or quest", Result = "the event's id")]
     SMT_Activity_Operating_Refresh = 409,
-    /// <summary>The red dots of the publisher's events have changed.</summary>
+    /// <summary>The red dots of the publisher's events, or the player's progress in the events, have changed.</summary>
     SMT_Activity_Operating_RedPoint = 410,
     /// <summary>The player has accepted a guest hero.</summary>
     [Carries(Result = "the event's id")]
