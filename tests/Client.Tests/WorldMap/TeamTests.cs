@@ -117,6 +117,7 @@ public sealed class TeamTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Pass(1);
         Assert.Null(Teams.myTeamInfo);
+        Assert.Equal(0ul, ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.Team, 0)!.channelData.targetUserId);
         Assert.Null(Teams.GetSimpleMemberInfo(captain)); // the server no longer reports the captain's position
         Assert.Empty(TeamChat.Select(static talk => (talk.name, talk.msgContent)));
         Assert.False(_game.IsShown("GO_Team"));

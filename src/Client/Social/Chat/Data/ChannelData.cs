@@ -25,7 +25,7 @@ public sealed class ChannelData(int channelType, ulong channelUserId, string cha
     public ulong targetUserId => (ChannelType)channelType switch
     {
         ChannelType.Guild => GuildSys.GetInstance().GuildData?.GuildId ?? 0,
-        ChannelType.Team => TeamController.singleton.myTeamId,
+        ChannelType.Team => TeamController.singleton.myTeamInfo?.teamId ?? 0,
         _ => channelUserId,
     };
 
