@@ -38,10 +38,13 @@ public abstract class RankView<T> : RankPage
     /// <summary>Shows the time until the next list is made.</summary>
     protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(SharedTexts.RefreshesInPrefix), aType: TimeTextType.RankType);
 
-    /// <summary>Requests a new list when the current one has expired. A hidden or empty page doesn't: the next click on its tab requests the list.</summary>
+    /// <summary>
+    /// Requests a new list when the current one has expired, also while another screen covers the page. Doesn't if another tab is selected or the page is
+    /// empty: the next click on the tab requests the list.
+    /// </summary>
     protected virtual void OnTimeOver()
     {
-        if (Owner.ActiveInHierarchy && Controls.Get("GO_List").ActiveSelf)
+        if (Owner.ActiveSelf && Controls.Get("GO_List").ActiveSelf)
         {
             _refreshTime.Owner.SetActive(false);
             RequestList();

@@ -8,6 +8,7 @@ using Vantor.LocalServices;
 using Vantor.Sys.Mail;
 using Vantor.UI;
 using Vantor.UI.Base;
+using Vantor.UI.ChatFriend;
 using Vantor.UI.Compents;
 using Vantor.UI.Rank;
 
@@ -93,6 +94,14 @@ public sealed class RankingTests : IDisposable
         _game.Pass(6);
         _game.Until(() => _game.TextOf("GO_Top2/Text_Name") != "Null");
         Assert.Equal(1, requests);
+
+        // A list that expires below another screen is requested, too.
+        SendList(new RANK_ROLE_INFO { UserId = 7, Name = "Only" });
+        _game.Until(() => _game.TextOf("GO_Top2/Text_Name") == "Null");
+        var covering = UIMgr.instance.OpenPanel<ChatFriendPanel>();
+        _game.Pass(11);
+        covering.Close(Immediately: true);
+        _game.Until(() => _game.TextOf("GO_Top2/Text_Name") != "Null");
     }
 
     [Fact]
