@@ -81,10 +81,14 @@ public sealed class HeroSummon : ActivityBase
         OnTimeOverEvent();
     }
 
-    /// <summary>Closes the panel if the event is over: the time for draws has ended, and no gift is left to claim.</summary>
+    /// <summary>Shows when the time for draws has ended. Then closes the panel, unless a gift is left to claim.</summary>
     private void OnTimeOverEvent()
     {
-        Controls.Get("GO_Time").SetActive(Event.GetHeroSummonRemainTime() > 0);
+        if (Event.GetHeroSummonRemainTime() <= 0)
+        {
+            Controls.Get("GO_Time").SetActive(false);
+            Controls.Get<Label>("Text_Tip").Text = Text(_eventOverText);
+        }
         if (!Event.IsRunning)
         {
             CloseActivity();
