@@ -162,6 +162,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         _CurPanelBase = GetPanel(id, tab);
         _CurPanelBase.Owner.SetActive(true);
         WaitOrderQuestRefresh = false; // only the former page had to wait for the animation of an order's reward
+        ShowMainQuest(); // a reward's animation that was playing on the former page can't update it any more
         ShowPage(isNewlySelected: true);
         return true;
     }
