@@ -14,13 +14,13 @@ public sealed partial class TextTests
         var heard = new List<string>();
         (text.intersectLink, text.intersectWord, text.longPress) = (true, true, true);
         text.onLinkSelection.Add(link => heard.Add($"{link.Action} {link.Text} -> {link.Target}"));
-        text.onWordSelection.Add(word => heard.Add($"{word.Action} {word.Text}"));
+        text.onWordSelection.Add(word => heard.Add($"{word.Action} {word.Text} at {word.First}"));
         text.onLongPress.Add(heard.Add);
         var king = text.RectTransform.ToScreen(text.BoxesOf(7, 11)[0].Center); // the characters 7 to 10 are "king"
 
         stage.Tap(king);
         const string link = "the king -> king";
-        Assert.Equal(["ENTER king", $"ENTER {link}", $"DOWN {link}", $"UP {link}", $"CLICK {link}"], heard.Take(5));
+        Assert.Equal(["ENTER king at 7", $"ENTER {link}", $"DOWN {link}", $"UP {link}", $"CLICK {link}"], heard.Take(5));
 
         heard.Clear();
         Input.Feed.Finger(0, king, isDown: true);

@@ -172,7 +172,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     {
         if (intersectCharacter && ShownText[index] != _picture)
         {
-            onCharacterSelection.Invoke(new(action, ShownText[index].ToString()));
+            onCharacterSelection.Invoke(new(action, ShownText[index].ToString(), index));
         }
     }
 
@@ -180,7 +180,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     {
         if (intersectSprite && ShownText[index] == _picture)
         {
-            onSpriteSelection.Invoke(new(action, ShownText[index].ToString()));
+            onSpriteSelection.Invoke(new(action, ShownText[index].ToString(), index));
         }
     }
 
@@ -189,7 +189,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         if (intersectWord && WordAt(ShownText, index) is (var first, var end) && first < end && first != m_lastWordIndex)
         {
             m_lastWordIndex = first;
-            onWordSelection.Invoke(new(action, ShownText[first..end]));
+            onWordSelection.Invoke(new(action, ShownText[first..end], first));
         }
     }
 
@@ -199,7 +199,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         {
             m_lastLineIndex = line;
             var (first, end) = Layout.LineCharacters(line);
-            onLineSelection.Invoke(new(action, ShownText[first..end]));
+            onLineSelection.Invoke(new(action, ShownText[first..end], first));
         }
     }
 
@@ -207,7 +207,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     {
         if (intersectLink && LinkAt(point) is { } link)
         {
-            onLinkSelection.Invoke(new(action, ShownText[link.Start..link.End], link.Target));
+            onLinkSelection.Invoke(new(action, ShownText[link.Start..link.End], link.Start, link.Target));
         }
     }
 
