@@ -6,7 +6,7 @@ namespace Vantor.Sys.Shop;
 /// The system of the shops. A shop has up to three shelves, whose items change every day, week or month. Passes the items on to the screens without
 /// storing them.
 /// </summary>
-public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
+public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
 {
     private MSG_RESP_SHOP_CATEGORIES_LOAD _CategoriesMsg = new();
 
@@ -63,7 +63,8 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
     private static bool HasFreeGood(IEnumerable<SHOP_ITEM>? goods) =>
         goods != null && goods.Any(static good => good.Cost.Count == 0 && good.Item.Count != good.SellCount);
 
-    private void CheckRedPointFlag(MSG_RESP_SHOP_LOAD reply)
+    /// <summary>Updates <see cref="RedPointFlag"/> if these are the items of the gem shop.</summary>
+    public void CheckRedPointFlag(MSG_RESP_SHOP_LOAD reply)
     {
         if (reply.Type == SHOP_TYPE.StDiamond && reply.ShopInfo is { } shop)
         {

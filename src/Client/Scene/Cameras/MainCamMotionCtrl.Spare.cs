@@ -5,4 +5,9 @@ public sealed partial class MainCamMotionCtrl
 {
     /// <summary>Shakes the camera very quickly, only along the x axis.</summary>
     public void ShakeTypeA() => CamDoShake(speed: 4, xOfs: 0.2f, zOfs: 0);
+
+    /// <summary>Does nothing, because this kind of shake has no movement.</summary>
+    public void CamShakeTypeOne()
+    {
+    }
 }

@@ -4,7 +4,7 @@ using Vantor.Data.Materials;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>Shows a blurred picture of the screen, like through frosted glass, as a background for dialogs.</summary>
-public sealed class FrostedGlassPanel : Component
+public sealed partial class FrostedGlassPanel : Component
 {
     /// <summary>Factor by which <see cref="RefreshBackground"/> reduces the resolution. The blur hides the difference.</summary>
     public int ScreenScale = 5;
