@@ -91,6 +91,7 @@ public sealed class ActivityCorner : MainCorner
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
+    /// <summary>Updates the buttons after the gifts for the first top-up have changed. Opens nothing.</summary>
     private void ShowFirstCharge()
     {
         Log.Info($"ActivitySys.GetInstance().FirstRechargeFlag:{ActivitySys.GetInstance().FirstRechargeFlag}");

@@ -8,9 +8,9 @@ namespace Vantor.Sys.Activity;
 /// </content>
 public sealed partial class ActivitySys
 {
-    // Values of GiftType in the design table: how often a gift can be bought again. Gifts for gems return each day, those with other values never.
+    // Values of GiftType in the design table: how often the number of purchases is reset. With any other value, it never is.
     private const int _dailyGift = 1;
-    private const int _gemGift = 901;
+    private const int _gemGift = 901; // for gifts that cost gems, reset each day
     private const int _weeklyGift = 7;
     private const int _monthlyGift = 30;
 
@@ -104,7 +104,7 @@ public sealed partial class ActivitySys
         }
     }
 
-    /// <summary>Removes a special offer that was bought. A gift of the mall stays, with its new number of purchases.</summary>
+    /// <summary>Updates the lists after a purchase: removes a special offer, or sets the number of purchases of a gift of the mall.</summary>
     private void RemoveGift(ACTIVITY_TYPE giftType, int giftId, uint buyCount)
     {
         switch (giftType)

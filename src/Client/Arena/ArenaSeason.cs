@@ -6,7 +6,7 @@ internal static class ArenaSeason
     /// <summary>Seconds at the end of a season in which the showdown and the Peak Arena are closed, and players can't join the raids.</summary>
     public const int LastHalfHour = 1800;
 
-    /// <summary>Returns whether the season is in its last part, in which players can't enter the arena. If so, also tells the player.</summary>
+    /// <summary>Whether the season is in its last part, in which players can't enter the arena. If so, also tells the player.</summary>
     /// <param name="secondsLeft">Seconds until the season ends.</param>
     /// <param name="closingSeconds">Length of the last part in seconds.</param>
     public static bool WarnIfClosing(int secondsLeft, int closingSeconds = LastHalfHour)
@@ -19,10 +19,10 @@ internal static class ArenaSeason
     }
 
     /// <summary>
-    /// Returns when the current season began, in seconds of the server clock. Each call moves on by at most one season, so callers store the result
-    /// for the next call.
+    /// Returns when the current season began, in seconds of the server clock. The result is at most one season later than <paramref name="start"/>, so
+    /// callers store it and pass it to the next call.
     /// </summary>
-    /// <param name="start">When the last known season began.</param>
+    /// <param name="start">The stored result; at first, the time that the server has sent.</param>
     /// <param name="days">Length of a season in days.</param>
     public static long GetStart(long start, int days)
     {

@@ -15,7 +15,7 @@ public sealed partial class ArenaSys
 
     private MSG_DBSERVER_ARENA_INFO? _ArenaData;
 
-    /// <summary>When the number of challenges bought today was last received or reset, in seconds of the server clock.</summary>
+    /// <summary>A time on the day for which bought challenges are counted, in seconds of the server clock. They are counted anew each day.</summary>
     private long ReceiveTime;
 
     /// <summary>Whether the player has chosen an opponent. Until that battle is over, no other opponent can be chosen.</summary>
@@ -24,7 +24,7 @@ public sealed partial class ArenaSys
     /// <summary><see cref="BoxIsFull"/> if the player can open the reward box for the player's rank, else 0.</summary>
     public int RewardBoxState { get; private set; }
 
-    /// <summary>The challenges that the player has left; none until the server has sent the season.</summary>
+    /// <summary>The player's remaining challenges; none until the server has sent the season.</summary>
     private Challenges OwnChallenges
     {
         get => _ArenaData == null ? new(0, SysMgr.Now) : new((int)_ArenaData.RemainFightCount, _ArenaData.FightRecoverTime);

@@ -15,7 +15,7 @@ public sealed partial class ArenaSys
     /// <summary>The class that <see cref="GetClassId"/> returns; 0 if the class has to be calculated first.</summary>
     private int _ClassId;
 
-    /// <summary>Whether the server has sent the player's points and rank in the showdown since they were last shown.</summary>
+    /// <summary>Whether there are new points and a new rank in the showdown that the player hasn't seen yet.</summary>
     public bool ShowPointRankChange { get; set; }
 
     /// <summary>Returns the player's points and rank in the showdown; null until the server has sent them.</summary>
@@ -94,7 +94,7 @@ public sealed partial class ArenaSys
                 ShowPointRankChange = true;
                 break;
             case EM_ARENA_TYPE.EArenaPlunder:
-                Raids.GetPlunderSeasonStartTime(); // if a new season has begun, resets the old points and rank; later, this would reset the new ones
+                Raids.GetPlunderSeasonStartTime(); // resets the old points and rank if a new season has begun, before the new ones are stored
                 PlunderRankData = reply;
                 Raids.ShowPointRankChange = true;
                 Raids.UpdateMaxPoint((int)reply.Point);

@@ -11,7 +11,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     /// <summary>Result of the player's last raid: 1 for a victory, 2 for a draw, 0 for a defeat or no raid yet.</summary>
     public int BattleResult { get; set; }
 
-    /// <summary>Whether the server has sent the player's points and rank since they were last shown.</summary>
+    /// <summary>Whether there are new points and a new rank in raids that the player hasn't seen yet.</summary>
     public bool ShowPointRankChange { get; set; }
 
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
@@ -27,8 +27,8 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     private static int SeasonDays => _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
 
     /// <summary>
-    /// Returns when the season began, in seconds of the server clock; 0 until the server has sent the season. If a new season has begun, sets
-    /// the points and the rank in <see cref="ArenaSys.GetPlunderRankData"/> to 0. <see cref="SeasonPoint"/> only changes when the server sends new points.
+    /// Returns when the season began, in seconds of the server clock; 0 until the server has sent the season. If a new season has begun, also resets
+    /// <see cref="ArenaSys.GetPlunderRankData"/>, but not <see cref="SeasonPoint"/>.
     /// </summary>
     public long GetPlunderSeasonStartTime()
     {
@@ -74,7 +74,8 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     }
 
     /// <summary>
-    /// Asks the server to let the player join this season of raids. From then on, the player's island can be raided. Players who raid join without asking.
+    /// Asks the server to let the player join this season of raids. From then on, the player's island can be raided. The first raid of a season has the
+    /// same effect.
     /// </summary>
     public void RequestJoinPlunderSeason() => SendOnce<MSG_RESP_ARENA_PLUNDER_JOIN_SEASON>(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON());
 

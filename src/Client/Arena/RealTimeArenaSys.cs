@@ -28,7 +28,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     /// <summary>Returns the seconds until the season ends and the next one begins.</summary>
     public int GetPeakArenaRemainTime() => ArenaSeason.GetRemainTime(GetPeakArenaTime(), SeasonDays);
 
-    /// <summary>Raises the player's best score of the season to a number of points, if the best score was lower.</summary>
+    /// <summary>Raises the best score of the season to the player's current points, if these are higher.</summary>
     public void UpdateMaxPoint(int points) => _PeakArenaData?.MaxSeasonPoint = Math.Max(_PeakArenaData.MaxSeasonPoint, points);
 
     /// <summary>Opens the Peak Arena to the player, who has won enough points in raids.</summary>

@@ -15,7 +15,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>The player's boxes; null until the server has sent the whole list.</summary>
     private List<REWARD_BAR_INFO>? _rewardBarInfoList;
 
-    /// <summary>The item ids of the boxes for whose contents the server has been asked, in the order of the requests.</summary>
+    /// <summary>Item ids of the boxes that the player wants to empty, until the server has answered. The oldest request is first.</summary>
     private readonly Queue<uint> _requestedItemIds = new();
 
     /// <summary>The item id of the box that was emptied last.</summary>
@@ -37,13 +37,13 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>Whether adverts can shorten the time for opening a box.</summary>
     public bool isAdOpen => PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds() && _rewardData.AdIsOpen;
 
-    /// <summary>Number of adverts that the player has watched since <see cref="adRefreshTime"/> last passed.</summary>
+    /// <summary>Number of adverts that the player has watched today.</summary>
     public int adUsedTimes => (int)_rewardData.AdUsedTimes;
 
-    /// <summary>Number of adverts that the player can watch until <see cref="adRefreshTime"/>.</summary>
+    /// <summary>Maximum number of adverts per day.</summary>
     public int adTotalTimes => (int)_rewardData.AdTotalTimes;
 
-    /// <summary>Number of adverts that the player can still watch until <see cref="adRefreshTime"/>.</summary>
+    /// <summary>Number of adverts that the player can still watch today.</summary>
     public int adLeftTimes => adTotalTimes - adUsedTimes;
 
     /// <summary>The seconds that one advert saves.</summary>
@@ -52,7 +52,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>When the next advert can be watched, in seconds of the server clock.</summary>
     public ulong adExpiresTime => _rewardData.AdExpiresAt;
 
-    /// <summary>When the number of watched adverts is reset, in seconds of the server clock.</summary>
+    /// <summary>When <see cref="adUsedTimes"/> becomes 0 again, in seconds of the server clock.</summary>
     public ulong adRefreshTime => _rewardData.AdRefreshAt;
 
     /// <summary>Returns the player's boxes; empty until the server has sent them.</summary>
@@ -144,7 +144,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_REFRESH(MSG_RESP_REWARD_BAR_REFRESH reply)
     {
-        const int answerResult = 1; // also updates the panel of a single box, which ignores the 0 that notices post
+        const int answerResult = 1; // not 0, which SkyArena_RewardBoxPanel ignores
         Loger.LogWarning("奖励栏刷新_返回 MSG_RESP_REWARD_BAR_REFRESH retCode:{0} ", reply.RetCode);
         if (reply.RetCode == 0)
         {

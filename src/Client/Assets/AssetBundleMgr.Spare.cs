@@ -51,7 +51,7 @@ public sealed partial class AssetBundleMgr
         return stays ? _never : (int)Time.RealNow + _unloadDelaySeconds;
     }
 
-    /// <summary>Sets when a bundle can be unloaded, and returns its record. A bundle that is never unloaded stays so.</summary>
+    /// <summary>Sets the time at which a bundle can be unloaded, and returns its record. Changes nothing if the time is already "never".</summary>
     private AssetBundleMgrInfo _UpdateLastLoadTime(AssetBundleObjInfo bundle, int time)
     {
         if (!BundleList.TryGetValue(bundle, out var record))

@@ -87,7 +87,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
                 Post(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId);
                 break;
             case { Button: _webPageButton } notice:
-                // Opens the web page. The placeholders in its address stand for the player's login token, which only the publisher's pages get, and the game's id.
+                // Opens the web page, with the player's login token and the game's id in place of these words. Only the publisher's pages get the token.
                 PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb(notice.Hyperlink, "*sso_token*", "*game_id*");
                 break;
         }

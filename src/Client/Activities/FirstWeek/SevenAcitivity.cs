@@ -110,7 +110,7 @@ public sealed class SevenAcitivity : ActivityBase
         RefreshTab();
     }
 
-    /// <summary>Lists the quests of a day: first those with a reward to claim, then the open ones, then those that are done. In the first two groups, the last quests of the table come first.</summary>
+    /// <summary>Lists the quests of a day: first those with a reward to claim, then the unfinished ones, then those whose reward is claimed. In the first two groups, the last quests of the table come first.</summary>
     /// <param name="day">Index of the day's tab, from 0.</param>
     /// <param name="keepsPosition">Whether the list keeps its scroll position.</param>
     private void ShowDay(int day, bool keepsPosition)
@@ -122,9 +122,9 @@ public sealed class SevenAcitivity : ActivityBase
             Log.Info($"aQuestId:{id}"); // the server has not sent this quest
         }
         var known = all.FindAll(id => quests.GetQuestData(id) != null);
-        var done = known.FindAll(id => quests.GetQuestData(id)!.Step == 0); // 0 once the reward has been claimed
-        var others = known.Except(done).Reverse();
-        SevenDayQuestInfo = [.. others.OrderByDescending(quests.CheckQuestFinished), .. done];
+        var claimed = known.FindAll(id => quests.GetQuestData(id)!.Step == 0); // 0 once the reward has been claimed
+        var others = known.Except(claimed).Reverse();
+        SevenDayQuestInfo = [.. others.OrderByDescending(quests.CheckQuestFinished), .. claimed];
         _quests.Init(SevenDayQuestInfo.Count, _questRow, keepsPosition);
         _box.DayId = day + 1;
         _box.Show(WeekId);

@@ -17,14 +17,14 @@ public sealed class SevenAcitivity_DayQuest : SkinPart
     {
         const int grandPrizeText = 405209;
         const int finishEveryDayText = 405210;
-        const int dayQuestsText = 405308; // the number before the text of day 1
+        const int firstDayText = 405309; // the texts of the other days follow
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var day = DayId - 1;
         var isDayClaimed = Event.HasReward(day);
         _isBoxForAllDays = isDayClaimed && DayId == table.GetSevenActivityDayCount(ActivityId);
         var isClaimed = _isBoxForAllDays ? Event.BoxOpened() : isDayClaimed;
         var canClaim = _isBoxForAllDays ? Event.BoxCanOpen() : Event.CheckDayQuestOver(day) && !isClaimed;
-        var caption = _isBoxForAllDays ? $"{Text(grandPrizeText)}{Colon}{Text(finishEveryDayText)}" : Text(dayQuestsText + DayId);
+        var caption = _isBoxForAllDays ? $"{Text(grandPrizeText)}{Colon}{Text(finishEveryDayText)}" : Text(firstDayText + day);
         Controls.Get<Label>("Text_Box").Text = isClaimed ? Text(SharedTexts.Claimed) : caption;
         Controls.Get("Text_Box").SetActive(!canClaim);
         Controls.Get("Button_Box").SetActive(canClaim);

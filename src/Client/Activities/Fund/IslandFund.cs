@@ -84,7 +84,7 @@ public sealed class IslandFund : ActivityBase
         {
             return GetIslandFundData(id, day: 0, hasReward: false, isBought: false);
         }
-        // If the client's clock is wrong and the fund hasn't begun, its card shows the price and a grey button, as after the last payment.
+        // A fund that hasn't begun is shown as on its last day, after the payment. This only happens if the client's clock is wrong.
         var day = IslandFundSys.HasBegun(own) ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay;
         return GetIslandFundData(id, day, IslandFundSys.CheckHasReward(own, out _), isBought: true);
     }

@@ -56,7 +56,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
         return HasBegun(fund) && SysMgr.DayOf(fund.LastGetRewardTime) != SysMgr.Today;
     }
 
-    /// <summary>Whether the time of a fund's purchase has come. A fund begins when it is bought, so this is only false if the client's clock is wrong.</summary>
+    /// <summary>Whether a fund has begun. A fund begins with its purchase, so this is only false if the client's clock is wrong.</summary>
     public static bool HasBegun(ST_ISLAND_FUND_DATA fund) => fund.BuyTime > 0 && SysMgr.HasHappened(fund.BuyTime);
 
     /// <param name="listId">Id of the fund in the table.</param>

@@ -2,7 +2,9 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>A card with a fund: its price and everything that it pays or, if the player has the fund, today's unclaimed gems and those still to come.</summary>
+/// <summary>
+/// The card of a fund. Before the purchase, it shows the price and how many gems the fund pays. Afterwards, it shows today's gems and those still to come.
+/// </summary>
 public sealed class IslandFund_Item : SkinPart
 {
     private const int _paidOverDaysText = 405334;
@@ -44,15 +46,16 @@ public sealed class IslandFund_Item : SkinPart
     /// <param name="left">Days on which the fund still pays, after today.</param>
     private void ShowState(int left)
     {
+        const string daysLeftLabel = "Text_LastDay";
         var canClaim = islandFundData.HasReward;
         var isPaying = canClaim || left > 0;
         Controls.Get("GO_Buy").SetActive(!isPaying);
         Controls.Get("GO_Receive").SetActive(isPaying);
-        var pendingDays = Math.Max(left, canClaim ? 1 : 0); // the days after today or, on the last day, today
+        var pendingDays = Math.Max(left, canClaim ? 1 : 0); // without today, except on the last day
         Controls.Get<Label>("Text_PendingReceive").Text = (pendingDays * Fund.DailyReturnGem).ToString();
         Controls.Get("GO_Daily").SetActive(canClaim);
-        Controls.Get("Text_LastDay").SetActive(left > 0 && !canClaim);
-        Controls.Get<Label>("Text_LastDay").Text = Text(SharedTexts.DaysLeft, left.ToString());
+        Controls.Get(daysLeftLabel).SetActive(left > 0 && !canClaim);
+        Controls.Get<Label>(daysLeftLabel).Text = Text(SharedTexts.DaysLeft, left.ToString());
         Controls.Get("GO_BuyState").SetActive(IsOnSale);
         Controls.Get<Image>("Button_Buy").SetGrey(!IsOnSale && !canClaim);
         btnBuyTimeCtrl.Stop();

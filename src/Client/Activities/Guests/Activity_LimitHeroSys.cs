@@ -17,7 +17,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     /// <summary>All events with guest heroes, as the server has sent them.</summary>
     private List<ACTIVITY_LIMIT_TIME> _ActivityLimitTime = [];
 
-    /// <summary>The events for which the player has come far enough in the expedition.</summary>
+    /// <summary>The guest hero events that the player has unlocked in the expedition. Some of them may have ended.</summary>
     private List<ACTIVITY_LIMIT_TIME> LimitHeroList = [];
 
     /// <summary>The server's day on which the events were last sent.</summary>
@@ -29,10 +29,10 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         AskEachDay(() => ReceiveDay, RequestLoadActivityList);
     }
 
-    /// <summary>Returns the current events that are open to the player.</summary>
+    /// <summary>Returns the current guest hero events that the player has unlocked.</summary>
     public List<ACTIVITY_LIMIT_TIME> GetLimitHeroList() => LimitHeroList.FindAll(static activity => activity.ExpireAt == Endless || activity.ExpireAt > SysMgr.Now);
 
-    /// <summary>Updates which events are open to the player. To be called after progress in the expedition.</summary>
+    /// <summary>Updates which guest hero events are unlocked. Must be called after progress in the expedition.</summary>
     public void RefreshLimitHeroList()
     {
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
@@ -40,7 +40,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         LimitHeroList = _ActivityLimitTime.FindAll(activity => activity.Type == ACTIVITY_TYPE.AtHeroLimitTime && table.GetLimitHeroInfo(activity.Id)?.ExpStage <= stage);
     }
 
-    /// <summary>Returns a current event by its id; null if it is over or not open to the player.</summary>
+    /// <summary>Returns a guest hero event by its id; null if it is over or the player hasn't unlocked it.</summary>
     public ACTIVITY_LIMIT_TIME? GetAcitivity(int id) => GetLimitHeroList().Find(activity => activity.Id == id);
 
     public bool HasActivity() => GetLimitHeroList().Count > 0;

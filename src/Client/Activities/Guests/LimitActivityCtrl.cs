@@ -3,10 +3,10 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The tabs of the events about heroes: first the gifts for heroes' stars, then each guest hero.</summary>
+/// <summary>The tabs of the events about heroes: first the gifts for raising heroes' stars, then each guest hero.</summary>
 public sealed class LimitActivityCtrl : ActivityStrip
 {
-    /// <summary>Id of the tab for the gifts for heroes' stars. No event has this id.</summary>
+    /// <summary>Id of the tab with the gifts for raising heroes' stars. No event has this id.</summary>
     private const int _heroGifts = -1;
     private const int _heroGiftsText = 20901;
 

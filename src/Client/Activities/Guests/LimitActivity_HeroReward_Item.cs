@@ -28,8 +28,12 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, isPremiumClaimed);
         Controls.Get("Image_Lock").SetActive(!isPaid);
         Controls.Get("Image_High").SetActive(claimable != 0);
-        var textAfterClaim = isPremiumClaimed ? SharedTexts.Claimed : _premiumText; // "Premium" while the premium gift isn't unlocked
-        Controls.Get<Label>("Text_Reward").Text = Text(claimable != 0 || !isReached ? SharedTexts.Claim : textAfterClaim);
+        Controls.Get<Label>("Text_Reward").Text = Text((isReached && claimable == 0, isPremiumClaimed) switch
+        {
+            (false, _) => SharedTexts.Claim,
+            (true, true) => SharedTexts.Claimed,
+            (true, false) => _premiumText, // the premium gift isn't unlocked yet
+        });
         Controls.Get<Image>("Button_Reward").SetGrey(claimable == 0);
     }
 

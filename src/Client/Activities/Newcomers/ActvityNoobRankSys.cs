@@ -14,7 +14,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
     /// <summary>The last loaded part of the ranking, with the player's own rank.</summary>
     private MSG_RESP_LOAD_NOOB? _NoodData;
 
-    /// <summary>Whether the player may take part in the current season of the newcomer ranking.</summary>
+    /// <summary>Whether the player may join the current season of the newcomer ranking.</summary>
     public bool IsOpen => _summary is { RetCode: 0, State: 1 } && SecondsLeft > 0;
 
     /// <summary>Whether the player has joined the current season.</summary>

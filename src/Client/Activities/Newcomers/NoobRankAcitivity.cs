@@ -16,7 +16,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     private readonly List<NOOB_ROLE_INFO> RankList = [];
 
     /// <summary>The rows with the rewards at the end of the season, for the first three ranges of ranks.</summary>
-    private readonly List<RankRewardInfoItem> _tiers = [];
+    private readonly List<RankRewardInfoItem> _tierRows = [];
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
     private NoobRankItem _own = null!;
@@ -55,7 +55,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         _time.TimeOverEvent += () => CloseActivity();
         for (var tier = 1; Controls.Get("GO_RankList").Transform.Find($"GO_RankInfo{tier}") is var row && row != null; tier++)
         {
-            _tiers.Add(row.Owner.AddComponent<RankRewardInfoItem>());
+            _tierRows.Add(row.Owner.AddComponent<RankRewardInfoItem>());
         }
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.NewcomerRanking));
         Controls.OnClick("Button_ShowReward", () => UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId));
@@ -132,12 +132,12 @@ public sealed class NoobRankAcitivity : ActivityBase
         }
         _time.ShowTime(SysMgr.GetInstance().SecondsUntil(part.RefreshDate), styleTxt: Text(_seasonEndsInText), aType: TimeTextType.FullTime_Days);
         var tiers = SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(GroupId)?._List ?? [];
-        for (var i = 0; i < _tiers.Count; i++)
+        for (var i = 0; i < _tierRows.Count; i++)
         {
-            _tiers[i].Owner.SetActive(i < tiers.Count);
+            _tierRows[i].Owner.SetActive(i < tiers.Count);
             if (i < tiers.Count)
             {
-                _tiers[i].Show(tiers[i], isDaily: false);
+                _tierRows[i].Show(tiers[i], isDaily: false);
             }
         }
     }

@@ -10,8 +10,8 @@ public sealed class NoobRankRewardTip2 : NoobRankTip
     public void Show(int group, int rank)
     {
         var tiers = TiersOf(group);
-        var own = tiers.FindIndex(tier => tier.StartId < rank && rank <= tier.StopId); // the tier begins after StartId
-        var row = own < 0 ? tiers.Count : own; // if this rank has no reward, the list is scrolled to its end
+        var ownTier = tiers.FindIndex(tier => tier.StartId < rank && rank <= tier.StopId); // the tier begins after StartId
+        var row = ownTier < 0 ? tiers.Count : ownTier; // if this rank has no reward, the list is scrolled to its end
         var list = Show(tiers, isDaily: true);
         var fromTop = row / MathF.Max(1, tiers.Count - 1);
         list.GetComponentInParent<ScrollView>()!.NormalizedPosition = new Vector2(0, 1 - fromTop);

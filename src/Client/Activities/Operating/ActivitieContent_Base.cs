@@ -4,8 +4,8 @@ using Vantor.Sys.Activity.OperatingActivities;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// Base class of the pages for the publisher's events: limited-time events with check-ins, trades or goals. An event consists of days, or of
-/// numbered slots. A slot is a trade, or a goal with its reward.
+/// Base class of the pages for the publisher's events: limited-time events with check-ins, trades, or rewards for points or gems. An event
+/// consists of days, or of numbered slots. A slot is a trade, or a step: a number of points or gems, and the reward for it.
 /// </summary>
 public abstract class ActivitieContent_Base : ActivityBase
 {
@@ -26,7 +26,7 @@ public abstract class ActivitieContent_Base : ActivityBase
     /// <summary>Returns the rewards for a day or slot; empty if the event doesn't have this day or slot.</summary>
     /// <param name="index">In a check-in, the index of a day, from 0. In other events, the number of a slot.</param>
     protected virtual IEnumerable<QuestReward> RewardsOf(int index) =>
-        ActivitieData.Quests.Slots.TryGetValue((uint)index, out var goal) ? RewardCells.ToRewards(goal.RewardsItem, goal.RewardsRes) : [];
+        ActivitieData.Quests.Slots.TryGetValue((uint)index, out var step) ? RewardCells.ToRewards(step.RewardsItem, step.RewardsRes) : [];
 
     protected override void Init()
     {
@@ -44,12 +44,12 @@ public abstract class ActivitieContent_Base : ActivityBase
     }
 
     /// <summary>The start and end of the event, with the time of day.</summary>
-    protected string Times => Between((long)ActivitieData.EndTime, "yyyy.MM.dd HH:mm");
+    protected string Times => FormatPeriod((long)ActivitieData.EndTime, "yyyy.MM.dd HH:mm");
 
-    /// <summary>Returns the first and last day of the event. If the event ends at midnight, its last day is the day before.</summary>
-    protected string DaysIn(string format) => Between((long)ActivitieData.EndTime - 1, format);
+    /// <summary>Returns the first and last day of the event as text. If the event ends at midnight, its last day is the day before.</summary>
+    protected string FormatDays(string format) => FormatPeriod((long)ActivitieData.EndTime - 1, format);
 
-    private string Between(long end, string format)
+    private string FormatPeriod(long end, string format)
     {
         var tools = UITools.GetInstance();
         return $"{tools.FormateTimeUTC((long)ActivitieData.StartTime, format)} - {tools.FormateTimeUTC(end, format)}";

@@ -10,7 +10,7 @@ public sealed class Activitie_ConsumeCharge : ActivitieContent_Base
 
     protected override int Rules => 405316; // id of the text that explains the event
 
-    protected override string Dates => DaysIn("MM.dd");
+    protected override string Dates => FormatDays("MM.dd");
 
     protected override void Init()
     {

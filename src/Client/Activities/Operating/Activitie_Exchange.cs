@@ -11,6 +11,8 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
 
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
+
+    /// <summary>The positions of the trades, in the order in which the list shows them.</summary>
     private List<Activitie_Exchange_ItemData> ItemList = [];
 
     protected override string Banner => "Market";
@@ -28,7 +30,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
         base.Init();
         _row = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_Exchange_Item_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
-        _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, TradeOf(ItemList[index]));
+        _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, TradeAt(ItemList[index]));
     }
 
     /// <summary>Updates the list of trades. Sold-out trades deliberately come first, then the others. Both groups have the order that the publisher has chosen.</summary>
@@ -37,11 +39,11 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
         const int soldOutOrder = 10_000_000; // puts sold-out trades before all others
         base.Show();
         // The loaded trades may already be newer than the event in this page.
-        var trades = Events.GetExchangeItemList(ActivitieData.Id).FindAll(trade => ActivitieData.Exchange.Slots.ContainsKey(trade.Id));
-        trades.ForEach(trade => trade.OrderId = (int)trade.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeOf(trade)) ? soldOutOrder : 0));
-        ItemList = [.. trades.OrderByDescending(static trade => trade.OrderId)];
+        var positions = Events.GetExchangeItemList(ActivitieData.Id).FindAll(position => ActivitieData.Exchange.Slots.ContainsKey(position.Id));
+        positions.ForEach(position => position.OrderId = (int)position.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeAt(position)) ? soldOutOrder : 0));
+        ItemList = [.. positions.OrderByDescending(static position => position.OrderId)];
         _list.Init(ItemList.Count, _row, Refresh: true);
     }
 
-    private EXCHANGE_SLOTS TradeOf(Activitie_Exchange_ItemData trade) => ActivitieData.Exchange.Slots[trade.Id];
+    private EXCHANGE_SLOTS TradeAt(Activitie_Exchange_ItemData position) => ActivitieData.Exchange.Slots[position.Id];
 }

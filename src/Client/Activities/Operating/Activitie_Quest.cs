@@ -12,7 +12,7 @@ public sealed class Activitie_Quest : ActivitieContent_Base
 
     protected override int Rules => 405319; // text id
 
-    protected override string Dates => Text(_openDaysText, DaysIn("yyyy.MM.dd"));
+    protected override string Dates => Text(_openDaysText, FormatDays("yyyy.MM.dd"));
 
     protected override void Init()
     {

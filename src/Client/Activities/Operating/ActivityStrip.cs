@@ -47,11 +47,11 @@ public abstract class ActivityStrip : Component
     public void SelectEvent(int? id) => _TabCtrl.SetSelectedTab(TabTypeList.FindIndex(tab => tab.Id == id));
 
     /// <summary>Updates the tabs to the current events. The selected event stays selected if it is still running.</summary>
-    /// <param name="isAnew">Whether to replace all tabs and pages, because the data of the events may have changed.</param>
-    public void RefreshTab(bool isAnew = false)
+    /// <param name="replacesAll">Whether to replace all tabs and pages, because the data of the events may have changed.</param>
+    public void RefreshTab(bool replacesAll = false)
     {
         var events = GetEvents().ToList();
-        if (isAnew || !events.Select(static activity => activity.Id).SequenceEqual(TabTypeList.Select(static tab => tab.Id)))
+        if (replacesAll || !events.Select(static activity => activity.Id).SequenceEqual(TabTypeList.Select(static tab => tab.Id)))
         {
             var chosen = SelectedEvent;
             Empty();

@@ -44,10 +44,10 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         _strips = [publisher, heroEvents, topUps];
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, OnLoaded);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, Events.RequestActivities);
-        this.Hear(SysMessageTypes.SMT_Activity_LoadList, () => Refill(heroEvents));
-        this.Hear(SysMessageTypes.SMT_Activity_LimitHero_Refresh, () => Refill(heroEvents));
-        this.Hear(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, () => Refill(heroEvents));
-        this.Hear(SysMessageTypes.SMT_Activity_Stored_Refresh, () => Refill(topUps));
+        this.Hear(SysMessageTypes.SMT_Activity_LoadList, () => UpdateTabs(heroEvents));
+        this.Hear(SysMessageTypes.SMT_Activity_LimitHero_Refresh, () => UpdateTabs(heroEvents));
+        this.Hear(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, () => UpdateTabs(heroEvents));
+        this.Hear(SysMessageTypes.SMT_Activity_Stored_Refresh, () => UpdateTabs(topUps));
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowItems);
         StoredActivitySys.GetInstance().RequestActivityInfo();
     }
@@ -84,25 +84,25 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         {
             var chosen = Array.ConvertAll(_strips, static strip => strip.SelectedEvent);
             Close(Immediately: true);
-            UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().Fill(chosen);
+            UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().UpdateAllTabs(chosen);
             return;
         }
-        Fill(Array.ConvertAll(_strips, static strip => strip.SelectedEvent));
+        UpdateAllTabs(Array.ConvertAll(_strips, static strip => strip.SelectedEvent));
     }
 
     /// <param name="chosen">The ids of the events to select, one per group, null for none. Only events that are still running are selected.</param>
-    private void Fill(int?[] chosen)
+    private void UpdateAllTabs(int?[] chosen)
     {
         _isLoaded = true;
         foreach (var (i, strip) in _strips.Index())
         {
-            strip.RefreshTab(isAnew: strip is OperatingActivitiesCtrl); // the publisher may have changed an event without giving it another id
+            strip.RefreshTab(replacesAll: strip is OperatingActivitiesCtrl); // the publisher may have changed an event without giving it another id
             strip.SelectEvent(chosen[i]);
         }
         EnsureSelection();
     }
 
-    private void Refill(ActivityStrip strip)
+    private void UpdateTabs(ActivityStrip strip)
     {
         if (_isLoaded)
         {

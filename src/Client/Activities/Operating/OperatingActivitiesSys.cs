@@ -27,7 +27,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>In spite of its name, the time of the last request for the events, in seconds since the program's start.</summary>
     private double CanRequest = -_loadInterval;
 
-    public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshExpiredRewards());
+    public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RequestRefreshIfRewardsExpired());
 
     private static LANGUAGE_TYPE Language => (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId;
 
@@ -50,7 +50,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         }
     }
 
-    /// <summary>Returns the ids of the items that the events use.</summary>
+    /// <summary>Returns the ids of the items that the player needs for the events. The events' screen shows how many of them the player has.</summary>
     public IEnumerable<int> GetShowItems() => ConfigData?.ActivitiesConfig?.ShowItems.Select(static item => (int)item) ?? [];
 
     /// <summary>Number of the look that the publisher has chosen for the events; 0 while they aren't loaded.</summary>
@@ -59,7 +59,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns the current events, in the order of their tabs.</summary>
     public List<OPERATING_ACTIVITIES_ELEMS> GetActivitiesList()
     {
-        RefreshExpiredRewards();
+        RequestRefreshIfRewardsExpired();
         return [.. Running.OrderBy(static elem => elem.NumberId)];
     }
 
@@ -77,19 +77,19 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     public OA_SLOTS? GetActiviteStatus(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
 
     /// <summary>Returns the player's progress in a check-in; null if it is unknown.</summary>
-    public OA_CHECKIN? GetCheckinActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.OatCheckIn)?.CheckIn;
+    public OA_CHECKIN? GetCheckinActivieRewardData(uint id) => ProgressOf(id, OperatingActivitiesType.OatCheckIn)?.CheckIn;
 
     /// <summary>Returns the player's progress on a day of a check-in, counted from 0; null if it is unknown.</summary>
     public OA_DAYS? GetCheckinActivieRewardData(uint id, int day) => GetCheckinActivieRewardData(id)?.Days.ElementAtOrDefault(day);
 
     /// <summary>Returns the player's progress in an event with steps; null if it is unknown.</summary>
-    public OA_QUESTS? GetQuestActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.OatQuests)?.Quests;
+    public OA_QUESTS? GetQuestActivieRewardData(uint id) => ProgressOf(id, OperatingActivitiesType.OatQuests)?.Quests;
 
     /// <summary>Returns the player's progress in a step of an event; null if it is unknown.</summary>
     public OA_QUESTS_SLOTS? GetQuestActivieRewardData(uint id, uint slot) => GetQuestActivieRewardData(id)?.Slots.GetValueOrDefault(slot);
 
     /// <summary>Returns how often the player has made each trade of an event; null if it is unknown.</summary>
-    public OA_EXCHANGE? GetExchangeActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.QatExchange)?.Exchange;
+    public OA_EXCHANGE? GetExchangeActivieRewardData(uint id) => ProgressOf(id, OperatingActivitiesType.QatExchange)?.Exchange;
 
     /// <summary>Returns the trades of an event; empty if there are none.</summary>
     public List<Activitie_Exchange_ItemData> GetExchangeItemList(uint id) => Activitie_Exchange_ItemDataList.GetValueOrDefault(id) ?? [];
@@ -203,10 +203,10 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     }
 
     /// <summary>Returns the player's progress in an event; null if it is unknown or the event is of another kind.</summary>
-    private OA_SLOTS? StateOf(uint id, OperatingActivitiesType type) => GetActiviteStatus(id) is { } state && state.Type == type ? state : null;
+    private OA_SLOTS? ProgressOf(uint id, OperatingActivitiesType type) => GetActiviteStatus(id) is { } progress && progress.Type == type ? progress : null;
 
-    /// <summary>Asks the server how many rewards can be claimed now, if those of a check-in have expired.</summary>
-    private void RefreshExpiredRewards()
+    /// <summary>Requests the new number of rewards to claim if those of a check-in have expired.</summary>
+    private void RequestRefreshIfRewardsExpired()
     {
         if (RedPointData?.CheckInSlots.Values.Any(IsOver) == true)
         {
@@ -260,7 +260,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Post(SysMessageTypes.SMT_Activity_Operating_Reload);
     }
 
-    /// <summary>Counts a reward of an event as claimed.</summary>
+    /// <summary>Lowers the number of rewards to claim in an event by one, because the player has claimed a reward.</summary>
     private void DeleteRedPoint(uint id)
     {
         if (RedPointData?.CheckInSlots.GetValueOrDefault(id) is { } days)
@@ -276,13 +276,13 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_OA_CHECKIN_OPERATION(MSG_RESP_OA_CHECKIN_OPERATION reply)
     {
-        if (!CheckSuccess(reply.RetCode) || GetCheckinActivieRewardData(reply.Id) is not { } state)
+        if (!CheckSuccess(reply.RetCode) || GetCheckinActivieRewardData(reply.Id) is not { } progress)
         {
             return;
         }
-        if (reply.Index < state.Days.Count)
+        if (reply.Index < progress.Days.Count)
         {
-            var day = state.Days[(int)reply.Index];
+            var day = progress.Days[(int)reply.Index];
             if (day.Status == OAD_STATUS.OadAvailable) // missed days don't count for the red dot
             {
                 DeleteRedPoint(reply.Id);
@@ -298,22 +298,22 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_OA_EXCHANGE_OPERATION(MSG_RESP_OA_EXCHANGE_OPERATION reply)
     {
-        if (CheckSuccess(reply.RetCode) && GetExchangeActivieRewardData(reply.Id) is { } state)
+        if (CheckSuccess(reply.RetCode) && GetExchangeActivieRewardData(reply.Id) is { } progress)
         {
-            state.Slots[reply.SlotId] = new OA_EXCHANGE_SLOTS { SlotId = reply.SlotId, UsedNum = reply.UsedNum };
+            progress.Slots[reply.SlotId] = new OA_EXCHANGE_SLOTS { SlotId = reply.SlotId, UsedNum = reply.UsedNum };
             Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.SlotId);
         }
     }
 
     private void ON_MSG_RESP_QUESTS_GOT_REWARDS(MSG_RESP_QUESTS_GOT_REWARDS reply)
     {
-        if (!CheckSuccess(reply.RetCode) || GetQuestActivieRewardData(reply.Id) is not { } state)
+        if (!CheckSuccess(reply.RetCode) || GetQuestActivieRewardData(reply.Id) is not { } progress)
         {
             return;
         }
-        if (!state.Slots.TryGetValue(reply.SlotId, out var step))
+        if (!progress.Slots.TryGetValue(reply.SlotId, out var step))
         {
-            state.Slots[reply.SlotId] = step = new() { SlotId = reply.SlotId };
+            progress.Slots[reply.SlotId] = step = new() { SlotId = reply.SlotId };
         }
         step.Status = reply.Status;
         Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.SlotId);

@@ -20,7 +20,7 @@ public sealed class HeroSummon : ActivityBase
 
     private static HeroSummonSys Event => HeroSummonSys.GetInstance();
 
-    /// <summary>The steps of the event. PumpCount is the number of draws for a step, and List is its number.</summary>
+    /// <summary>The steps of the event. Each has a number (List), the required number of draws (PumpCount), and a gift.</summary>
     private static List<HeroSummonInfo> Steps => SchemeMgr.singleton.GetActivityInfoMgr().GetHeroSummonActivityInfo()._HeroSummonInfoList;
 
     protected override void Init()
@@ -39,11 +39,11 @@ public sealed class HeroSummon : ActivityBase
 
     protected override void Show()
     {
-        var left = Event.GetHeroSummonRemainTime();
-        Controls.Get("GO_Time").SetActive(left > 0);
-        Controls.Get("Text_Time").GetComponent<TimeTextCtrl>()!.ShowTime(left, styleTxt: Text(_eventEndsInText) + "{0}", aType: TimeTextType.TwoTime);
+        var secondsLeft = Event.GetHeroSummonRemainTime();
+        Controls.Get("GO_Time").SetActive(secondsLeft > 0);
+        Controls.Get("Text_Time").GetComponent<TimeTextCtrl>()!.ShowTime(secondsLeft, styleTxt: Text(_eventEndsInText) + "{0}", aType: TimeTextType.TwoTime);
         content.Init(Steps.Count, go_HeroSummonItemPfb, Refresh: true);
-        SetAwardState(isOver: left <= 0);
+        SetAwardState(isOver: secondsLeft <= 0);
         RefreshTab();
     }
 

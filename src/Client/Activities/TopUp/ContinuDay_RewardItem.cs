@@ -20,8 +20,7 @@ public sealed class ContinuDay_RewardItem : SkinPart
         Controls.Get<Label>("Text_Day").Text = Text(SharedTexts.Day, row.Value1);
         Controls.Get("Image_Sel").SetActive(StoredActivitySys.CanClaim(activity, row));
         Controls.Get("Button_Item").SetActive(StoredActivitySys.CanClaim(activity, row));
-        // CanReward: the player has reached the goal. HasReward: the gift has been claimed, or the player's progress is unknown.
-        _isClaimed = StoredActivitySys.CanReward(activity, row) && StoredActivitySys.HasReward(activity, row);
+        _isClaimed = StoredActivitySys.IsClaimed(activity, row);
         RewardCells.Show(Controls.Get("GO_Items"), StoredActivityPage.RewardsOf(row), _isClaimed, clicked: ShowAll);
     }
 

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>A cell with a part of the gift for a day with a top-up. The amount is shown below it.</summary>
+/// <summary>A cell with an item from the gift for a day with a top-up. The number of items is shown below the picture.</summary>
 public sealed class ContinuStored_RewardItem : SkinPart
 {
     private GoodsItem _item = null!;

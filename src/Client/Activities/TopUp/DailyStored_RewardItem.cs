@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>A cell with a part of the gift for a day's top-ups, and its name.</summary>
+/// <summary>A cell with an item from the gift for a day's top-ups, and the item's name.</summary>
 public sealed class DailyStored_RewardItem : SkinPart
 {
     private GoodsItem _item = null!;

@@ -7,7 +7,7 @@ public sealed class FirstCharge : ActivityBase
 {
     public const int TopUpText = 330013;
 
-    private List<FirstCharge_RewardItem> _days = [];
+    private List<FirstCharge_RewardItem> _cards = [];
 
     /// <summary>The gift that can be claimed or is being claimed; null for none.</summary>
     private QuestRewardList? showQuestRewardList;
@@ -17,16 +17,16 @@ public sealed class FirstCharge : ActivityBase
     private static List<QuestRewardList> Gifts => SchemeMgr.singleton.GetActivityInfoMgr().GetFirstChargeReward();
 
     /// <summary>Creates a card for each day's gift.</summary>
-    public static List<FirstCharge_RewardItem> AddDays(SceneObject parent)
+    public static List<FirstCharge_RewardItem> AddCards(SceneObject parent)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.FirstCharge.Prefab.FirstCharge_RewardItem_prefab;
         return [.. Gifts.Select(_ => ResourcesManager.Instance.Instantiate(skin, parent.Transform)!.AddComponent<FirstCharge_RewardItem>())];
     }
 
     /// <summary>Fills the cards of all days.</summary>
-    public static void ShowDays(List<FirstCharge_RewardItem> days)
+    public static void FillCards(List<FirstCharge_RewardItem> cards)
     {
-        foreach (var (day, card) in days.Index())
+        foreach (var (day, card) in cards.Index())
         {
             card.InitItem(day, Gifts[day].RewardList);
         }
@@ -34,7 +34,7 @@ public sealed class FirstCharge : ActivityBase
 
     protected override void Init()
     {
-        _days = AddDays(Controls.Get("GO_RewardParent"));
+        _cards = AddCards(Controls.Get("GO_RewardParent"));
         Controls.OnClick("Button_GoTo", OnButtonGoToClick);
         HearWhileShown(SysMessageTypes.SMT_Activity_FirstCharge, Show);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
@@ -43,17 +43,17 @@ public sealed class FirstCharge : ActivityBase
 
     protected override void Show()
     {
-        var flag = Activities.FirstRechargeFlag; // number of the next gift, from 1, negative until its day has come; 0 before the first top-up
+        var nextGift = Activities.FirstRechargeFlag; // counted from 1; negative until the gift's day has come, 0 before the first top-up
         var canClaim = Activities.CheckFirstRecharge();
-        var label = canClaim ? SharedTexts.YourReward : SharedTexts.Claimed;
-        if (flag == 0)
+        var captionText = canClaim ? SharedTexts.YourReward : SharedTexts.Claimed;
+        if (nextGift == 0)
         {
-            label = TopUpText;
+            captionText = TopUpText;
         }
-        Controls.Get("Button_GoTo").SetCaption(Text(label));
-        Controls.Get<Image>("Button_GoTo").SetGrey(label == SharedTexts.Claimed);
-        showQuestRewardList = canClaim ? Gifts.ElementAtOrDefault(flag - 1) : null;
-        ShowDays(_days);
+        Controls.Get("Button_GoTo").SetCaption(Text(captionText));
+        Controls.Get<Image>("Button_GoTo").SetGrey(captionText == SharedTexts.Claimed);
+        showQuestRewardList = canClaim ? Gifts.ElementAtOrDefault(nextGift - 1) : null;
+        FillCards(_cards);
     }
 
     private void OnButtonGoToClick()
@@ -78,9 +78,9 @@ public sealed class FirstCharge : ActivityBase
 
     private void ShowClaimedGift(int Result)
     {
-        if (Result == 0 && showQuestRewardList is { } gifts)
+        if (Result == 0 && showQuestRewardList is { } gift)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. gifts.RewardList], Text(SharedTexts.YourReward), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. gift.RewardList], Text(SharedTexts.YourReward), "");
         }
         Show();
         RefreshTab();

@@ -10,10 +10,10 @@ public sealed class FirstCharge_RewardItem : SkinPart
     /// <param name="day">Index of the day, from 0.</param>
     public void InitItem(int day, List<QuestReward> rewards)
     {
-        var flag = ActivitySys.GetInstance().FirstRechargeFlag; // number of the next gift, negative until its day has come; 0 before the first top-up
+        var nextGift = ActivitySys.GetInstance().FirstRechargeFlag; // counted from 1; negative until the gift's day has come, 0 before the first top-up
         Controls.Get<Label>("Text_Got").Text = Text(_firstDayText + day);
-        Controls.Get("Image_Got").SetActive(flag == day + 1); // a frame around the gift that can be claimed
-        var isClaimed = day + 1 < Math.Abs(flag);
+        Controls.Get("Image_Got").SetActive(nextGift == day + 1); // a frame around the gift that can be claimed
+        var isClaimed = day + 1 < Math.Abs(nextGift);
         var first = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         first.InitItem(index: 0, rewards[0].ItemId, rewards[0].Num);
         first.ShowPictureOnly();

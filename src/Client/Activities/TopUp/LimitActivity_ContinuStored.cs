@@ -15,7 +15,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
 
-    /// <summary>The rows of type 1, with a gift for each day.</summary>
+    /// <summary>The rows with the gifts for single days.</summary>
     private List<ST_ACTIVITY_CFG> type1InfoList = [];
 
     protected override int Rules => 405371; // text id
@@ -32,7 +32,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     {
         type1InfoList = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
         _list.Init(type1InfoList.Count, _row);
-        // The list contains only the rows of type 1. These are also the first rows of the event, so their indexes are the same in both.
+        // The gifts for single days are the first rows of the event, so each has the same index in the list.
         var claimable = rows.FindIndex(row => StoredActivitySys.CanClaim(Data, row));
         _list.SetContentPosByItemId(claimable < 0 ? (int)Progress : claimable);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);

@@ -12,7 +12,7 @@ public sealed class LimitActivity_ContinuStoredItem : StoredActivityRow
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuStored_RewardItem_prefab;
         var day = row.Value1; // the number of the top-up day, from 1
-        ShowState(activity, row, Text(SharedTexts.Day, day), Text(_topUpNumberText, day));
+        ShowState(activity, row, goal: Text(SharedTexts.Day, day), unreachedCaption: Text(_topUpNumberText, day));
         Controls.Get("Image_Tip").SetActive(isToday);
         Controls.Get("Button_State").SetActive(!isToday);
         CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(row), (ContinuStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), name: "Reward");

@@ -10,7 +10,7 @@ public sealed class LimitActivity_DailyStoredItem : StoredActivityRow
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.DailyStored_RewardItem_prefab;
-        ShowState(activity, row, goal: row.Value1, missing: Text(_notReachedText)); // the button's caption until the goal is reached
+        ShowState(activity, row, goal: row.Value1, unreachedCaption: Text(_notReachedText));
         CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(row), (DailyStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), name: "Reward");
     }
 

@@ -8,11 +8,11 @@ public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
     public Action GoToMallEvent { get; set; } = static () => { };
 
     /// <param name="progress">What the player has topped up so far.</param>
-    /// <param name="goal">The sum that brings the gift: the number in the row's Value1, which is a text.</param>
+    /// <param name="goal">The sum that brings the gift.</param>
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, uint progress, uint goal)
     {
         var isReached = progress >= goal;
-        ShowState(activity, row, goal: row.Value1, missing: Text(SharedTexts.TopUp));
+        ShowState(activity, row, goal: row.Value1, unreachedCaption: Text(SharedTexts.TopUp));
         ShowAsButton(CanClaim || !isReached);
         Controls.Get("Image_Help").SetActive(!isReached);
         Controls.Get("Text_Pro").SetActive(!isReached);

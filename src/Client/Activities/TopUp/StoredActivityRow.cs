@@ -13,18 +13,18 @@ public abstract class StoredActivityRow : SkinPart
     /// <summary>The goal and the gift, as a row in the settings of the event.</summary>
     private ST_ACTIVITY_CFG _row = new();
 
-    /// <summary>Whether the gift can be claimed.</summary>
     protected bool CanClaim => StoredActivitySys.CanClaim(_activity, _row);
 
-    protected bool IsClaimed => StoredActivitySys.CanReward(_activity, _row) && !CanClaim; // the goal is reached, but nothing is left to claim
+    protected bool IsClaimed => StoredActivitySys.IsClaimed(_activity, _row);
 
-    /// <param name="missing">The button's caption until the goal is reached.</param>
-    protected void ShowState(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, string goal, string missing)
+    /// <param name="goal">The goal as the player sees it.</param>
+    /// <param name="unreachedCaption">The button's caption until the goal is reached.</param>
+    protected void ShowState(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, string goal, string unreachedCaption)
     {
         (_activity, _row) = (activity, row);
         Controls.Get<Label>("Text_Value").Text = goal;
         Controls.Get("Image_High").SetActive(CanClaim);
-        var caption = IsClaimed ? Text(SharedTexts.Claimed) : missing;
+        var caption = IsClaimed ? Text(SharedTexts.Claimed) : unreachedCaption;
         Controls.Get("Button_State").SetCaption(CanClaim ? Text(SharedTexts.Claim) : caption);
         ShowAsButton(CanClaim);
     }

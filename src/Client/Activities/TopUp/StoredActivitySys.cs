@@ -52,16 +52,18 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Whether the gift of a row has been claimed. Also true while the player's state in the event is unknown.</summary>
     public static bool HasReward(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => activity.ActivityStatus == null || (activity.ActivityStatus.RewardFlag & (1UL << row.List)) != 0;
 
+    /// <summary>Whether the gift of a row has been claimed. False while the player's state in the event is unknown.</summary>
+    public static bool IsClaimed(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => CanReward(activity, row) && HasReward(activity, row);
+
     /// <summary>Whether the gift of a row can be claimed.</summary>
     public static bool CanClaim(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => CanReward(activity, row) && !HasReward(activity, row);
 
-    /// <summary>Returns the rows that apply today. In the event for the amount of one day, ListType is the day on which a row applies.</summary>
+    /// <summary>Returns the rows that apply today. In the event for daily amounts, each day has its own rows, and ListType is the day from 1.</summary>
     public static IEnumerable<ST_ACTIVITY_CFG> GetRows(ST_ACTIVITY_DATA activity) =>
         activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
 
     /// <summary>
-    /// Whether the event's tab has a red dot. By design, a larger gift for several days causes a dot on one day only: the gift for three days on the
-    /// third day of the event.
+    /// Whether the event's tab has a red dot. By design, a larger gift for several days causes a dot only on the first day on which players can reach it.
     /// </summary>
     public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => CanClaim(activity, row)
         && ((ACTIVITY_TYPE)activity.ActivityType != ACTIVITY_TYPE.AtContinuousRecharge || row.ListType == Days || uint.Parse(row.Value1) == GetDay(activity)));

@@ -34,7 +34,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Opens the screen. If the player hasn't reached the Peak Arena or its season is about to end, only shows a message.</summary>
     public static void Open()
     {
-        if (RankPanel.AskForPeakArena() && !BattleCorner.IsSeasonOver())
+        if (RankPanel.AskForPeakArena() && !BattleCorner.WarnIfSeasonEnds())
         {
             UIMgr.instance.OpenPanel<ArenaPeakViewPanel>();
         }
@@ -74,7 +74,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_UI_RewardClosed, ShowGradeUpgradeTip);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, InitView);
-        this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Peak_Arena_RankDayReward, ShowSeasonEnd);
+        this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Peak_Arena_RankDayReward, AddSeasonResult);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"));
         ShowSearch();
         InitView();
@@ -111,7 +111,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     {
         const int cancelSound = 321;
         SoundController.singleton.PlaySound(cancelSound, source: null);
-        RealTimeMatchingPanel.AskToLeave();
+        RealTimeMatchingPanel.AskToStopSearch();
     }
 
     /// <summary>Shows the button to begin or cancel the search for an opponent. During the search, the screen can't be closed.</summary>
@@ -148,17 +148,17 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         }
     }
 
-    private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
+    private void AddSeasonResult(MSG_RESP_GET_AWARD award)
     {
         if (SeasonRewardData.Of(award) is { } season)
         {
             seasonRewardDataList.Add(season);
-            StartRoutine(ShowSeasonEnds());
+            StartRoutine(ShowNextSeasonResult());
         }
     }
 
-    /// <summary>Shows the results of ended seasons, one after the other.</summary>
-    private IEnumerator ShowSeasonEnds()
+    /// <summary>Shows the next result of an ended season. Runs again when the player closes the result. If none is left, updates the screen.</summary>
+    private IEnumerator ShowNextSeasonResult()
     {
         yield return Wait.Seconds(0.1f);
         if (seasonRewardDataList is not [var season, ..])
@@ -169,6 +169,6 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         seasonRewardDataList.RemoveAt(0);
         var view = UIMgr.instance.OpenPanel<NewSeasonPanel>();
         view.ShowSeasonGradeInfo(SharedTexts.SeasonResults, season.LastGradeId, season.LastSubId, season.RewardList, EM_ARENA_TYPE.EArenaPeak);
-        view.CloseEvent += _ => this.IfThere(static arena => arena.StartRoutine(arena.ShowSeasonEnds())); // this screen may have been closed in the meantime
+        view.CloseEvent += _ => this.IfThere(static arena => arena.StartRoutine(arena.ShowNextSeasonResult())); // this screen may have been closed in the meantime
     }
 }

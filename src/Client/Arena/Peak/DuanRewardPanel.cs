@@ -55,18 +55,18 @@ public sealed class DuanRewardPanel : UIBase_Input
         const int currentClassText = 320553;
         const float spacing = 184; // between the classes, which stand side by side around the middle
         var points = ArenaSys.GetInstance().GetPoint(raids);
-        var own = ArenaClasses.Get(ArenaClasses.Find(raids, points));
+        var ownClass = ArenaClasses.Get(ArenaClasses.Find(raids, points));
         var pointText = $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}";
         Controls.ShowWhile("Image_ClaimTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(raids)); // while a reward can be claimed
-        Write("Text_Duan", $"{Text(currentClassText)}{Colon}{NameOf(own.Index)}");
+        Write("Text_Duan", $"{Text(currentClassText)}{Colon}{NameOf(ownClass.Index)}");
         Write("Text_Point", pointText);
         Write("Text_PointPro", pointText);
         var marker = (RectTransform)Controls.Get("Text_PointPro").Transform;
-        marker.AnchoredPosition = marker.AnchoredPosition with { X = spacing * (own.Index - ((DuanCount - 1) / 2f)) };
+        marker.AnchoredPosition = marker.AnchoredPosition with { X = spacing * (ownClass.Index - ((DuanCount - 1) / 2f)) };
         for (var number = 1; number <= DuanCount; number++)
         {
             var arenaClass = ArenaClasses.Get(number - 1);
-            Controls.Get($"Image_H{number}").SetActive(arenaClass.Index == own.Index);
+            Controls.Get($"Image_H{number}").SetActive(arenaClass.Index == ownClass.Index);
             Controls.Get<Image>($"Image_Duan{number}").Sprite = arenaClass.Badge;
             Write($"Text_Duan{number}", arenaClass.Name);
             var neededPoints = arenaClass.Steps[0].MinFra;

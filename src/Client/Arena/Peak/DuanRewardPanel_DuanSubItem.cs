@@ -12,28 +12,27 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
     /// <summary>Index of the highest class, whose steps have no badges.</summary>
     private const int _highestClass = 5;
 
-    /// <param name="info">The class to which the step belongs.</param>
-    /// <param name="index">Index of the step, from 0.</param>
-    internal void InitDuanSubItem(ArenaClass info, int index)
+    /// <param name="stepIndex">Index of the step in its class, from 0.</param>
+    internal void InitDuanSubItem(ArenaClass arenaClass, int stepIndex)
     {
-        var step = info.Steps[index];
-        var own = PlunderArenaSys.GetInstance().GetClassInfo();
-        Controls.Get("GO_Bg").SetActive((own.ClassId, own.SubId) == (info.Index, index)); // highlights the step on which the player is
-        Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
-        Controls.Get("Image_Sub").SetActive(info.Index != _highestClass);
-        Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(index + 1);
-        Controls.Get<Label>("Text_Name").Text = $"{DuanRewardPanel.NameOf(info.Index)}{index + 1}";
+        var step = arenaClass.Steps[stepIndex];
+        var current = PlunderArenaSys.GetInstance().GetClassInfo();
+        Controls.Get("GO_Bg").SetActive((current.ClassId, current.SubId) == (arenaClass.Index, stepIndex)); // highlights the step on which the player is
+        Controls.Get<Image>("Image_Duan").Sprite = arenaClass.Badge;
+        Controls.Get("Image_Sub").SetActive(arenaClass.Index != _highestClass);
+        Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(stepIndex + 1);
+        Controls.Get<Label>("Text_Name").Text = $"{DuanRewardPanel.NameOf(arenaClass.Index)}{stepIndex + 1}";
         // MinFra and MaxFra are the points of the step.
         Controls.Get<Label>("Text_Score").Text = $"{Text(SharedTexts.Points)}{Colon}{step.MinFra}-{step.MaxFra}";
-        RewardCells.Show(Controls.Get("GO_Rewards"), step.Rewards, IsReached(info.Index, index));
+        RewardCells.Show(Controls.Get("GO_Rewards"), step.Rewards, IsReached(arenaClass.Index, stepIndex));
     }
 
     /// <summary>Whether the player has reached a step in this season, now or earlier.</summary>
     private static bool IsReached(int classId, int subId)
     {
-        var own = PlunderArenaSys.GetInstance().GetClassInfo();
+        var current = PlunderArenaSys.GetInstance().GetClassInfo();
         var best = PlunderArenaSys.GetInstance().GetPlunderArenaData()?.MaxSeasonGradeId ?? 0;
-        return GradeOf(classId, subId) <= Math.Max(best, GradeOf(own.ClassId, own.SubId));
+        return GradeOf(classId, subId) <= Math.Max(best, GradeOf(current.ClassId, current.SubId));
 
         // the server's number for a step, such as 203 for the third step of the second class
         static int GradeOf(int classId, int subId) => ((classId + 1) * 100) + subId + 1;

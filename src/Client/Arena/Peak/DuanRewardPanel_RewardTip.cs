@@ -7,7 +7,7 @@ public sealed class DuanRewardPanel_RewardTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.DuanRewardPanel_RewardTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // doesn't dim the screen, but a click beside the tip only closes the tip
+    public override int NeedShowPanelBase() => ClearBackground;
 
     /// <summary>Shows a row for each step of a class.</summary>
     internal void CreateSubItem(ArenaClass info) => CellRow.Show(

@@ -10,12 +10,12 @@ internal static class PeakStanding
     public static void Show(ControlIndex controls)
     {
         var points = ArenaSys.GetInstance().GetPoint(EArenaPeak);
-        var own = ArenaClasses.Get(ArenaClasses.Find(EArenaPeak, points));
+        var ownClass = ArenaClasses.Get(ArenaClasses.Find(EArenaPeak, points));
         // MinFra and MaxFra are the points at which a step begins and ends.
-        var step = own.Steps.LastOrDefault(step => step.MinFra <= points) ?? own.Steps[0];
-        controls.Get<Label>("Text_Duan").Text = own.Name;
+        var step = ownClass.Steps.LastOrDefault(step => step.MinFra <= points) ?? ownClass.Steps[0];
+        controls.Get<Label>("Text_Duan").Text = ownClass.Name;
         controls.Get<Label>("Text_Point").Text = $"{Text(SharedTexts.Points)}{Colon}{points}";
-        controls.Get<Image>("Image_Duan").Sprite = own.Badge;
+        controls.Get<Image>("Image_Duan").Sprite = ownClass.Badge;
         controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(step.GreadId % 100); // the number of the step in its class
         controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - step.MinFra) / (float)(step.MaxFra - step.MinFra), 0, 1);
     }

@@ -61,11 +61,11 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
     /// <param name="badge">Name of the control with the badge of the class.</param>
     private void Show(MATCH_ROLE_INFO role, int side, string badge)
     {
-        var reached = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPeak, (int)role.ArenaPoint));
-        Controls.Get<Image>(badge).Sprite = reached.Badge;
+        var arenaClass = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPeak, (int)role.ArenaPoint));
+        Controls.Get<Image>(badge).Sprite = arenaClass.Badge;
         Write("Name", Label.Escape(role.Name));
         Write("Lv", GameStringMgr.GetInstance().GetLv() + role.Level);
-        Write("Duan", reached.Name);
+        Write("Duan", arenaClass.Name);
         Write("Point", $"{Text(SharedTexts.Points)}{Colon}{role.ArenaPoint}");
         Write("Combat", UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue)));
 

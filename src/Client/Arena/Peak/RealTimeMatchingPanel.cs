@@ -35,7 +35,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
 
     /// <summary>Starts the search for an opponent. If the season is about to end, tells the player so and returns false.</summary>
-    /// <param name="closingSeconds">Seconds before the end of the season in which no search can begin, because the battle could end in the next season.</param>
+    /// <param name="closingSeconds">No search can begin in these last seconds of a season, because the battle could end in the next season.</param>
     public static bool Search(int closingSeconds = ArenaSeason.LastHalfHour)
     {
         if (ArenaSeason.WarnIfClosing(Sys.GetPeakArenaRemainTime(), closingSeconds))
@@ -81,10 +81,11 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () => EndSearch(ExitMatchEvent));
         this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, () => EndSearch(MatchTimeoutEvent));
         this.Hear<MSG_NOTICE_ARENA_MATCH_READY>(SysMessageTypes.SMT_Arena_MatchReady, OnMatchReady);
-        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, AskToLeave); // the back key
+        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, AskToStopSearch); // the back key
         VersusStage.Open(Controls.Get("Image_Stage")).ShowSearch(PlayerSys.GetInstance().GetPlayerData().FaceId);
     }
 
+    /// <summary>Starts the clock of the search for an opponent.</summary>
     /// <param name="timeOut">Maximum duration of the search in seconds.</param>
     public void WaitMathOpponent(ulong timeOut)
     {
@@ -98,7 +99,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     {
         if (!_isOver)
         {
-            AskToLeave();
+            AskToStopSearch();
         }
         return _isOver;
     }
@@ -119,7 +120,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     }
 
     /// <summary>Asks the player whether to stop the search for an opponent.</summary>
-    public static void AskToLeave() => MessagePanelMgr.GetInstance().Ask(Text(SharedTexts.StopSearchQuestion), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
+    public static void AskToStopSearch() => MessagePanelMgr.GetInstance().Ask(Text(SharedTexts.StopSearchQuestion), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
 
     /// <summary>Asks the player whether to search again. If no new search begins, posts that the search is over.</summary>
     private static void AskToSearchAgain(int closingSeconds) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_searchAgainText), (answer, _, _) =>

@@ -4,9 +4,9 @@ namespace Vantor.UI.Arena.Peak;
 
 /// <summary>The player's result at the end of a season, kept until it has been shown. Classes and steps count from 0.</summary>
 /// <param name="LastGradeId">The player's class at the end of the season.</param>
-/// <param name="LastSubId">The step in that class.</param>
+/// <param name="LastSubId">The player's step in the class <paramref name="LastGradeId"/>.</param>
 /// <param name="CurGradeId">The player's class at the start of the next season.</param>
-/// <param name="CurSubId">The step in that class.</param>
+/// <param name="CurSubId">The player's step in the class <paramref name="CurGradeId"/>.</param>
 /// <param name="RewardType">Not used, always 0.</param>
 /// <param name="Ranking">Not used, always 0.</param>
 /// <param name="isNowSeason">Not used, always false.</param>

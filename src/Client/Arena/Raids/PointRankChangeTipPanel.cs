@@ -56,9 +56,9 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     {
         if (StandingOf(type) is { } now)
         {
-            var arena = SettingsPrefixOf(type);
-            UserData.SetInt($"{arena}Point", (int)now.Point);
-            UserData.SetInt($"{arena}Rank", (int)now.Ranking);
+            var prefix = SettingsPrefixOf(type);
+            UserData.SetInt($"{prefix}Point", (int)now.Point);
+            UserData.SetInt($"{prefix}Rank", (int)now.Ranking);
         }
     }
 
@@ -76,12 +76,12 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
             return;
         }
         var before = LastSeenOf(type);
-        // The first points and the first rank are shown as a gain, except after a raid that the player hasn't won.
+        // The first points and the first rank are shown as a gain, except after a lost raid or a draw.
         const int wonResult = 1;
-        var isRaidNotWon = type != InletType.ShowdownArena && PlunderArenaSys.GetInstance().BattleResult != wonResult;
-        var pointGain = before.Points == 0 && isRaidNotWon ? 0 : now.Point - before.Points;
+        var showsFirstAsGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == wonResult;
+        var pointGain = before.Points != 0 || showsFirstAsGain ? now.Point - before.Points : 0;
         ShowValue("Point", $"{Text(SharedTexts.HuntPoints)} {now.Point}", pointGain); // the text says "Points"
-        var firstRankGain = isRaidNotWon ? 0 : now.Ranking;
+        var firstRankGain = showsFirstAsGain ? now.Ranking : 0;
         ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
         if (type == InletType.ShowdownArena && before.Rank == 0)
         {

@@ -31,7 +31,7 @@ public sealed class WarReportListPanel : UIBase_Input
         });
     }
 
-    /// <summary>Shows battle reports, which are mails ("Wail" in the name).</summary>
+    /// <summary>Shows a list of battle reports.</summary>
     /// <param name="reports">The reports, in the order in which they are shown.</param>
     public void ShowWailList(List<MAIL_INFO> reports)
     {

@@ -53,7 +53,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         BuildStage();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += InitView; // the screen usually closes before the season ends, but not while the device sleeps
+        _time.TimeOverEvent += InitView; // only happens if the device has slept: normally, this screen closes before the season ends
         _closing = new SeasonClosing(this, MaintainPanel.Showdown);
         rankingListSV = Controls.Get<InfiniteScrollView3>("RankingListSV");
         rankingListSV._OnItemShow += RankingListSvOnItemShow;

@@ -47,8 +47,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     }
 
     /// <summary>
-    /// Requests new opponents, also the first ones after the panel has opened. The server replaces its list at once, so the opponents that are still shown
-    /// can't be chosen any more.
+    /// Requests a new list of opponents. The server replaces its own list at once, so the opponents that are still shown can't be chosen any more.
     /// </summary>
     public void RefreshChallengeList()
     {
@@ -147,6 +146,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         RefreshChallengeCount();
     }
 
+    /// <summary>Shows the player's team and its power.</summary>
     private void SetSelfComb()
     {
         var heroes = ArenaSystem.GetShowdownHeroList() ?? [];
@@ -159,8 +159,7 @@ public sealed class ChallengeListPanel : UIBase_Info
 
     private void OnChallengeButtonClickEvent(int index, string otherCombat)
     {
-        var handlers = BeginChallengeEvent;
         Close(Immediately: true);
-        handlers?.Invoke(index, _selfCombat, otherCombat);
+        BeginChallengeEvent?.Invoke(index, _selfCombat, otherCombat);
     }
 }

@@ -11,9 +11,9 @@ public sealed class ChallengeListPanel_ChallengeItem : ChallengeItem
     public void InitItem(int index, ARENA_MATCH_DATA opponent)
     {
         InitChallengeItem(index, opponent);
-        var robot = RobotOf(opponent); // the table row of an opponent who is provided by the game; null for another player
+        var robot = RobotOf(opponent);
         Controls.Get<Label>("Text_Lv").Text = $"{robot?.Lv ?? (int)opponent.Level}";
-        Controls.Get<Label>("Text_Point").Text = $"{robot?.Grade ?? opponent.SeasonPoint}"; // for an opponent provided by the game, Grade is the number of points
+        Controls.Get<Label>("Text_Point").Text = $"{robot?.Grade ?? opponent.SeasonPoint}"; // a robot's Grade is a number of points
         heroIdArray = robot?.HeroList.Select(static hero => hero.HeroId) ?? opponent.ProxyDatas.Select(static hero => hero.HeroId);
     }
 

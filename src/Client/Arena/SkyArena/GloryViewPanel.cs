@@ -36,9 +36,9 @@ public sealed class GloryViewPanel : UIBase_Info
     /// <summary>While the player's highest class is outside of the visible part, shows a button on that side that scrolls back to it.</summary>
     private void ShowScrollButtons()
     {
-        var firstHidden = content.GetCurItemId() + content.GetViewCount() - 1; // the list has one cell more than it can show completely
+        var visibleCount = content.GetViewCount() - 1; // the list has one more cell than fits into the view
         Controls.Get("Button_ToLocalLeft").SetActive(toLocalIndex < content.GetCurItemId());
-        Controls.Get("Button_ToLocalRight").SetActive(toLocalIndex >= firstHidden);
+        Controls.Get("Button_ToLocalRight").SetActive(toLocalIndex >= content.GetCurItemId() + visibleCount);
     }
 
     private void On_SMT_Arena_GetGradeReward(int result, MSG_RESP_ARENA_GET_GRADE_REWARD reply)

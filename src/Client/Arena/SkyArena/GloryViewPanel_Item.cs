@@ -4,8 +4,8 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// A class of the arenas: the player's progress, the steps, and what the class unlocks or its reward for the season. The building limits shown here rise with
-/// the island's core, not with the class.
+/// A cell with an arena class: the player's progress, the steps, and what the class unlocks or its reward for the season. The building
+/// limits shown here rise with the island's core, not with the class.
 /// </summary>
 public sealed class GloryViewPanel_Item : SkinPart
 {

@@ -27,8 +27,8 @@ public sealed partial class SkyArenaViewPanel
     /// <param name="changePoint">Points gained or lost in the player's last battle, or gained by an advert after it; 0 if the player comes from elsewhere.</param>
     public void SetChangePointValue(int changePoint) => this.changePoint = changePoint;
 
-    /// <param name="onceAgainShow">Whether an advert can be offered that doubles the points gained, or gives back the points lost.</param>
-    public void SetIsAnainShow(bool onceAgainShow) => OnceAgainShow = onceAgainShow;
+    /// <param name="offersAdvert">Whether an advert can be offered that doubles the points gained, or gives back the points lost.</param>
+    public void SetIsAnainShow(bool offersAdvert) => OnceAgainShow = offersAdvert;
 
     private void InitResults()
     {

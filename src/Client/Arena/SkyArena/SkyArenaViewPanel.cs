@@ -30,7 +30,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     private static int TrainingsWon => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
 
     /// <summary>
-    /// Whether the player has the level for raids from this screen. The training can end earlier or later. <c>Feature.Raids</c> is about another screen,
+    /// Whether the player has the level for raids from this screen. This doesn't depend on the training. <c>Feature.Raids</c> is about another screen,
     /// which has a tab for raids.
     /// </summary>
     private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(Feature.SkyArena);
@@ -42,12 +42,12 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     private static bool IsPeakArenaShown => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
 
     /// <param name="changePoint">Points gained or lost in the battle from which the player returns, or gained by an advert; 0 if the player comes from elsewhere.</param>
-    /// <param name="onceAgainShow">Whether an advert can be offered to improve the result.</param>
-    public static void Open(int changePoint = 0, bool onceAgainShow = true)
+    /// <param name="offersAdvert">Whether an advert can be offered to improve the result.</param>
+    public static void Open(int changePoint = 0, bool offersAdvert = true)
     {
         var arena = UIMgr.instance.OpenPanel<SkyArenaViewPanel>();
         arena.SetChangePointValue(changePoint);
-        arena.SetIsAnainShow(onceAgainShow);
+        arena.SetIsAnainShow(offersAdvert);
         if (IsTraining)
         {
             arena.ShowTrainingCamp();

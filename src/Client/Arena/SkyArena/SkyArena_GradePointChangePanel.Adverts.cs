@@ -7,8 +7,8 @@ public sealed partial class SkyArena_GradePointChangePanel
 {
     /// <summary>Offers an advert if the player can watch one now. If today's adverts are used up, shows the time until the next day.</summary>
     /// <param name="changePoint">Points that the player has just gained; negative if they were lost.</param>
-    /// <param name="isFirstTime">False if the player has already watched an advert for this battle.</param>
-    private void ShowPlayVideoPanel(int changePoint, bool isFirstTime)
+    /// <param name="offersAdvert">False if the player has already watched an advert for this battle.</param>
+    private void ShowPlayVideoPanel(int changePoint, bool offersAdvert)
     {
         var rules = SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect);
         var advert = PlayerSys.GetInstance().GetPlayerData().playerAdData?.FirstOrDefault();
@@ -17,7 +17,7 @@ public sealed partial class SkyArena_GradePointChangePanel
             return;
         }
         var advertsLeft = rules.timesPerDay - (int)advert.DayUseCount;
-        var canOffer = isFirstTime && PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds();
+        var canOffer = offersAdvert && PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds();
         if (canOffer && advertsLeft > 0 && SysMgr.Now >= advert.LastUseTime + rules.cooling)
         {
             var offer = UIMgr.instance.OpenPanel<AdPlayPanel>();

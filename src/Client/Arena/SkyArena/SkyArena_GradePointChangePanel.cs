@@ -76,14 +76,14 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get("GO_Effect").SetActive(!isShow);
         curFillAmount = reached.GetProgress(points - changePoint);
         var wasBelowFirstClass = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
-        endFillAmount = wasBelowFirstClass ? 0 : reached.GetProgress(points);
+        endFillAmount = wasBelowFirstClass ? 0 : reached.GetProgress(points); // 0: the bar stays empty
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
-        // The player has now seen the change, so no tip needs to show it again. The Peak Arena has no such tip, and resets the showdown's flag.
+        // The player has now seen the change, so PointRankChangeTipPanel needn't show it again.
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
-            ArenaSys.GetInstance().ShowPointRankChange = false;
+            ArenaSys.GetInstance().ShowPointRankChange = false; // affects the tip about the showdown: there is none about the Peak Arena
         }
         else
         {

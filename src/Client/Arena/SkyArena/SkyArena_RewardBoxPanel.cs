@@ -15,9 +15,9 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private const int _heroCards = 1;
     private const int _buildingCards = 5;
 
-    // What a message about the boxes reports. Messages with 0 don't concern this panel.
-    /// <summary>The player has opened a box or begun to open it, or the server has checked whether the time of a box is up.</summary>
-    private const int _openResult = 1;
+    // Arguments of On_SMT_RewardBar_Refresh. For 0, which comes with notices from the server, the method does nothing.
+    /// <summary>The server has answered a request to open a box, or to check whether a box is open now.</summary>
+    private const int _answerResult = 1;
 
     /// <summary>An advert has shortened the time until a box opens.</summary>
     private const int _shortenedResult = 2;
@@ -111,7 +111,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     /// Updates the box after a message. If the box is open now, requests its contents and closes the panel. The panel also closes when the box has begun to
     /// open.
     /// </summary>
-    /// <param name="result"><see cref="_openResult"/>, <see cref="_shortenedResult"/>, or 0.</param>
+    /// <param name="result"><see cref="_answerResult"/>, <see cref="_shortenedResult"/>, or 0.</param>
     private void On_SMT_RewardBar_Refresh(int result)
     {
         if (result <= 0 || Boxes.GetRewardBarInfoBySlotId(aRewardBarData.SlotId) is not { } box || box.ItemId != aRewardBarData.ItemId)
@@ -124,7 +124,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
             Boxes.GainsRewardBar(box.SlotId, box.ItemId);
             Close();
         }
-        else if (box.Status == BAR_STATUS.BsOpening && result == _openResult)
+        else if (box.Status == BAR_STATUS.BsOpening && result == _answerResult)
         {
             Close();
         }
@@ -134,7 +134,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         }
     }
 
-    private void On_SMT_RewardBar_Opened() => On_SMT_RewardBar_Refresh(_openResult);
+    private void On_SMT_RewardBar_Opened() => On_SMT_RewardBar_Refresh(_answerResult);
 
     private void ShowStatus()
     {
@@ -153,7 +153,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         {
             Toast(opensSoonerText);
         }
-        On_SMT_RewardBar_Refresh(isAdvert ? _shortenedResult : _openResult);
+        On_SMT_RewardBar_Refresh(isAdvert ? _shortenedResult : _answerResult);
     }
 
     private void OnButtonUnlockClick()

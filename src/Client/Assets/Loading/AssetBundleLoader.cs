@@ -26,9 +26,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Whether the server has a newer set of bundles.</summary>
     public bool CheckHotupdate => _AssetBundleInfoCacheCreater.IsOutdated;
 
-    /// <summary>
-    /// Whether the update has other bundles besides the one with the version number, which is new in every update. Known after <see cref="InitUpdate"/>.
-    /// </summary>
+    /// <summary>Whether the update has more than a new version number. Known after <see cref="InitUpdate"/>.</summary>
     public bool HasNewContent => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.HasNewContent == true;
 
     /// <summary>Number of bytes to download. Known after <see cref="InitUpdate"/>.</summary>
@@ -183,6 +181,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         var path = AssetBundlePath.GetInstance().FileOf(entry.BundleInfo);
         try
         {
+            // The program's own bundles stay open as files. Downloaded bundles are read into memory and checked.
             // If the file is missing, reading it throws an exception with the reason.
             entry.AssetBundleObj = IsShipped(entry) && File.Exists(path) ? Bundle.Open(path) : Open(entry, File.ReadAllBytes(path));
         }
@@ -198,7 +197,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
 
     private static Bundle? Open(AssetBundleObjInfo entry, byte[] file) => IsIntact(entry, file) ? Bundle.Open(entry.BundleInfo.bundleName, file) : null;
 
-    /// <summary>Whether a bundle is part of the program. Its file doesn't change while the game runs, so it isn't copied to memory.</summary>
+    /// <summary>Whether a bundle came with the program. All others were downloaded.</summary>
     private static bool IsShipped(AssetBundleObjInfo entry) => entry.BundleInfo.ABResourcesPathIndex == AssetBundlePath.ShippedFolder;
 
     /// <summary>Whether a bundle's file is undamaged. Only downloaded files are checked, because other programs can change them.</summary>

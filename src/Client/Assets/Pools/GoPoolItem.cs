@@ -33,7 +33,8 @@ public sealed class GoPoolItem : Component
 
     public void SetPoolName(string name) => mPoolName = name;
 
-    /// <summary>Adds an object to the pool of an asset, as if the pool had created it. The object is usually this component's own.</summary>
+    /// <summary>Adds an object to the pool of an asset, as if the pool had created it.</summary>
+    /// <param name="node">The object, usually the owner of this component.</param>
     public void Add(AssetInfo asset, Transform node) => GoPoolMgr.GetInstance().GetPool(asset.path).AddSpawn(asset, node.Owner);
 
     public void OnObjectSpawn() => scaleCache = Transform.WorldScale;

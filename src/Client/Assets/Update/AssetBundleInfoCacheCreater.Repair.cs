@@ -94,8 +94,8 @@ public sealed partial class AssetBundleInfoCacheCreater
         var onServer = new RoutineResult<List<AssetBundleInfo>>();
         yield return LoadMainifestFile(AssetBundlePath.GetInstance().WebServerPathUrl, onServer);
         var updater = new AssetBundleUpdater();
-        var missing = onServer.Value!.FindAll(info => Damaged.Exists(damaged => damaged.bundleName == info.bundleName && damaged.GUID == info.GUID));
-        yield return updater.InitUpdate(local: [], missing);
+        var replacements = onServer.Value!.FindAll(info => Damaged.Exists(damaged => damaged.bundleName == info.bundleName && damaged.GUID == info.GUID));
+        yield return updater.InitUpdate(local: [], replacements);
         yield return updater.DownLoadAssetBundle();
         try
         {

@@ -6,8 +6,9 @@ using Vantor.Tools;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Determines which set of bundles to use: the last one or, after an update of the program, the program's own. Stores their list in a file for the next start.
-/// Damaged bundles are replaced (file Repair). If the server has a newer set, a later step of the start downloads it and puts it in use (file HotUpdate).
+/// Chooses the set of bundles that the game uses. Usually, this is the set of the last start, whose list is stored in a file. After an update of the
+/// program, it is the set that came with the program. Damaged bundles are replaced (file Repair). If the server has a newer set, a later step of the start
+/// downloads it and puts it in use (file HotUpdate).
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
 {
@@ -135,7 +136,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         CurVersionId = config.ABVersion;
         try
         {
-            // The list goes first, because the downloads aren't used without it.
+            // First deletes the lists: without them, the game ignores downloaded bundles that can't be deleted.
             File.Delete(CacheFile + _committedSuffix); // the list of a downloaded set that isn't in use yet
             DeleteAssetBundleInfoCacheSerializ();
             aWwiseHotUpdater.ClearHotUpdateFiles();

@@ -27,7 +27,7 @@ public sealed class WwiseHotUpdater
         try
         {
             Delete(Folder + _waitingSuffix);
-            Directory.CreateDirectory(Folder + _waitingSuffix); // stays empty if the download fails, and then replaces the earlier banks
+            Directory.CreateDirectory(Folder + _waitingSuffix); // stays empty if the download fails, so that UseDownLoaded removes the earlier banks
             if (!request.IsSuccess)
             {
                 AssetBundleInfoCacheCreater.LogFailure(request);

@@ -2,7 +2,7 @@ namespace Vantor.Sys.Building.Data;
 
 /// <summary>
 /// A building of the player's island or of a guild's territory, with the countdown of its construction or upgrade. On a territory, <see cref="aInfo"/> is
-/// null, and only a new building has its position.
+/// null, and the position is only set for new buildings.
 /// </summary>
 public partial class BuildingData
 {

@@ -111,7 +111,7 @@ public sealed partial class BuildingSys
     /// <summary>Handles a construction or upgrade that has begun, has been shortened, or is complete.</summary>
     private void ApplyStep(BuildingData building, MSG_RESP_CREATEBUILD reply)
     {
-        _cancelled.Remove(building.IndexId);
+        _cancelled.Remove(building.IndexId); // the remaining time that is stored there is outdated now
         if (reply.NeedTime < 1)
         {
             Complete(building, reply.LevelId);

@@ -5,11 +5,11 @@ namespace Vantor.Sys.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BuildingSys
 {
-    /// <summary>Returns the number of kinds of this type of which the core's level allows more buildings.</summary>
+    /// <summary>Returns how many kinds of buildings of this type haven't reached the limit that the core's level sets.</summary>
     public int GetAllBuildingNumByType(int BuildingType) =>
         _BuildingInfoMgr.GetBuildingListByType(BuildingType)?.Count(kind => GetCanBuildingNum(kind) > 0) ?? 0;
 
-    /// <summary>Returns the number of kinds of which the core's level allows more buildings. Decorations, which have type 100, don't count.</summary>
+    /// <summary>Returns how many kinds of buildings haven't reached the limit that the core's level sets. Decorations, which have type 100, don't count.</summary>
     public int GetAllBuildingNum() => Enumerable.Range(1, _BuildingInfoMgr.GetBuildingTypeCount()).Sum(GetAllBuildingNumByType);
 
     /// <summary>Asks the server to unlock a kind of building. The local servers don't answer this request.</summary>

@@ -86,8 +86,7 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            // Whether another storage can be upgraded is unknown for now. This only affects the message that the storages are full.
-            ResourceStoreLevelDic[type] = false;
+            ResourceStoreLevelDic[type] = false; // another storage may still be upgradable, but only the text for full storages depends on this
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }

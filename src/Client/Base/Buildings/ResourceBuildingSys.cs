@@ -25,7 +25,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>The producers, by building id.</summary>
     private readonly Dictionary<int, BuildingStoreInfo> BuildingStoreInfoDic = [];
 
-    /// <summary>When each resource was last collected, even if the server refused, in seconds of the server clock.</summary>
+    /// <summary>When each resource was last collected, in seconds of the server clock. Collections that the server refused count, too.</summary>
     private readonly Dictionary<ResourceType, ulong> CollectTimeDic = [];
 
     /// <summary>Whether the storages of a resource can still be upgraded. Once true, it stays true until a storage is removed or the player leaves.</summary>
@@ -122,7 +122,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Returns how much of a resource the island produces per hour.</summary>
     public int GetProductivityHour(ResourceType type) => BuildingStoreInfoDic.Values.Where(store => store.ResType == type).Sum(store => store.SpeedHour);
 
-    /// <summary>Returns the minimum amount of a resource in a reward box. Items that bring some hours of production count at the current speed.</summary>
+    /// <summary>Returns the minimum amount of a resource in a reward box. For items that are worth some hours of production, uses the current production.</summary>
     public long GetAmount(GiftInfo? box, ResourceType type)
     {
         return box?.ResContent.Sum(AmountOf) ?? 0;

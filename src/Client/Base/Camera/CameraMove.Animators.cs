@@ -11,12 +11,12 @@ public sealed partial class CameraMove
     /// <summary>Returns the animator of the camera's own movements, such as rising from the island; null for none.</summary>
     internal Animator? CameraAnimator() => _motion == null ? _motion = GetComponent<Animator>() : _motion;
 
-    /// <summary>Sets whether an animation may change the camera's position. The present animations only move the picture.</summary>
+    /// <summary>Sets whether an animation may change the camera's position. The game's present animations never do.</summary>
     internal void SetRootMotion(bool isOn) => CameraAnimator().IfThere(motion => motion.RootMotion = isOn);
 
     private Animator? CloudsAnimator() => cloudMark == null ? cloudMark = CloudMask.Find() : cloudMark;
 
-    /// <summary>Returns the animator of what surrounds the island, such as clouds over the sea. Null for none, as with the present surroundings.</summary>
+    /// <summary>Returns the animator of the island's surroundings, such as clouds over the sea; null if they have none. The present ones have none.</summary>
     internal static Animator? SurroundingsAnimator()
     {
         var surroundings = MapData.GetInstance().MapObj[MapData.SurroundingsObject];
@@ -24,15 +24,15 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Starts an animation of the camera and of the clouds.</summary>
-    /// <param name="isFromIsland">
-    /// Only matters for the trigger "_switch": when the clouds cover the screen, they call <see cref="switchFuntion"/> if it is true, otherwise
-    /// <see cref="Map_Home"/>. <see cref="LoadingSetFunction"/> passes true in all views.
+    /// <param name="isHome">
+    /// The value of "_isHome" for the animators. Despite its name, it is false on the way to the player's island, or to or from a visited one. Only the clouds
+    /// use it, for the trigger "_switch".
     /// </param>
-    private void StartOnCameraAndClouds(string trigger, bool isFromIsland)
+    private void StartOnCameraAndClouds(string trigger, bool isHome)
     {
-        SetFlag(CameraAnimator(), "_isHome", isFromIsland);
+        SetFlag(CameraAnimator(), "_isHome", isHome);
         SetTrigger(CameraAnimator(), trigger);
-        SetFlag(CloudsAnimator(), "_isHome", isFromIsland);
+        SetFlag(CloudsAnimator(), "_isHome", isHome);
         SetTrigger(CloudsAnimator(), trigger);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class CameraMove
     /// <summary>Side length of the usable square, in cells.</summary>
     private int mapsize = BaseGrid.mapSize[^1];
 
-    // The limits for x + z of the camera. All methods use their halves instead: MinCoordinate and MaxCoordinate.
+    // The limits for x + z of the camera: twice MinCoordinate and MaxCoordinate.
     private float pgdMin = 10;
     private float pgdMax = 80;
 

@@ -1,9 +1,9 @@
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part that changes the scene behind clouds: the clouds close, an action changes the scene, and the clouds open again. LoadingSetFunction leads to
-/// another view, LoadingSetHome to the player's island, or to and from a visited one, and LoadingBackFun back from a battle. CameraMove.IntoBattle.cs has
-/// the ways into a battle.
+/// The part that changes the scene behind clouds: the clouds close, an action changes the scene, and the clouds open again. LoadingSetHome leads to the
+/// player's island, and begins and ends visits to others. LoadingBackFun leads back from a battle. LoadingSetFunction is for all other changes.
+/// CameraMove.IntoBattle.cs has the ways into a battle.
 /// </content>
 public sealed partial class CameraMove
 {
@@ -71,7 +71,7 @@ public sealed partial class CameraMove
     /// Closes the clouds on the way to the player's island, or to or from a visited one. Blocks touches until the clouds cover the screen. Then calls an
     /// action, unless <see cref="CanReturnHomeFrom"/> excludes the current view. Returns false if another change is pending; the action is then never called.
     /// </summary>
-    /// <param name="inAnyView">Whether to call the action in every view, because it only ends the previous one.</param>
+    /// <param name="inAnyView">Whether to call the action in every view. True for an action that only closes a visited island.</param>
     public bool LoadingSetHome(Action action, bool inAnyView = false)
     {
         if (HasPendingChange)
@@ -105,7 +105,7 @@ public sealed partial class CameraMove
         SetTrigger(CloudsAnimator(), "_back");
     }
 
-    /// <summary>Keeps the clouds closed until this object, and every other object that has called this, calls <see cref="ReleaseClouds"/>.</summary>
+    /// <summary>Keeps the clouds closed until the holder calls <see cref="ReleaseClouds"/>. With several holders, the clouds open after the last call.</summary>
     internal void KeepCloudsClosed(object holder) => _holders.Add(holder);
 
     /// <summary>Lets the clouds open, unless another object still keeps them closed.</summary>
@@ -212,7 +212,7 @@ public sealed partial class CameraMove
     private void CloseClouds(bool isHomeOrVisit, Action action)
     {
         ResetTriggerOver();
-        StartOnCameraAndClouds("_switch", isFromIsland: !isHomeOrVisit);
+        StartOnCameraAndClouds("_switch", isHome: !isHomeOrVisit);
         funAction = new Change(action, Time.Now + _closeTimeout, OpensClouds: true, IsHomeOrVisit: isHomeOrVisit);
     }
 

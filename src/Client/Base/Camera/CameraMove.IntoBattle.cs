@@ -32,7 +32,7 @@ public sealed partial class CameraMove
     public void LoadingHomeSet()
     {
         SetRootMotion(false);
-        StartOnCameraAndClouds("_search", isFromIsland: true);
+        StartOnCameraAndClouds("_search", isHome: true);
         SetFlag(SurroundingsAnimator(), "_isHome", true);
         SetTrigger(SurroundingsAnimator(), "_search");
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
@@ -57,7 +57,7 @@ public sealed partial class CameraMove
     public void LoadingSet(Action? action, bool setloadingBool)
     {
         MapData.GetInstance().SetNoHomeLoading(true); // so that LoadingCloseWorld opens the clouds
-        StartOnCameraAndClouds("_search", isFromIsland: false);
+        StartOnCameraAndClouds("_search", isHome: false);
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         if (setloadingBool)
         {

@@ -55,7 +55,7 @@ public sealed partial class CameraMove
     private float oldDistance;
 
     /// <summary>Whether the player has moved the camera since the game last did.</summary>
-    public bool IsMoved { get; set; }
+    public bool IsMovedByPlayer { get; set; }
 
     /// <summary>Applies the camera rules of the live view. Called when a view opens, changes its rules, or closes.</summary>
     public void ApplyRules(CameraRules rules)
@@ -177,7 +177,7 @@ public sealed partial class CameraMove
     {
         if (_camera.ScreenToGround(point) is { } ground)
         {
-            IsMoved = true;
+            IsMovedByPlayer = true;
             Transform.TweenPosition(Transform.Position + ((ground - Transform.Position) * share), _zoomSeconds).OnComplete(OnTweenComplete);
         }
     }
@@ -243,7 +243,7 @@ public sealed partial class CameraMove
             return false; // the target is outside of the limits
         }
         Transform.Position = target;
-        IsMoved = true;
+        IsMovedByPlayer = true;
         return true;
     }
 

@@ -13,7 +13,7 @@ public sealed partial class CameraMove : Component
     /// <summary>The second camera, which draws marks and grids over the main camera's picture. Null until it is needed.</summary>
     private Camera? cam2;
 
-    /// <summary>While the second camera takes a picture of the island: the layers that it draws at other times.</summary>
+    /// <summary>The usual layers of the second camera, saved while it draws others for a picture of the island.</summary>
     private int markSave;
 
     public static CameraMove GetInstance()
@@ -30,7 +30,7 @@ public sealed partial class CameraMove : Component
 
     public Camera GetMainCamera() => _camera;
 
-    /// <summary>Places the camera over islands or an arena, and sets the field of view for both.</summary>
+    /// <summary>Places the camera over islands or an arena, and resets its field of view.</summary>
     public void setCameraPosition(Vector3 position, Vector3 rotation)
     {
         Transform.Position = position;

@@ -97,7 +97,7 @@ public sealed partial class MapFight : MapBase
         ReturnCamera();
         SceneController.Close(this);
         mapData.fightReturn = true; // the island creates its objects anew when it next opens
-        mapData.SetEndBattle(true);
+        mapData.SetEndBattle(true); // no field is shown any more
         mapData.SetLoading(false);
         if (SceneController.CurView != E_ViewStatus.HOME && SkinObject != null)
         {
@@ -129,7 +129,7 @@ public sealed partial class MapFight : MapBase
     private void ForgetLastBattle()
     {
         battleData = null;
-        mapData.ClearDelBuildingData(); // forgets the planned moves of buildings, which only spare code plans
+        mapData.ClearDelBuildingData(); // forgets planned moves of buildings; so far, only spare code sets them
         mapData.SetdelUIStop(false); // the player's core isn't destroyed, so heroes can land
         mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't choose where they land
         bossPlot = false;

@@ -17,7 +17,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>Minimum height of the camera when the player is to move a building.</summary>
     private const float _minHeightForMove = 90;
 
-    /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
+    /// <summary>How far the camera must move back along x and along z for each unit that it rises, to show the same point.</summary>
     private const float _shiftPerHeight = 0.7071f;
 
     private static readonly Vector3 _cameraAngles = new(45, 45, 0);
@@ -55,10 +55,10 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     }
 
     /// <summary>Stops the camera's movement, because the island closes.</summary>
-    /// <param name="isKept">Whether to save the camera's position for the next time.</param>
-    public void End(bool isKept)
+    /// <param name="savesPosition">Whether to save the camera's position for the next time.</param>
+    public void End(bool savesPosition)
     {
-        if (isKept && saveCamera)
+        if (savesPosition && saveCamera)
         {
             SavePosition();
         }
@@ -68,8 +68,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>Saves the camera's position for the next time, unless the game has put the camera there or is still moving it.</summary>
     public void SavePosition()
     {
-        var hasPlayerMoved = Camera.IsMoved;
-        if (hasPlayerMoved && _movement is not { IsOver: false })
+        if (Camera.IsMovedByPlayer && _movement is not { IsOver: false })
         {
             Camera.SetCameraHeight(CameraTransform.Position); // saves the whole position, not only the height
         }
@@ -79,7 +78,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     public void PrepareMovement()
     {
         SavePosition();
-        Camera.IsMoved = false;
+        Camera.IsMovedByPlayer = false;
     }
 
     /// <summary>Puts the camera back to its usual position, without a movement.</summary>
@@ -89,7 +88,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     public void MoveToUsualPosition()
     {
         _movement?.Kill();
-        Camera.IsMoved = false;
+        Camera.IsMovedByPlayer = false;
         _movement = CameraTransform.TweenPosition(UsualPosition, _arrivalSeconds).OnComplete(() =>
         {
             if (SceneController.Live == view)

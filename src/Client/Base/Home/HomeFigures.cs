@@ -33,7 +33,7 @@ internal sealed class HomeFigures(MapView view)
     public void Begin() => isLoadHero = true;
 
     /// <summary>
-    /// Stations a hero in a building, and shows all figures of which the hero consists. If another hero is stationed there, call
+    /// Stations a hero in a building, and shows the hero's figure, or several if a team represents the hero. If another hero is stationed there, call
     /// <see cref="Remove"/> first: this method doesn't remove the figures of the former hero.
     /// </summary>
     /// <param name="serverId">Id of the building.</param>
@@ -47,12 +47,12 @@ internal sealed class HomeFigures(MapView view)
         var isEmpty = building.ArmySeverID is -1 or 0; // if a hero or soldiers are stationed there, ArmySeverID is the building's id
         var isQuiet = isEmpty && isLoadHero; // without sound and effect
         Data.CloseHeroInfo(building.posX, building.posY); // removes a former hero from the grid
-        foreach (var member in HeroController.MembersOf(heroId))
+        foreach (var figureId in HeroController.MembersOf(heroId))
         {
-            var parent = Add(serverId, member, building, _heroOffset);
+            var parent = Add(serverId, figureId, building, _heroOffset);
             if (parent != null && !isQuiet)
             {
-                PlayArrival(heroId, member, parent);
+                PlayArrival(heroId, figureId, parent);
             }
         }
     }
@@ -133,15 +133,15 @@ internal sealed class HomeFigures(MapView view)
     }
 
     /// <summary>Plays the voice of a hero, and an effect at one of the hero's figures.</summary>
-    /// <param name="memberId">The hero's id or, if the hero consists of several figures, the id of this figure.</param>
+    /// <param name="figureId">The hero's id or, if a team represents the hero, the id of the team's member.</param>
     /// <param name="parent">The object below which the figure is.</param>
-    private void PlayArrival(int heroId, int memberId, Transform parent)
+    private void PlayArrival(int heroId, int figureId, Transform parent)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero)
         {
             SoundController.singleton.PlaySound(hero.Voice, parent.Owner);
         }
-        var figure = parent.Find($"Hero{memberId}");
+        var figure = parent.Find($"Hero{figureId}");
         if (figure == null)
         {
             return;

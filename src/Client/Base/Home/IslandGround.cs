@@ -2,7 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The ground of islands, or the sea in a battle, with its surroundings. All these views share it, so it stays when one follows another.</summary>
+/// <summary>The ground of islands and battles, with its surroundings. There is only one such object, which the island, layouts and battles share.</summary>
 internal static class IslandGround
 {
     private const float _cellSize = BaseGrid.CellSize;
@@ -98,7 +98,7 @@ internal static class IslandGround
         var data = MapData.GetInstance();
         data.GetHomeSizeBorder(); // updates the values of GetHomeBorder
         var arrow = GetOrCreateChild(scope, "Arrow", _arrowModel);
-        var endOfBuildings = data.GetHomeBorder()[2]; // of the player's island, also for a layout; along x, in cells
+        var endOfBuildings = data.GetHomeBorder()[2]; // x in cells. Layouts use the buildings of the player's island, too
         arrow.Transform.Position = new Vector3(_cellSize * (endOfBuildings + 6), 0, 42); // beside the buildings, close to the middle of their side
         arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv); // ArrowLv is counted from 1
     }

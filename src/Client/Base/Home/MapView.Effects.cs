@@ -67,11 +67,11 @@ public sealed partial class MapView
     private void CancelPicture() => isStarPhto = false;
 
     /// <summary>Takes a new picture if the island has changed since it was opened. The list of layouts shows the picture while the island is closed.</summary>
-    /// <param name="takesMissing">Whether to take a picture of an unchanged island, too, if there is none yet.</param>
-    private void UpdatePicture(bool takesMissing)
+    /// <param name="takesPictureIfMissing">Whether to take a picture of an unchanged island, too, if there is none yet.</param>
+    private void UpdatePicture(bool takesPictureIfMissing)
     {
         var hasChanged = isPhto;
-        if (hasChanged || (_mapData.GetTexture(_pictureSlot) == null && takesMissing))
+        if (hasChanged || (_mapData.GetTexture(_pictureSlot) == null && takesPictureIfMissing))
         {
             GetuserImage();
         }

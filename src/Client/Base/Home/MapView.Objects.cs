@@ -40,7 +40,7 @@ public sealed partial class MapView
         building.GetComponent<StandingBuilding>()!.SeverID = severID;
     }
 
-    /// <summary>Attaches a small building to the one on which it stands, so that they move together.</summary>
+    /// <summary>Attaches a small building to the building below it, so that they move together.</summary>
     private void AttachToHost(SceneObject building, BuildingBaseInfo info)
     {
         if (Construction.IsSmallBuilding(info))

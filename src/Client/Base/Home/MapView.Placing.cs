@@ -130,7 +130,7 @@ public sealed partial class MapView
         SoundController.singleton.PlaySound(_constructionSound, building);
     }
 
-    /// <summary>Shows or hides how far the player can build. While this is hidden, the flags beside the buildings are shown.</summary>
+    /// <summary>Shows the area in which the player can build or, if the argument is false, the flags beside the buildings.</summary>
     internal void SetMoveScope(bool isShown)
     {
         if (moveScopeObj != null && moveScopeObj2 != null)

@@ -124,7 +124,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Stores the new level of a small building, in the list of the building below it or, if the player holds it, in its own record.</summary>
+    /// <summary>Stores a small building's new level: in the list of the building below or, while the small building is held, in its own record.</summary>
     private void UpdateSmallRecord(MapGridData cell, int severId, short level)
     {
         if (_mapData.GetTypebuildingInfo(cell.posX, cell.posY) is { } small && small.SeverID == severId)

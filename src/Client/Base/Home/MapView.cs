@@ -106,7 +106,7 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        UpdatePicture(takesMissing: !closeGame);
+        UpdatePicture(takesPictureIfMissing: !closeGame);
         var wasNeverShown = SkinObject == null;
         if (wasNeverShown)
         {
@@ -121,7 +121,7 @@ public sealed partial class MapView : MapBase
         {
             IslandGround.HideUnlessUsed(this);
         }
-        _homeCamera.End(isKept: !isLeavingForBattle && !closeGame); // isKept: whether to save the camera's position
+        _homeCamera.End(savesPosition: !isLeavingForBattle && !closeGame);
         RemoveObjects();
         MustRestoreObjects = !closeGame;
         if (closeGame)

@@ -21,7 +21,7 @@ internal sealed class TipPlaces
     /// <summary>Height of the balances of gold and crystal at the upper edge of the screen.</summary>
     private const float _balancesHeight = 62;
 
-    /// <summary>The height of a tip, multiplied by the camera's height: from higher up, tips look smaller.</summary>
+    /// <summary>Divided by the camera's height, this number is the height of a tip. From higher up, tips are smaller.</summary>
     private const float _tipScale = 5400;
 
     /// <summary>While the camera moves, a tip is checked once in this many frames, because the search for buttons over it is slow.</summary>
@@ -71,9 +71,9 @@ internal sealed class TipPlaces
         if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building)
         {
             var screenTop = canvas.RectTransform.Size.Y / 2;
-            var isSeen = foot.Y < screenTop + size.Y; // the point is at most one tip above the screen, so the building below it can be seen
+            var isBuildingSeen = foot.Y < screenTop + size.Y; // even if the point over the building is slightly above the screen
             size = _countdownSize;
-            foot.Y = isSeen ? MathF.Min(foot.Y, screenTop - _balancesHeight - size.Y) : foot.Y;
+            foot.Y = isBuildingSeen ? MathF.Min(foot.Y, screenTop - _balancesHeight - size.Y) : foot.Y;
         }
         var wasCovered = _covered.TryGetValue(building, out var cover);
         if (wasCovered && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.ButtonPosition)

@@ -31,12 +31,12 @@ public sealed class BuildingItem : SkinPart
     /// <summary>Shows a kind of building.</summary>
     /// <param name="Level">Counted from 0.</param>
     /// <param name="count">How many of these buildings the player can place.</param>
-    /// <param name="position">Index of the cell in the list.</param>
-    public void ShowBuilding(int BuildingId, int Level, int count, int position)
+    /// <param name="index">Index of the cell in the list.</param>
+    public void ShowBuilding(int BuildingId, int Level, int count, int index)
     {
         var icons = UIResourcesMgr.GetInstance();
         aBuildingInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(BuildingId)!;
-        ItemId = position;
+        ItemId = index;
         Image_Building.Sprite = icons.GetBuildingCardIcon(BuildingId, Level);
         Image_Race.Sprite = icons.GetHeroRaceIcon(aBuildingInfo.Race);
         Text_Level.Text = GameStringMgr.GetInstance().GetLv() + (Level + 1);

@@ -78,7 +78,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
             return;
         }
         Pointers.Send(_pointerDrag, PointerRole.BeginDrag, pointer);
-        if (_pointerPress != _pointerDrag) // the drag ends the press on another object
+        if (_pointerPress != _pointerDrag) // the pressed object can't be dragged, so its press ends
         {
             Pointers.Send(_pointerPress, PointerRole.Up, pointer);
             _pointerPress = null;

@@ -103,13 +103,13 @@ public sealed class LayoutItem : SkinPart
     }
 
     /// <summary>Shows the saved picture of the layout.</summary>
-    /// <param name="takesMissing">Whether to take a picture of the island if there is none yet.</param>
-    public void ShowLayoutShot(bool takesMissing)
+    /// <param name="takesPictureIfMissing">Whether to take a picture of the island if there is none yet.</param>
+    public void ShowLayoutShot(bool takesPictureIfMissing)
     {
         var layouts = LayoutManagerSys.GetInstance();
         var size = Image_Layout.Sprite == null ? default : Image_Layout.Sprite.Size;
         var shot = layouts.GetLayoutShot(LayoutId, (int)size.X, (int)size.Y);
-        if (shot == null && takesMissing)
+        if (shot == null && takesPictureIfMissing)
         {
             layouts.SaveLayoutShot(SelfSceneController.GetInstance().GetLayoutShot(), LayoutId);
             shot = layouts.GetLayoutShot(LayoutId, (int)size.X, (int)size.Y);

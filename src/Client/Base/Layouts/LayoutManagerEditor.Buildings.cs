@@ -8,11 +8,11 @@ public sealed partial class LayoutManagerEditor
     private const int _coreKind = 1;
 
     /// <summary>Moves a building from the list into the layout, if there is room.</summary>
-    private void OnItemClick(int position)
+    private void OnItemClick(int index)
     {
         SetImageInfoTipVisible(false); // hides the hint for beginners
         ShowRaceTabs(false);
-        var item = Race_BuildingItemInfoList[position];
+        var item = Race_BuildingItemInfoList[index];
         if (EditLayout.Data.Count >= MaxNum)
         {
             var canUpgradeCore = Buildings.GetBuildingLevel(_coreKind) < Kinds.GetBuildingMaxLevel(_coreKind);
@@ -33,7 +33,7 @@ public sealed partial class LayoutManagerEditor
         }
         ShowBindHero(serverId, heroId);
         UpdateBuildingItem(serverId, item.BuldingId, isAdded: false, refreshes: true); // removes it from the list
-        // The position isn't needed here: it is read from the scene when the layout is saved.
+        // The building's position is left out here: it is read from the scene when the layout is saved.
         EditLayout.Data.Add(new LAYOUT_DATA { IndexID = (uint)serverId, BuildingId = item.BuldingId, HeroId = heroId });
         Toast(Text(SharedTexts.BuildingPlaced, NameOf(item.BuldingId)));
         ShowText_BuildingNum();

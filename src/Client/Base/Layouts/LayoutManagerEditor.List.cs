@@ -171,19 +171,19 @@ public sealed partial class LayoutManagerEditor
     }
 
     /// <summary>Fills a cell that the list is about to show.</summary>
-    private void OnItemShow(SceneObject cell, int position)
+    private void OnItemShow(SceneObject cell, int index)
     {
         var item = cell.GetOrAddComponent<BuildingItem>(added =>
         {
             added.ItemClickEvent += OnItemClick;
             added.LongPressEvent += () => SetImageInfoTipVisible(false);
         });
-        var key = Race_BuildingItemInfoList[position];
+        var key = Race_BuildingItemInfoList[index];
         if (!BuildingItemDic.TryGetValue(key, out var serverIds))
         {
             Log.Info("BuildingItemDic ///"); // the list has no building of this kind and level
             return;
         }
-        item.ShowBuilding(key.BuldingId, key.Level, serverIds.Count, position);
+        item.ShowBuilding(key.BuldingId, key.Level, serverIds.Count, index);
     }
 }

@@ -109,7 +109,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
             ShowUnlocking(item, slot);
             item.SetEmpty(IsEmpty(slot));
             item.SetOperationTipType(isCopying);
-            item.ShowLayoutShot(takesMissing: slot == CurSlot); // if the layout in use has no picture yet, takes one of the island
+            item.ShowLayoutShot(takesPictureIfMissing: slot == CurSlot); // if the layout in use has no picture yet, takes one of the island
         }
     }
 
@@ -200,7 +200,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         var item = ItemOf(slot);
         if (item != null)
         {
-            item.ShowLayoutShot(takesMissing: false);
+            item.ShowLayoutShot(takesPictureIfMissing: false);
         }
     }
 

@@ -35,18 +35,18 @@ public sealed partial class MapData
     /// <summary>Measures the box around the player's own buildings in a battle, which <see cref="GetHomeBorder"/> then returns.</summary>
     public void GetFightHomeSizeBorder()
     {
-        var own = PlayerSys.OwnId;
+        var ownId = PlayerSys.OwnId;
         if (fightBuildingList.Count > 0)
         {
-            homeborder = BorderOf(fightBuildingList.Where(building => building.UserID == own).Select(FirstCellOf));
+            homeborder = BorderOf(fightBuildingList.Where(building => building.UserID == ownId).Select(FirstCellOf));
         }
     }
 
     /// <summary>Measures the box around the buildings of all others in a battle, which <see cref="GetHomeBorder"/> then returns.</summary>
     public void GetFightTargetSizeBorder()
     {
-        var own = PlayerSys.OwnId;
-        homeborder = BorderOf(FightGrid.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != own));
+        var ownId = PlayerSys.OwnId;
+        homeborder = BorderOf(FightGrid.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != ownId));
     }
 
     /// <summary>Sets the height for <see cref="GetLevelHomeDirPosi"/>. Doesn't move the camera, but returns its position over the middle of the field.</summary>

@@ -3,8 +3,8 @@ namespace Vantor.Game.Map;
 /// <content>The part that measures what stands on the battlefield: its borders, and where the buildings of different players touch.</content>
 public sealed partial class MapData
 {
-    // First cells of the attacked player's outermost buildings on each side, as the last call of GetBorder has found them. For the smallest x and y,
-    // there is only one building. For the largest x and y, there are all that reach equally far.
+    // First cells of the attacked player's outermost buildings on each side, as the last call of GetBorder has found them. If several buildings reach
+    // equally far, the arrays for the largest x and y contain all of them, the other two arrays only one.
     private Vector2[] _minXArray = [];
     private Vector2[] _minYArray = [];
     private Vector2[] _maxXArray = [];
@@ -17,8 +17,8 @@ public sealed partial class MapData
     public Vector2[] GetminXArray() => _minXArray;
 
     /// <summary>
-    /// Returns the cells where a player's buildings touch those of others: one list for each building that does. The islands collide there, and the battle
-    /// shows models that link them.
+    /// Returns the cells where a player's buildings touch other players' buildings. Each touching building has its own list. The islands collide there, and
+    /// the battle shows models that link them.
     /// </summary>
     /// <param name="direction">The side to check: 2 for larger x, 3 for smaller y, 4 for smaller x, 5 for larger y.</param>
     public List<List<Vector2>> GetHandover(int direction, ulong userId)
@@ -45,7 +45,7 @@ public sealed partial class MapData
             .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList(); // -1: no building stands here; ID: the owner
         _minXArray = [.. cells.Take(1).Select(PositionOf)]; // the cells are sorted by x
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PositionOf)];
-        // Other cells can have kept the width of a building from an earlier battle.
+        // Only the first cell of a building has its width. The building's other cells can contain a width from an earlier battle.
         var firstCells = cells.FindAll(static cell => cell.buildingName == GridName.Of(cell.posX, cell.posY));
         _maxXArray = OutermostAt(firstCells, static cell => cell.posX + cell.buildingSize);
         _maxYArray = OutermostAt(firstCells, static cell => cell.posY + cell.buildingSize);

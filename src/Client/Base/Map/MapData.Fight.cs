@@ -18,7 +18,7 @@ public sealed partial class MapData
         }
         fightBuildingList.Add(new FightBuilding(markID, userId, x, y));
         var anchor = FightGrid.PlaceBuilding(markID, buildingID, x, y, statue, level, size, NoBlock);
-        FightGrid.SetBlockedCells(anchor, size, near: NoBlock, far: NoBlock); // narrows the right and the upper edge
+        FightGrid.SetBlockedCells(anchor, size, near: NoBlock, far: NoBlock); // on the right and above, the edge is one cell narrower
         foreach (var cell in FightGrid.CellsOf(x, y, size))
         {
             cell.SeverID = markID;
@@ -82,8 +82,8 @@ public sealed partial class MapData
     /// <summary>Removes all buildings from the field, except for the player's own.</summary>
     public void DelTargetBuilding()
     {
-        var own = PlayerSys.OwnId;
-        RemoveFightBuildings(building => building.UserID != own);
+        var ownId = PlayerSys.OwnId;
+        RemoveFightBuildings(building => building.UserID != ownId);
     }
 
     /// <summary>Removes a defeated player's buildings from the field. Does nothing unless the field is shown.</summary>

@@ -46,7 +46,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
-    /// <summary>Enters a moved building into the grid, at its new position. <see cref="SetBuildingInfo"/> must have stored its record.</summary>
+    /// <summary>Puts a building back to its former position after the server has refused its move. Call <see cref="SetBuildingInfo"/> before.</summary>
     public MapGridData ResetBuildingGrid()
     {
         var moved = savaBuildingInfo;
@@ -108,8 +108,8 @@ public sealed partial class MapData
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
     /// <summary>
-    /// Returns the record of a building that the player has lifted, or of a small one that was lifted last; null for other buildings. The grid doesn't
-    /// contain a lifted building, so change this record instead: it is entered into the grid when the building is put down.
+    /// Returns the record of the building that the player has lifted; null for other buildings. The grid doesn't contain a lifted building, so change this
+    /// record instead: it is entered into the grid when the building is put down. Small buildings keep this record until another building is lifted.
     /// </summary>
     internal MapGridData? GetHeldBuilding(int SeverID)
     {

@@ -12,10 +12,10 @@ public sealed partial class MapData
     /// <summary>Index in <see cref="MapObj"/> of the parent of all buildings.</summary>
     internal const int BuildingsObject = 3;
 
-    /// <summary>Number of the model, 1 to 15, for the ground below each kind of building, by the kind's id. Chosen at random.</summary>
+    /// <summary>Number of the plot's model, 1 to 15, by kind of building. Chosen at random.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
 
-    /// <summary>The cells of others that touch a building, as "x,y", by side; only "NULL" if none do. Links to the neighbours are shown there.</summary>
+    /// <summary>The neighbours' cells that touch a building, as "x,y", for each of its sides; only "NULL" if there are none. Links are shown there.</summary>
     private readonly Dictionary<string, List<string>> lianDic = [];
 
     /// <summary>Pictures of islands. The game only uses the one at index 1, for the player's island or the layout that is being edited.</summary>
@@ -104,8 +104,9 @@ public sealed partial class MapData
         _ => 1, // grove, and all others
     };
 
-    /// <summary>Sets the point where the next hero lands, wherever the player drops the card, and whether the tutorial has chosen it.</summary>
+    /// <summary>Sets whether the tutorial chooses where the next hero lands, and at which point.</summary>
     /// <param name="half">Half the size of a box around the point, which only spare code reads.</param>
+    /// <param name="isOn">True if the hero lands at the point, false if the hero lands where the player drops the card.</param>
     public void SetDownHeroPosi(Vector3 center, Vector3 half, bool isOn)
     {
         downHeroPosi = center;
@@ -137,13 +138,13 @@ public sealed partial class MapData
     /// <summary>Sets whether the player's core was destroyed.</summary>
     public void SetdelUIStop(bool isStopped) => delUIStop = isStopped;
 
-    /// <summary>Returns the number of the model for the ground below a kind of building; 0 if none was chosen yet.</summary>
+    /// <summary>Returns the number of the plot's model for a kind of building; 0 if none was chosen yet.</summary>
     public int showhomePoolDic(int buildingID) => homePoolDic.GetValueOrDefault(buildingID);
 
-    /// <summary>Whether a model was chosen for the ground below a kind of building.</summary>
+    /// <summary>Whether the plot's model was chosen for a kind of building.</summary>
     public bool ContainHomePoolDic(int buildingID) => homePoolDic.ContainsKey(buildingID);
 
-    /// <summary>Stores the number of the model for the ground below a kind of building.</summary>
+    /// <summary>Stores the number of the plot's model for a kind of building.</summary>
     public void AddHomePoolDic(int buildingID, int variant) => homePoolDic[buildingID] = variant;
 
     /// <summary>Returns the cells that <see cref="Addlian"/> has stored for a side ("left", "right", "top" or "down"), or null.</summary>

@@ -69,9 +69,13 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         var start = screenMiddle != null && type == 2 ? GetStartCell(screenMiddle.Value, gridSize) : (X: _middle, Y: _middle);
         var middle = new Vector2(start.X, start.Y);
         var isUnknownType = type is < 0 or > 4;
-        if (isUnknownType || screenMiddle is not { } cameraTarget || CanPlace(middle, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
+        if (isUnknownType || CanPlace(middle, buildingSize, type))
         {
             return middle;
+        }
+        if (screenMiddle is not { } cameraTarget || FindPlace(start, buildingSize, type) is not { } found)
+        {
+            return middle; // the building can't stand there
         }
         var movement = new Vector3(found.X * gridSize.X, 0, found.Y * gridSize.Y) - (cameraTarget with { Y = 0 });
         mainCamera.Transform.TweenPosition(mainCamera.Transform.Position + movement, cameraSeconds);

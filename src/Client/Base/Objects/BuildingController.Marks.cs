@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part about the marks of a building: whether it may stand where it is held, its range, its side, and the flag of a hero camp.
+/// The part about the marks of a building: whether it may stand where it is held, its range, whose side it is on, and the flag of a hero camp.
 /// The parameter <c>parentGo</c> is the building's object.
 /// </content>
 public partial class BuildingController
@@ -20,10 +20,10 @@ public partial class BuildingController
     /// <summary>Name of the parent of a building's marks, the last part of <see cref="BuildingParts.GroundMarks"/>.</summary>
     private const string _marksName = "IsCreateGD";
 
-    /// <summary>Length of a step in the unit of the tables. Steps are the unit for the sizes of the rings that show a range.</summary>
+    /// <summary>The range, in the unit of the tables, for which its ring grows by one step.</summary>
     protected const float RangeStep = 1500;
 
-    /// <summary>What each step of a range adds to the diameter of its ring, in world units.</summary>
+    /// <summary>The diameter that a ring gains with each step, in world units.</summary>
     private const float _ringStep = 4.45f;
 
     /// <summary>Minimum height of a lifted building. The marks below it are lowered by this height, so that they stay on the ground.</summary>

@@ -16,24 +16,24 @@ public partial class BuildingController
     /// <summary>Half the width of the largest plot, in cells. Buildings of this width always have a plot, but the tables contain none yet.</summary>
     private const int _largestHalfWidth = 10;
 
-    /// <summary>For the looks 1 to 7: the number before the first plot's asset number. Plot 3 is the asset with this number plus 3.</summary>
-    private static readonly int[] _plots = [2099, 2114, 2145, 2160, 2175, 2190, 2251];
+    /// <summary>The base number for the plots of each look, 1 to 7. The asset number of plot 3 is the base number plus 3.</summary>
+    private static readonly int[] _plotBaseNumbers = [2099, 2114, 2145, 2160, 2175, 2190, 2251];
 
     /// <summary>For the looks 1 to 7: the asset number for the ground of building 93, the fountain. The next three are for the decorations 94 to 96.</summary>
     private static readonly int[] _decorations = [2208, 2212, 2216, 2220, 2224, 2228, 2267];
 
-    /// <summary>The plots by half the building's width in cells: how many there are to choose from, and how many plots come before them.</summary>
+    /// <summary>The plots for buildings, by half their width in cells. A building gets one of the plots from Offset + 1 to Offset + Variants.</summary>
     private static readonly Dictionary<int, (int Variants, int Offset)> _plotsByHalfWidth = new()
     {
         [2] = (3, 0),
         [3] = (4, 3),
         [4] = (5, 7),
         [5] = (2, 12),
-        [_largestHalfWidth] = (0, 15), // there is no choice: it is always plot 15
+        [_largestHalfWidth] = (0, 15), // 0: there is no choice, it is always plot 15
     };
 
     /// <summary>Loads the plot under a building in the background, and then adds it.</summary>
-    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement. With 6 or 7, only a building 20 cells wide has a plot.</param>
+    /// <param name="NoBlock">Cells at the building's edge that don't block movement. Buildings with 6 or 7 have no plot, unless they are 20 cells wide.</param>
     public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
     {
         var isEmpty = NoBlock is 6 or 7;
@@ -74,10 +74,10 @@ public partial class BuildingController
         var skin = IndexOf(skinType);
         return buildingID switch
         {
-            91 => _plots[skin] + 2,
-            92 => _plots[skin] + 3,
+            91 => _plotBaseNumbers[skin] + 2,
+            92 => _plotBaseNumbers[skin] + 3,
             >= 93 and <= 96 => _decorations[skin] + buildingID - 93, // 93 is the first decoration with a ground of its own
-            _ => _plots[skin] + 1,
+            _ => _plotBaseNumbers[skin] + 1,
         };
     }
 
@@ -135,7 +135,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Returns the index of a look in <see cref="_plots"/> and <see cref="_decorations"/>. Unknown looks count as the first one.</summary>
+    /// <summary>Returns the index of a look in <see cref="_plotBaseNumbers"/> and <see cref="_decorations"/>. Unknown looks count as the first one.</summary>
     private static int IndexOf(int skin) => skin is >= 1 and <= 7 ? skin - 1 : 0;
 
     /// <summary>Returns the asset number of a building's plot; null if it has none. A random plot is chosen once for each kind of building.</summary>
@@ -154,7 +154,7 @@ public partial class BuildingController
         {
             data.AddHomePoolDic(buildingID, ChooseRandomPlot(size));
         }
-        return _plots[IndexOf(skin)] + data.showhomePoolDic(buildingID);
+        return _plotBaseNumbers[IndexOf(skin)] + data.showhomePoolDic(buildingID);
     }
 
     /// <summary>Whether there are plots for buildings of this size.</summary>

@@ -15,7 +15,7 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>Returns the kind of the building whose model was loaded after all others, while its plot is still being loaded; otherwise -1.</summary>
+    /// <summary>Returns the kind of the last building while only its plot is still being loaded; otherwise -1.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
     /// <summary>Returns the size in cells of the building whose marks were last created, or whose range was last updated.</summary>
@@ -30,7 +30,7 @@ public partial class BuildingController
     public void OpenGridDikuaiNoStatic()
     {
         const int plotsPerLook = 15;
-        foreach (var baseNumber in _plots)
+        foreach (var baseNumber in _plotBaseNumbers)
         {
             for (var i = 1; i <= plotsPerLook; i++)
             {
@@ -39,7 +39,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Returns the parent of all buildings on the player's island, or null.</summary>
+    /// <inheritdoc cref="MapView.GetHome"/>
     public SceneObject? GetHome() => MapView.GetInstance().GetHome();
 
     /// <summary>Converts a position in cells into world units.</summary>
@@ -74,7 +74,7 @@ public partial class BuildingController
             onOver(parentGo);
             return;
         }
-        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(_plots[side == 2 ? 1 : 0] + ChooseRandomPlot(buildingSize)), (loaded, _) =>
+        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(_plotBaseNumbers[side == 2 ? 1 : 0] + ChooseRandomPlot(buildingSize)), (loaded, _) =>
         {
             if (parentGo == null)
             {

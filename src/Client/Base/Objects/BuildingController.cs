@@ -40,7 +40,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     /// <summary>Creates the object of a building, and loads its model and its plot.</summary>
     /// <param name="pos">The building's first cell.</param>
-    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement. With 6 or 7, only a building 20 cells wide has a plot.</param>
+    /// <param name="NoBlock">Cells at the building's edge that don't block movement. Buildings with 6 or 7 have no plot, unless they are 20 cells wide.</param>
     /// <param name="model">An existing model to use, which keeps its parent; null to load one.</param>
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
     {
@@ -304,8 +304,8 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     }
 
     /// <summary>
-    /// Shows the parts that a building gets with its upgrades. In levels as the player sees them: "Step2" from 6 to 10, "Step3" from 11 on, and also "Step4"
-    /// from 16 on. For the core, shows the form of the level.
+    /// Shows the parts that a building gets with its upgrades: "Step2" from level 6 to 10, "Step3" from 11 on, and also "Step4" from 16 on. These levels
+    /// count from 1, as the player sees them. For the core, shows the form of the level.
     /// </summary>
     /// <param name="level">Counted from 0 on islands, and from 1 in the guild's territory.</param>
     internal static void ShowSteps(SceneObject model, int buildingID, int level)

@@ -9,7 +9,7 @@ public partial class MapLayoutBuilding : BuildingController
 {
     public static new MapLayoutBuilding GetInstance() => Sys_Singleton<MapLayoutBuilding>.GetInstance();
 
-    /// <summary>Creates a building that faces the camera. A small building is attached to the one on which it stands.</summary>
+    /// <summary>Creates a building that faces the camera. A small building is attached to the building below it.</summary>
     public SceneObject AddBuilding(Transform root, SM_AddBuilding building, BuildingBaseInfo info)
     {
         var created = AddBuilding(root, new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY), building.BuildingID, building.Level, info.NoBlock);

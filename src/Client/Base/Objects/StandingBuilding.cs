@@ -20,7 +20,7 @@ internal sealed class StandingBuilding : Component
     /// <summary>Returns the id that is stored in a building's object; <see cref="None"/> for any other object.</summary>
     public static int GetId(SceneObject? thing) => thing != null && thing.TryGetComponent<StandingBuilding>(out var building) ? building.SeverID : None;
 
-    /// <summary>Returns the object of a building below a root, or null. Small buildings are children of those on which they stand.</summary>
+    /// <summary>Returns the object of a building below a root, or null. Also finds small buildings, which are children of the building below them.</summary>
     public static SceneObject? Find(Transform? root, int severID)
     {
         for (var i = 0; root != null && i < root.ChildCount; i++)
@@ -39,7 +39,7 @@ internal sealed class StandingBuilding : Component
         return null;
     }
 
-    /// <summary>Attaches a small building to the one on which it stands, so that they move together. Does nothing if the lower building is missing.</summary>
+    /// <summary>Attaches a small building to the building below it, so that they move together. Does nothing if the lower building is missing.</summary>
     public static void AttachToHost(SceneObject small, Transform root, BaseGrid ground)
     {
         if (ground.Find(GetId(small)) is { GridType: MapGridData.Covered } cell && // the cell belongs to another building, on which the small one stands

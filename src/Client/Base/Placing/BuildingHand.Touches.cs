@@ -4,8 +4,9 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part that follows touches. A tap lifts a building, and a touch on it then drags it. A touch beside it moves the camera, and a tap beside it
-/// puts it down. IsMove says whether a building is held, lianBool whether it can be dragged, and IsLifted whether both are true.
+/// The part that follows touches. A tap on a building lifts it. Then, a touch on the building drags it, a touch beside the building moves the camera, and
+/// a tap beside the building puts it down.
+/// IsMove says whether a building is held, lianBool whether it can be dragged, and IsLifted whether both are true.
 /// newGridbuildingCreate is the object of the held building, and _record its data.
 /// Buildings move in steps of two cells, because their first cells always have odd coordinates. A building of size 4 at 5 covers the cells 5 to 8.
 /// </content>
@@ -111,7 +112,7 @@ public abstract partial class BuildingHand
             Lift(_pressed!, isAnnounced: false);
             BeginDrag();
         }
-        if (IsTappedAside())
+        if (IsTappedBeside())
         {
             PutDownFor(Fingertip.FindBuilding(mainCamera));
             return;
@@ -126,7 +127,7 @@ public abstract partial class BuildingHand
     /// <summary>Drags a new building that the player hasn't confirmed or cancelled yet.</summary>
     public void NewBuilding()
     {
-        if (IsTappedAside() && MayBeTap)
+        if (IsTappedBeside() && MayBeTap)
         {
             OnTappedBeside();
         }
@@ -259,7 +260,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Whether a tap beside the held building has just ended.</summary>
-    private bool IsTappedAside()
+    private bool IsTappedBeside()
     {
         if (!Touch.mouseUp() || IsTouchUI || !(IsMove || GetcreateBuilding()) || _isDragging)
         {
@@ -369,21 +370,20 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>
-    /// Moves the held building to a position. The building slides over free ground where it can't stand, for example because no other building is next to
-    /// it. It also slides from there to a place where it can stand. Otherwise, it jumps from cell to cell.
+    /// Moves the held building to a position. It slides onto free ground where it can't stand, such as ground without a neighbouring building, and back to
+    /// suitable ground. Otherwise, it jumps from cell to cell.
     /// </summary>
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
-        // redBool: whether the building is over free cells where it can't stand. False over other buildings, although the mark is red there too.
-        var wasRed = redBool;
+        var wasOverUnsuitableGround = redBool;
         redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);
         Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR); // the green or the red mark
         ClearLand(); // hides the plants below the building
         tweener?.Kill();
         var target = Buildings.CenterOf(firstCell, buildingSize, BuildingController.gridY);
-        if (redBool || (isFitting && wasRed))
+        if (redBool || (isFitting && wasOverUnsuitableGround))
         {
             tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _slideSeconds : _slideToValidSeconds);
         }

@@ -261,7 +261,7 @@ public abstract partial class BuildingHand
     /// <summary>Hides the plants below buildings, also below a held building, and shows all other plants.</summary>
     protected abstract void ClearLand();
 
-    /// <summary>Shows or hides how far the player can build.</summary>
+    /// <summary>Shows or hides the border of the area in which the player can build.</summary>
     protected abstract void SetMoveScope(bool isShown);
 
     /// <summary>Called when a building was selected, by the player or the game. It may also be lifted.</summary>
@@ -282,9 +282,9 @@ public abstract partial class BuildingHand
 
     /// <summary>Called when a building was put down.</summary>
     /// <param name="record">The building's record, with the place that the player has chosen, even if it wasn't accepted.</param>
-    /// <param name="moved">The small buildings on the building, which have moved with it.</param>
+    /// <param name="smallBuildings">The small buildings that have moved together with the building, because they stand on it.</param>
     /// <param name="isQuiet">Whether to report no move.</param>
-    protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet);
+    protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool isQuiet);
 
     /// <summary>
     /// Called when a building has gone back to its former place although the ground was free: it would have touched no other building, or the tutorial asks
@@ -294,7 +294,7 @@ public abstract partial class BuildingHand
     {
     }
 
-    /// <summary>Called when no building is selected any more. The argument is the id of the last one.</summary>
+    /// <summary>Called when no building is selected any more. The argument is the id of the building that was selected.</summary>
     protected abstract void OnDeselected(int severID);
 
     /// <summary>Takes a building out of the grid and shows it as lifted.</summary>

@@ -52,9 +52,9 @@ public sealed partial class BuildingMove
     /// </summary>
     public void LiftNew(MapGridData building)
     {
-        var isFree = !IsHeld;
+        var heldNothing = !IsHeld;
         buildingErrorMove(building, lian: true); // selects and lifts the building
-        if (isFree && IsHeld)
+        if (heldNothing && IsHeld) // the new building was lifted
         {
             if (_isDraggedFromList)
             {

@@ -145,7 +145,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Called when a building was put down. Reports the move, updates the island, and ends the tutorial's step if it has asked for this move.</summary>
     /// <param name="isAccepted">Whether the building stands where the player has put it. False if it has gone back, or wasn't lifted.</param>
     /// <param name="isQuiet">True to report no move, because the game put the building down, not the player.</param>
-    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
+    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool isQuiet)
     {
         View.LoadingAudio(record.buildingID); // plays the building's sound after a short delay
         if (isAccepted)
@@ -158,7 +158,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
         if (!isQuiet)
         {
-            ReportMove(record, moved, isAccepted);
+            ReportMove(record, smallBuildings, isAccepted);
         }
         if (isAccepted && GetGuideBool() && IsAllowed(record) && IsAllowedAt(new Vector2(record.posX, record.posY)))
         {
@@ -210,13 +210,13 @@ public sealed partial class BuildingMove : BuildingHand
     }
 
     /// <summary>Reports on the bus where the player has put the building. If the place was accepted, another class sends it to the server.</summary>
-    /// <param name="moved">The small buildings on the building, which have moved with it.</param>
-    private void ReportMove(MapGridData record, ChildBuilding[] moved, bool isAccepted)
+    /// <param name="smallBuildings">The small buildings that have moved together with the building, because they stand on it.</param>
+    private void ReportMove(MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted)
     {
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Moved, isAccepted);
-        foreach (var child in isAccepted ? moved : [])
+        foreach (var small in isAccepted ? smallBuildings : [])
         {
-            _messages.Send_Building_Msg(child.SeverID, child.BuildingID, child.Level, child.posX, child.posY, child.statue, BuildingMsg.Moved, Result: true);
+            _messages.Send_Building_Msg(small.SeverID, small.BuildingID, small.Level, small.posX, small.posY, small.statue, BuildingMsg.Moved, Result: true);
         }
     }
 

@@ -4,8 +4,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// Creates the lines that describe a building: "label:value:icon". The icon is a number, or -1 for none. Most icons have the number of the text
-/// that names the value. If the values of the next level are given, some lines also show the gain, such as "+200".
+/// Creates the lines that describe a building, in the form "label:value:icon". The icon is a number, -1 for none. Most icons have the same number as
+/// the text of the label. If the values of the next level are given, some lines also show the gain, such as "+200".
 /// </summary>
 internal sealed class AttributeLines
 {
@@ -119,7 +119,7 @@ internal sealed class AttributeLines
                 break;
             case 10 when isSummary: // the other buildings; for their next level, no lines are shown
                 AddAttack();
-                AddValue(BuildingTexts.AttackPower, static row => row.Atk, icon: -1); // these buildings show their attack twice, under two names
+                AddValue(BuildingTexts.AttackPower, static row => row.Atk, icon: -1); // the attack again, now with the label "Power"
                 AddText(BuildingTexts.Targets, Target(_row));
                 AddRange();
                 break;

@@ -5,7 +5,7 @@ internal static class BuildingTexts
 {
     public const int Armour = 6040;
     public const int Attack = 6046;
-    public const int AttackPower = 20001; // says "Power"; some buildings show their attack a second time under this name
+    public const int AttackPower = 20001; // says "Power"; some buildings show their attack with it
     public const int Cooldown = 6043;
     public const int CrystalStorage = 6014;
     public const int DamageType = 6017;
@@ -14,10 +14,10 @@ internal static class BuildingTexts
     public const int GoldStorage = 6013;
     public const int Health = 6045;
     public const int OutputPerHour = 6002;
-    public const int Power = 6044;
+    public const int Power = 6044; // also the number of the icon for attacks
     public const int Range = 6053;
 
-    // Some panels use these names for the storage of a gold mine or a crystal well.
+    // Other labels for the storage of a gold mine or a crystal well, used where no next level is shown.
     public const int RoomForCrystal = 6019;
     public const int RoomForGold = 6018;
 

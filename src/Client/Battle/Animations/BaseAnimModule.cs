@@ -13,7 +13,7 @@ namespace Vantor.Battle.Animations;
 /// </summary>
 /// <param name="markID">The entity's id in the battle.</param>
 /// <param name="animator">Shared by all modules of an entity; null if the model has none, then only behaviours are played.</param>
-/// <param name="bevs">The entity's effects by name, such as "Eft_Destroy" for its death, or skill ids for attacks.</param>
+/// <param name="bevs">The entity's effects in the animation table, by name. The name of an effect for attacks consists of skill ids.</param>
 public abstract partial class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
 {
     // The default triggers of animators. The data of a state can name another trigger.
@@ -51,7 +51,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     /// <summary>The running behaviours that this state has started.</summary>
     protected List<Comp_BevAgent> agents { get; } = [];
 
-    /// <summary>Behaviours of attacks that have been looked up, with what is needed to play them, by the skill's id or the effect's name.</summary>
+    /// <summary>The behaviours of attacks that have been found so far, by skill id or by the effect's name.</summary>
     protected Dictionary<string, BevCache> bevCaches { get; } = [];
 
     public virtual void SetData(IAnimationData? data) => AnimData = data;
@@ -127,7 +127,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         }
     }
 
-    /// <summary>Returns the behaviour of an effect, with its chain of nodes; null if there is none.</summary>
+    /// <summary>Returns the behaviour of an effect; null if there is none.</summary>
     protected BevChain? ChainOf(string effect) =>
         bevs.TryGetValue(effect, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
 
@@ -139,10 +139,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     /// <summary>Returns the behaviour and trigger of an effect; null if the entity has no such effect.</summary>
     protected BevCache? CacheOf(string effect) => bevs.TryGetValue(effect, out var config) ? new BevCache(ChainOf(effect), config.Trigger) : null;
 
-    /// <summary>
-    /// Finds the behaviour of a skill, with its trigger and timing. It belongs to the effect whose name lists the skill's id, such as "101201 101202".
-    /// Returns false if there is no such effect.
-    /// </summary>
+    /// <summary>Finds the behaviour of a skill, with its trigger and timing. Returns false if the entity has no effect for this skill.</summary>
     protected bool GetIDAndTrigger(int skillID, [NotNullWhen(true)] out BevCache? cache)
     {
         var number = skillID.ToString(CultureInfo.InvariantCulture);
@@ -150,7 +147,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         {
             return true;
         }
-        if (bevs.Keys.FirstOrDefault(name => name.Contains(number, StringComparison.Ordinal)) is not { } effect)
+        if (bevs.Keys.FirstOrDefault(name => name.Contains(number, StringComparison.Ordinal)) is not { } effect) // the name consists of skill ids
         {
             return false;
         }
@@ -166,7 +163,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
 
     /// <summary>Plays an effect's behaviour, once for all targets or once for each of them.</summary>
     /// <param name="exSpd">Speed of the behaviour; 1 is normal.</param>
-    /// <param name="hasPreBev">Whether only the first part of the behaviour allows interrupts, as for a skill.</param>
+    /// <param name="hasPreBev">True for a skill, whose behaviour can only be interrupted until the entity strikes or shoots.</param>
     protected void ShowBevEft(BevCache cache, int caster, List<RecipientStruct> targets, Vector3 targetPos, float exSpd, bool hasPreBev)
     {
         if (cache.bevChain is not { } chain || targets.Count == 0)
@@ -196,10 +193,10 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         }
     }
 
-    /// <summary>Makes a skill's behaviour uninterruptible when its first part is over.</summary>
+    /// <summary>Makes a skill's behaviour uninterruptible as soon as the entity has struck or shot.</summary>
     private static void Internal_CalPreBevFrames(BevCache cache, Comp_BevAgent agent)
     {
-        var takeEftFrame = BattleScheduler.singleton.ActionFps + cache.preBevFrames; // the last frame of the first part; ActionFps is the current frame
+        var takeEftFrame = BattleScheduler.singleton.ActionFps + cache.preBevFrames; // when the entity strikes or shoots; ActionFps is the current frame
         var id = agent.agentID;
         Sys_FrameScheduler.FromActionTick(_ => // called in each logic frame, until it returns true
         {

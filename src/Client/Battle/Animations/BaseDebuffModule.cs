@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for entities whose attack was interrupted, for example by a stun.</summary>
-/// <param name="bevs">The entity's effects by name, such as "Eft_Destroy" for its death, or skill ids for attacks.</param>
+/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
 public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     public override E_AnimState state => E_AnimState.Buff;
@@ -13,7 +13,7 @@ public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<
     {
         if (AnimData is DebuffData debuff)
         {
-            SetModuleBool(debuff.trigger, value: true); // a bool of the animator if there is a duration, otherwise a trigger, which resets itself
+            SetModuleBool(debuff.trigger, value: true); // without a duration, this starts an animation that ends by itself
         }
     }
 

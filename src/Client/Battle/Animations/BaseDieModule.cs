@@ -15,7 +15,7 @@ public class BaseDieModule : BaseAnimModule
     /// <summary>Logic frames between the end of the death effect and the removal of the entity.</summary>
     private const int _removalFrames = 33;
 
-    /// <summary>The behaviour that shows the death, a chain of nodes; null if the table of behaviours doesn't have it.</summary>
+    /// <summary>The behaviour that shows the death; null if the table of behaviours doesn't have it.</summary>
     private readonly BevChain? chain;
 
     public BaseDieModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)
@@ -48,11 +48,11 @@ public class BaseDieModule : BaseAnimModule
     }
 
     /// <summary>
-    /// Moves the camera to a core that is being destroyed, unless it belongs to an ally. Does nothing in battles with rounds, where this happens often, and
-    /// in battles that are shown as a small picture inside a screen.
+    /// Moves the camera to this entity, a core that is being destroyed, unless it belongs to an ally. Does nothing in battles with rounds, where cores are
+    /// often destroyed, and in battles that are shown as a small picture inside a screen.
     /// </summary>
-    /// <param name="kind">Build, or Hero for a boss that counts as a core.</param>
-    protected void MoveCameraTo(E_Entity kind)
+    /// <param name="kind">The kind of this entity: Build, or Hero for a boss who counts as a core.</param>
+    protected void MoveCameraToThisCore(E_Entity kind)
     {
         if (Sys_DataMgr.Get_Entity(markID, kind).Get<Comp_BattleUnit>()?.eCampSide is E_CampSide.Player_Side or E_CampSide.Enemy_Side &&
             Sys_DataMgr.singleton.Get_DataMgr()?.Kind is { HasRounds: false, IsInsideScreen: false })

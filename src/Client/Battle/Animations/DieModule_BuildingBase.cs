@@ -8,7 +8,7 @@ namespace Vantor.Battle.Animations;
 /// The animation module for destroyed buildings. Plays the building's own death effect on the ground below the building. The effect also removes the
 /// building and leaves ruins.
 /// </summary>
-/// <param name="bevs">The entity's effects by name, such as "Eft_Destroy" for its death, or skill ids for attacks.</param>
+/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
 public class DieModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseDieModule(markID, animator, bevs)
 {
     public override void OnEnter(BaseAnimModule? last)

@@ -3,13 +3,13 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for cores that are destroyed. The camera moves to them.</summary>
-/// <param name="bevs">The entity's effects by name, such as "Eft_Destroy" for its death, or skill ids for attacks.</param>
+/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
 public sealed class DieModule_CoreBuilding(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs)
     : DieModule_BuildingBase(markID, animator, bevs)
 {
     public override void OnEnter(BaseAnimModule? last)
     {
         base.OnEnter(last);
-        MoveCameraTo(E_Entity.Build); // to this core, which is a building
+        MoveCameraToThisCore(E_Entity.Build);
     }
 }

@@ -5,11 +5,11 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for buildings that are hit. They look damaged at 90 % of their health, and more so at 50 %.</summary>
-/// <param name="bevs">The entity's effects by name, such as "Eft_Destroy" for its death, or skill ids for attacks.</param>
+/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
 public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : HitModule_HitEftBase(markID, animator, bevs)
 {
     /// <summary>The shares of health at which damage becomes visible, each with the behaviours for buildings of size 1, 2 and 3.</summary>
-    private static readonly (float Left, int[] Behaviours)[] _damages =
+    private static readonly (float HealthShare, int[] Behaviours)[] _damages =
     [
         (0.9f, [BevID.Damage_1x1_90, BevID.Damage_2x2_90, BevID.Damage_3x3_90]),
         (0.5f, [BevID.Damage_1x1_50, BevID.Damage_2x2_50, BevID.Damage_3x3_50]),
@@ -24,7 +24,7 @@ public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<s
     {
         base.OnEnter(last);
         while (_visibleDamageCount < _damages.Length &&
-            hostEntity.Get<Comp_Attribute>() is { Hp: > 0 } health && health.CurHp <= health.Hp * _damages[_visibleDamageCount].Left)
+            hostEntity.Get<Comp_Attribute>() is { Hp: > 0 } health && health.CurHp <= health.Hp * _damages[_visibleDamageCount].HealthShare)
         {
             Sys_BevAgent.Play(CommonChain(_damages[_visibleDamageCount++].Behaviours[SizeIndex()]), markID, [markID], interruptable: false, running: agents);
         }

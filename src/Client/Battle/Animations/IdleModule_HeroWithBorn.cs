@@ -11,7 +11,7 @@ public sealed class IdleModule_HeroWithBorn : IdleModule_HeroBase
 {
     private readonly IDisposable bornMsgDisposable;
 
-    /// <param name="bevs">The entity's effects by name, such as "Eft_Destroy" for its death, or skill ids for attacks.</param>
+    /// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
     public IdleModule_HeroWithBorn(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs, drops: false)
     {
         // Instead of dropping onto the field at once, the hero plays the entrance animation when the battle is visible.

@@ -23,7 +23,7 @@ public sealed class ActionFactory
         ((TEvent)existing).structs.Add(action);
     }
 
-    /// <summary>Passes on all actions that begin now.</summary>
+    /// <summary>Passes on the actions of these triggers. Actions that are added later go into new events.</summary>
     public void ProcessAction(List<BaseTriggerData> triggers)
     {
         foreach (var trigger in triggers)

@@ -31,11 +31,11 @@ public sealed partial class InternalProcessSys
         });
     }
 
-    /// <summary>Handles a condition. Reads its values only if they are compared, because otherwise they needn't be numbers.</summary>
+    /// <summary>Handles a node that lets the behaviour continue only if a condition is met.</summary>
     private void Process_ConditionBranch(CompEvent_InternalNode node)
     {
         var branch = new Struct_ConditionBranch { eFunction = Read<short>(node, "eFunction"), onFinished = node.onFinished };
-        if (branch.eFunction == ProcessingSys_ConditionBranch.Compares)
+        if (branch.eFunction == ProcessingSys_ConditionBranch.Compares) // other conditions can have values that aren't numbers
         {
             branch.parameter = Read<float>(node, "parameter");
             branch.conditionEnum = Read<E_ValueCondition>(node, "conditionEnum");

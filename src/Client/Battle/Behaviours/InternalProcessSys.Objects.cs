@@ -55,7 +55,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>Makes an entity translucent while its enemies can't see it, or normal again.</summary>
+    /// <summary>Makes an entity translucent or opaque. Entities are translucent while their enemies can't see them.</summary>
     private void Process_MaterialEffect(CompEvent_InternalNode node) => _factory.Add<CompEvent_MaterialEffect, Struct_MaterialEffect>(new()
     {
         markID = ReadEntity(node, "executor"),
@@ -74,17 +74,17 @@ public sealed partial class InternalProcessSys
     private void Process_Animation(CompEvent_InternalNode node) => AddAnimation(node, node.onFinished);
 
     /// <summary>
-    /// Starts a timed animation. The node reports the moments in <c>eventSet</c>, at which other nodes can start, and ends after the last one.
+    /// Starts an animation during which other nodes can start. The parameter "eventSet" has the moments for this, as shares of the animation's length.
     /// </summary>
     private void Process_DTAnimation(CompEvent_InternalNode node)
     {
-        AddAnimation(node, null);
+        AddAnimation(node, onFinished: null); // the node ends with the action below
         var moments = Utility.GetListFromStr<float>(Read<string>(node, "eventSet"), ';') ?? [];
         _factory.Add<CompEvent_DTAnimation, Struct_DTAnimation>(new()
         {
             markID = ReadFirstEntity(node, "executor"),
             hashID = Animator.HashOf(Read<string>(node, "hashID") ?? ""),
-            eventSet = [.. moments.Select(static (time, index) => new AnimEvent(time, index + 1))], // 0 would mean the end of the node
+            eventSet = [.. moments.Select(static (time, index) => new AnimEvent(time, index + 1))], // from 1, because 0 reports the end of the node
             onFinished = node.onFinished,
         });
     }

@@ -9,7 +9,7 @@ namespace Vantor.Battle.Behaviours;
 /// </content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>Name of the value in which a behaviour keeps the ids of the entities it has created, by their names.</summary>
+    /// <summary>Name of a value that the nodes of a behaviour share: the ids of the entities that the behaviour has created, by their names.</summary>
     public const string EntityDic = "EntityDic";
 
     /// <summary>Returns a parameter, or the default value if it isn't given. Throws an exception if it can't be converted to T.</summary>
@@ -48,7 +48,7 @@ public sealed partial class InternalProcessSys
 
     public static int GetCasterId(CompEvent_InternalNode node) => ReadParameter<int>(node.flow, "CasterID");
 
-    /// <summary>Returns a recipient's id, or the last one's if there are fewer; -1 if there is none.</summary>
+    /// <summary>Returns the id of the recipient with this index, or of the last recipient if the index is too high; -1 if there are none.</summary>
     public static int GetRecipientId(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<int[]>(node.flow, "RecipientID"), index, otherwise: -1);
 
     /// <summary>Returns the id of an entity that the behaviour has created under this name; -1 if there is none.</summary>
@@ -71,7 +71,8 @@ public sealed partial class InternalProcessSys
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);
 
     /// <summary>
-    /// Returns a vector, or a stored point. The first unreadable part and those after it are 0: "1.5,x,2" gives (1.5, 0, 0).
+    /// Returns a vector. The tables give it as text, and everything after an unreadable part is 0: "1.5,x,2" gives (1.5, 0, 0). The behaviour editor can
+    /// also give it as a <see cref="Vector3"/>.
     /// </summary>
     private static Vector3 ReadVector(CompEvent_InternalNode node, string name)
     {

@@ -44,18 +44,17 @@ public sealed partial class InternalProcessSys
     });
 
     /// <summary>
-    /// Changes the size of an entity, for example to that of a part of another entity's model. The node's "referenceName" is then that entity's name, "|",
-    /// and the part.
+    /// Changes the size of an entity, for example to the size of a part of another entity. The parameter "referenceName" then has the form "entity|part".
     /// </summary>
     private void Process_SetScale(CompEvent_InternalNode node)
     {
-        var reference = (Read<string>(node, "referenceName") ?? "").Split('|');
+        var entityAndPart = (Read<string>(node, "referenceName") ?? "").Split('|');
         _factory.Add<CompEvent_SetScale, Struct_SetScale>(new()
         {
             eFunction = Read<E_ScaleType>(node, "eFunction"),
             markID = ReadEntity(node, "executor"),
-            referMarkID = GetExecutorId(node, Read<E_Executor>(node, "reference"), reference[0]),
-            referPath = reference.ElementAtOrDefault(1),
+            referMarkID = GetExecutorId(node, Read<E_Executor>(node, "reference"), entityAndPart[0]),
+            referPath = entityAndPart.ElementAtOrDefault(1),
             scale = ReadVector(node, "scale"),
             onFinished = node.onFinished,
         });

@@ -29,8 +29,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <param name="recipientIds">The entities that the behaviour affects, such as the targets of a missile.</param>
     /// <param name="durations">For each recipient, the seconds until the hit lands.</param>
     /// <param name="interruptable">
-    /// False if the behaviour continues when the entity's action is interrupted, such as an attack. The behaviour's row in the table can also forbid
-    /// interrupts.
+    /// Whether the behaviour ends when the entity is interrupted, for example by a stun. The behaviour's row in the table can forbid this.
     /// </param>
     /// <param name="running">A list that contains the behaviour while it runs.</param>
     /// <param name="onEnd">Called when the behaviour has ended. The second argument is whether it has succeeded.</param>

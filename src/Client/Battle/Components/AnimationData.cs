@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>Data for the state that an entity enters.</summary>
+/// <summary>Details of an entity's <see cref="E_AnimState"/>, such as the speed of a walking entity.</summary>
 public interface IAnimationData
 {
     /// <summary>Returns the trigger that starts the animation in the entity's animator.</summary>
@@ -42,7 +42,7 @@ public readonly record struct MoveData : IAnimationData
 
 /// <summary>The interruption of an entity's attack, for example by a stun.</summary>
 /// <param name="markID">Id of the stopped entity in the battle.</param>
-/// <param name="duration">Always 0 at present. With another value, the animation lasts until the entity's next state.</param>
+/// <param name="duration">0 if the animation ends by itself. Otherwise it lasts until the entity does something else. Always 0 at present.</param>
 public readonly record struct DebuffData(int markID, float duration, string trigger) : IAnimationData
 {
     public string GetTrigger() => trigger;

@@ -2,7 +2,7 @@ using Vantor.Battle.Pools;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>An army in a battle: a hero, alone or with soldiers, or a single building, reserve soldier or summoned unit.</summary>
+/// <summary>An army in a battle: a hero, alone or with soldiers; or a single building, summoned unit, or soldier stationed in a building.</summary>
 public sealed class ArmyData
 {
     public int ArmyId;
@@ -34,10 +34,12 @@ public sealed class ArmyData
     /// <summary>Whether the army attacks or defends.</summary>
     public E_Camp eCamp;
 
-    /// <summary>Energy that it costs to send the hero for the first time. After each fall, the price is higher.</summary>
+    /// <summary>Energy that it costs to send the hero for the first time. The price rises whenever the hero is beaten.</summary>
     public int Cost;
 
-    /// <summary>1 for a hero who counts as a core, otherwise 0. For buildings, <see cref="BattleUnitData.core"/> says whether they are a core.</summary>
+    /// <summary>
+    /// 1 for a hero who counts as a core, otherwise 0. A player who has lost all cores is beaten. For buildings, see <see cref="BattleUnitData.core"/>.
+    /// </summary>
     public int Core;
 
     /// <summary>1 if the army always enters the field without an order from the player, otherwise 0.</summary>
@@ -50,7 +52,7 @@ public sealed class ArmyData
     /// <summary>Whether the player has the hero only for a limited time.</summary>
     public bool bTimeLimited;
 
-    /// <summary>Whether the army last left the field without having been beaten, for example after a won round.</summary>
+    /// <summary>Whether the army has left the field unbeaten, for example after a won round. Updated whenever the army leaves.</summary>
     public bool isWithdrawn;
 }
 

@@ -31,14 +31,12 @@ public sealed class Comp_Attribute : IAutoReset
     public PowerBarRenderer? powerComp;
 
     /// <summary>Publishes the entity's remaining health and energy, from 0 to 1. A value that hasn't changed is sent as -1.</summary>
-    /// <param name="hasHp">Whether the health has changed.</param>
-    /// <param name="hasEnergy">Whether the energy has changed.</param>
-    public void Publish(Comp_Subjection owner, bool hasHp = true, bool hasEnergy = true)
+    public void Publish(Comp_Subjection owner, bool hasHpChanged = true, bool hasEnergyChanged = true)
     {
         var message = BattleMessageEnum.Create<BattleMessageEnum.ArmyGetHit>();
         (message.playerId, message.armyId) = (owner.playerID, owner.armyID);
-        message.Hp_FillAmount = !hasHp ? -1 : Hp > 0 ? (float)CurHp / Hp : 0;
-        message.Ep_FillAmount = !hasEnergy ? -1 : Energy > 0 ? (float)CurEnergy / Energy : 0;
+        message.Hp_FillAmount = !hasHpChanged ? -1 : Hp > 0 ? (float)CurHp / Hp : 0;
+        message.Ep_FillAmount = !hasEnergyChanged ? -1 : Energy > 0 ? (float)CurEnergy / Energy : 0;
         MessageBroker.Default.Publish(message);
     }
 

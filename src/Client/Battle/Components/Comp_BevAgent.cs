@@ -5,7 +5,7 @@ namespace Vantor.Battle.Components;
 /// <summary>A behaviour that is being played: a graph of nodes that shows a skill, a buff or a death. See <see cref="Behaviours.Sys_BevAgent"/>.</summary>
 public sealed class Comp_BevAgent : IAutoReset, IReference
 {
-    /// <summary>Identifies what is being played, because agents are reused; 0 for nothing.</summary>
+    /// <summary>A new id for each behaviour that is started; 0 for none. Agents are reused: if the id has changed, the agent plays another behaviour.</summary>
     public int agentID;
 
     /// <summary>The behaviour from the table. If it is null, the agent ends at once, without success.</summary>
@@ -16,14 +16,14 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
     public Dictionary<string, object?>? flow;
     /// <summary>Whether the behaviour has been interrupted.</summary>
     public bool interrupted;
-    /// <summary>Whether the code that has started the behaviour allows interrupts. Of a skill, only the first part allows them.</summary>
+    /// <summary>Whether the code that has started the behaviour allows interrupts. Skills can only be interrupted until they hit.</summary>
     public bool preAtkInterruptable = true;
     /// <summary>Whether the table allows the behaviour to be interrupted.</summary>
     public bool configureInterruptable = true;
 
     /// <summary>Called when the behaviour has ended. The second argument is whether it has succeeded.</summary>
     public Action<Comp_BevAgent, bool>? onEnd;
-    /// <summary>The sequences that were prepared, by number. Those that have ended remain.</summary>
+    /// <summary>The behaviour's sequences of nodes, by number, including those that have ended.</summary>
     public readonly Dictionary<short, Route> Routes = [];
 
     public bool allowInterrupted => !interrupted && preAtkInterruptable && configureInterruptable;

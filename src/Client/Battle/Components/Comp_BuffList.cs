@@ -2,17 +2,16 @@ namespace Vantor.Battle.Components;
 
 /// <summary>The buffs of an entity that are visible as long as the entity has them. Buffs that act only once aren't listed here.</summary>
 /// <remarks>
-/// For each buff, up to two kinds of effects are shown: its own, and one that all buffs of its type share. Both collections have these keys:
-/// 1. The buff's own effect has a key for each recipient, with the buff's id and the recipient's. Recipients are the entities at which the buff is
-///    shown, usually only the entity that has it.
-/// 2. The shared effect has one key, with the type's id in the animation table instead of the buff's id, and 0 instead of an entity.
+/// There are two kinds of effects, with different keys:
+/// 1. An effect for a single buff. The key consists of the buff's id and the mark id of the recipient, which is the entity at which the effect is shown.
+/// 2. An effect for all buffs of a type. The key consists of the type's id in the animation table, and 0.
 /// </remarks>
 public sealed class Comp_BuffList : IAutoReset
 {
-    /// <summary>The keys of all effects that belong to the entity's present buffs.</summary>
+    /// <summary>The keys of the effects for all buffs that the entity has at present.</summary>
     public readonly HashSet<(int Buff, int Recipient)> persistentBuffs = [];
 
-    /// <summary>For each effect, the running behaviours that show it. The list is empty when they have ended.</summary>
+    /// <summary>The running behaviours that show an effect, by the effect's key. The list is empty when all of them have ended.</summary>
     public readonly Dictionary<(int Buff, int Recipient), List<Comp_BevAgent>> buffAgents = [];
 
     public void Reset()

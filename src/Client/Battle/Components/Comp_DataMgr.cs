@@ -29,7 +29,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>User id of the local player. In a replay of a battle between others, that of the attacker.</summary>
     public ulong ownerUID;
 
-    /// <summary>User id of the first attacker, even if another player has begun the battle.</summary>
+    /// <summary>User id of the attacker; if there are several, of the first. This needn't be the player who has begun the battle.</summary>
     public ulong initiatorUID;
 
     /// <summary>User id of the player who is attacked. If the server sends a dungeon instead of a player, its id.</summary>
@@ -54,7 +54,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>Bit mask of the sides from which the target can be attacked; the bits are numbered like <see cref="E_Direction"/>.</summary>
     public int optionDir;
 
-    /// <summary>Health that earlier battles have left of the defender's core; 0 for a whole core.</summary>
+    /// <summary>Remaining health of the defender's core after earlier battles; 0 if the core is undamaged.</summary>
     public long defBossHp;
 
     /// <summary>The side to which an island was last moved before the start, an <see cref="E_Direction"/>. Nothing reads it yet.</summary>
@@ -82,7 +82,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>Exchanges the players of two sides.</summary>
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 
-    /// <summary>Returns the look by which a player's models are pooled: 1 for the wild look that enemies have in the expedition, otherwise 0.</summary>
+    /// <summary>Returns the look of a player's models: 1 for the wild look that enemies have in the expedition, otherwise 0.</summary>
     public int SkinOf(RoleData role) => Kind.IsInWilderness && role.userID != ownerUID ? 1 : 0;
 
     public RoleData? TryGetRoleData(ulong userId) => playerDics.TryGetValue(userId, out var player) ? roleDatas.GetValueOrDefault(player) : null;

@@ -1,8 +1,8 @@
 namespace Vantor.Battle.Components;
 
 /// <summary>
-/// The clock of the battle. It calls handlers for each drawn frame, for each client tick (an update of what the player sees), and for each logic frame
-/// (a step of the battle rules). The handlers are static, and are removed at the end of the battle.
+/// The clock of the battle. It calls handlers for each drawn frame, each client tick and each logic frame. A client tick updates what the player sees; a
+/// logic frame is a step of the battle rules. The handlers are static, and are removed at the end of the battle.
 /// </summary>
 public sealed class Comp_FrameScheduler
 {
@@ -11,10 +11,10 @@ public sealed class Comp_FrameScheduler
     private static Action<int, int>? onInternalTimeTick;
     private static Action<int, int>? onActionTimeTick;
 
-    /// <summary>Number of the last client tick.</summary>
+    /// <summary>Number of the latest client tick; -1 before the first.</summary>
     public int ClientFps = -1;
 
-    /// <summary>Number of the current logic frame; 0 until the battle starts.</summary>
+    /// <summary>Number of the current logic frame; -1 before the field is created, 0 before the battle starts.</summary>
     public int ActionFps = -1;
     public GameSpeed SpeedFactor;
     public E_CombatState Status;

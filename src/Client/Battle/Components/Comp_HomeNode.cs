@@ -9,7 +9,7 @@ public sealed class Comp_HomeNode : IAutoReset
     /// <summary>Mark ids of the plots on the island.</summary>
     public readonly List<int> plotMarkIDs = [];
 
-    /// <summary>Mark ids of the heroes on the field, and of all soldiers and summoned entities, even fallen ones.</summary>
+    /// <summary>Mark ids of the heroes on the field, and of all soldiers and summoned units that have entered. Only heroes are removed when they leave.</summary>
     public readonly List<int> heroMarkIDs = [];
 
     /// <summary>Mark id of the core; 0 if the island has none.</summary>

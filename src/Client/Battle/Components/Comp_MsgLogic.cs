@@ -59,7 +59,7 @@ public sealed class Comp_MsgLogic
     public bool logicEnable { get; set; } = true;
 
     /// <summary>Passes a message on to its handlers. Returns false if this kind of message is unknown.</summary>
-    /// <param name="message">The message, in the layout of its record.</param>
+    /// <param name="message">The message as bytes. Each kind of message has its own struct.</param>
     public bool Dispatch(BMsgTypes kind, ReadOnlySpan<byte> message)
     {
         if (!_handlers.TryGetValue(kind, out var handlers))

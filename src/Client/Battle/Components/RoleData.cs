@@ -29,7 +29,7 @@ public sealed class RoleData
     /// <summary>Side length of the island's usable square, in cells.</summary>
     public int homeSize;
 
-    /// <summary>Number of cells between the island in the middle and the player's, before it flies in.</summary>
+    /// <summary>Number of cells between the island in the middle and the others, before these fly in. All players of a battle have the same value.</summary>
     public int homeDist;
     public readonly List<MagicData> magics = [];
     public string nickName = "";
@@ -67,7 +67,7 @@ public sealed class RoleData
     /// <summary>The player's power at the start of the battle. Unlike <see cref="power"/>, it doesn't change.</summary>
     public long powerReal;
 
-    /// <summary>Ids of the buffs that the heroes have for their races when the player enters the battle.</summary>
+    /// <summary>Ids of the buffs that the race bonuses give to the heroes. Not updated when the player chooses the heroes for a showdown.</summary>
     public List<int> raceBuffIDs = [];
 
     /// <summary>The damage that the player has done to the cores of others; 0 until the battle is over.</summary>

@@ -3,6 +3,11 @@ namespace Vantor.UI.Battle.HomeLandDefense;
 /// <summary>The picture of a stage of the Homeland Defence, with the number of rounds that the player has won.</summary>
 public sealed class HomeLandDefense_Barrier : SkinPart
 {
+    // Marks on the picture. Their names in the skin are misleading.
+    private const string _currentMark = "GO_Sel";
+    private const string _selectedMark = "GO_GoOn";
+    private const string _lockedMark = "GO_UnLock";
+
     private int stageId;
 
     /// <summary>Returns how many rounds of a stage the player has won.</summary>
@@ -16,19 +21,16 @@ public sealed class HomeLandDefense_Barrier : SkinPart
         return stage < player.HomeDefStage ? RoundCount(stage) : 0;
     }
 
-    /// <summary>
-    /// Shows a stage. <c>GO_Sel</c> marks the player's current stage, <c>GO_UnLock</c> a locked one, and <c>GO_GoOn</c> the selected one. The list then
-    /// calls <see cref="SetSelectItem"/>, which sets <c>GO_GoOn</c> again.
-    /// </summary>
+    /// <summary>Shows a stage. The list then calls <see cref="SetSelectItem"/>, which decides whether the stage is marked as selected.</summary>
     public void InitBarrierItem(int stage)
     {
         stageId = stage;
         var current = PlayerSys.GetInstance().GetPlayerData().HomeDefStage;
         var isReached = stage <= current;
-        Controls.Get("GO_Sel").SetActive(stage == current);
+        Controls.Get(_currentMark).SetActive(stage == current);
         Controls.Get("GO_Pass").SetActive(isReached);
-        Controls.Get("GO_GoOn").SetActive(stage == current && current != SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetTotalStageCount());
-        Controls.Get("GO_UnLock").SetActive(!isReached);
+        Controls.Get(_selectedMark).SetActive(stage == current && current != SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetTotalStageCount());
+        Controls.Get(_lockedMark).SetActive(!isReached);
         Controls.Get("Text_Round").SetActive(isReached);
         Controls.Get("Text_Pass").SetActive(isReached);
         Controls.Get("Image_Held").SetActive(isReached && CountWonRounds(stage) == RoundCount(stage));
@@ -39,14 +41,14 @@ public sealed class HomeLandDefense_Barrier : SkinPart
     /// <summary>Shows the first stage as open, until the server has sent which stage the player has reached.</summary>
     public void SetStageOpen()
     {
-        Controls.Get("GO_GoOn").SetActive(true);
-        Controls.Get("GO_UnLock").SetActive(false);
+        Controls.Get(_selectedMark).SetActive(true);
+        Controls.Get(_lockedMark).SetActive(false);
         Controls.Get("Text_Pass").SetActive(true);
         Controls.Get<Label>("Text_Pass").Text = $"0/{RoundCount(stageId)}";
     }
 
     /// <summary>Shows whether the stage is selected.</summary>
-    public void SetSelectItem(bool isSelected) => Controls.Get("GO_GoOn").SetActive(isSelected);
+    public void SetSelectItem(bool isSelected) => Controls.Get(_selectedMark).SetActive(isSelected);
 
     private static int RoundCount(int stage) => SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(stage)?.Count ?? 0;
 }

@@ -19,7 +19,7 @@ public static partial class BevID
     public const int OnCollide_CameraEft = 100; // the camera shakes when islands collide
     public const int CamGazeTo = 99; // the camera moves to an entity
 
-    // Behaviours of a damaged building, by its size in steps of two cells. They begin when only the percentage in the name is left of its health.
+    // Behaviours that make a small (1x1), medium (2x2) or large (3x3) building look damaged, at 90 % and at 50 % of its health.
     public const int Damage_1x1_90 = 106;
     public const int Damage_2x2_90 = 107;
     public const int Damage_3x3_90 = 108;
@@ -45,6 +45,6 @@ public static partial class BevID
     public const int Hero_Drag_Eft = 1187; // below a hero whom the player drags onto the field
     public const int Player_Camp_Ring = 1152; // the ring below heroes and soldiers
     public const int Enemy_Camp_Ring = 1153;
-    public const int Rune_Range_Tint = 1127; // while the player chooses a place for a hero: the range of a skill with TriggerType 2
+    public const int Rune_Range_Tint = 1127; // the range of some skills, shown while the player drags the hero's card
     public const int BootBGActor = 1132; // the ground of practice battles
 }

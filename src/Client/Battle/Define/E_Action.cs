@@ -16,12 +16,12 @@ public enum E_Action
 
     /// <summary>Sets a trigger of an entity's animator.</summary>
     Animation,
-    /// <summary>Reports when an animation reaches certain moments, whose times are called dt.</summary>
+    /// <summary>Reports when an entity's animation has passed certain moments.</summary>
     DTAnimation,
     /// <summary>Interrupts what an entity is doing.</summary>
     Interrupt,
     Create,
-    /// <summary>Creates an entity whose model can follow later.</summary>
+    /// <summary>Creates an entity at once, and shows it when its model has been loaded.</summary>
     AsyncCreate,
     Delay,
     /// <summary>Makes an entity walk.</summary>

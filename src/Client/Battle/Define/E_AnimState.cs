@@ -10,6 +10,6 @@ public enum E_AnimState
     /// <summary>Attacks, with a basic attack or a skill.</summary>
     Skill,
     Die,
-    /// <summary>Interrupted during an attack, for example by a stun. Despite the name, other buffs don't lead to this state.</summary>
+    /// <summary>Has been interrupted, for example by a stun. Most buffs don't cause this state.</summary>
     Buff,
 }

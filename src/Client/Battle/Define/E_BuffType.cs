@@ -54,7 +54,7 @@ public enum E_BuffType
     Rebirth = 27,
     /// <summary>Enemies can't attack the unit.</summary>
     Stealth = 28,
-    /// <summary>Heals the unit by a part of the damage that it deals. A harmful buff heals the unit's attackers instead.</summary>
+    /// <summary>Heals the unit by a part of the damage that it deals. If the buff is harmful, it heals the unit's attackers instead.</summary>
     SuckBlood = 29,
     /// <summary>Shortens the time until a fallen hero can enter again.</summary>
     ReviveTime = 30,

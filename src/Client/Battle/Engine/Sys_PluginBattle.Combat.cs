@@ -12,8 +12,8 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_PluginBattle
 {
-    /// <summary>A delay in seconds that ends one tick later, because it is shorter than a tick.</summary>
-    private const float _oneTick = 0.001f;
+    /// <summary>A delay in seconds, so short that it ends with the next tick.</summary>
+    private const float _untilNextTick = 0.001f;
 
     /// <summary>Shows a basic attack or a skill of a unit.</summary>
     private void OnMsgLogic_EntitySkill(BMSG_ENTITY_ATTACK message)
@@ -99,7 +99,7 @@ public sealed partial class Sys_PluginBattle
         {
             markID = message.id,
             buffID = message.buffId,
-            value = message.value * 0.001f, // ten times the strength, which is sent in ten-thousandths; nothing reads it
+            value = message.value * 0.001f, // ten times the buff's strength; not used
             recipientIds = recipients,
             eBuffType = (E_BuffType)message.buffType,
             eBuffOp = (E_BuffBevOp)message.optionType,
@@ -149,7 +149,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Updates a value of units, such as their health, or the energy with which players send heroes.</summary>
+    /// <summary>Updates a value of units or players, such as their energy.</summary>
     private void OnMsgLogic_SyncProperty(BMSG_SYNC_ENTITY_PROPERTY message)
     {
         for (var i = 0; i < message.dataLen; i++)
@@ -186,7 +186,7 @@ public sealed partial class Sys_PluginBattle
     });
 
     /// <summary>Starts the countdown on the card of a hero who has left the field. When it ends, the player can send the hero again.</summary>
-    private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => RunLater(_oneTick, message.id, message.fps, message.endFps, () =>
+    private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => RunLater(_untilNextTick, message.id, message.fps, message.endFps, () =>
     {
         // Delayed by one tick, so that the hero is removed from the field first.
         MessageBroker.Default.Publish(new BattleMessageEnum.RevivoHeroCD

@@ -45,7 +45,7 @@ public sealed partial class Sys_PluginBattle
             case E_Entity.Build:
                 RotateBuilding(Sys_DataMgr.Get_Entity(message.id, E_Entity.Build), message);
                 break;
-            case E_Entity.Home when message.dir == message.NewDir: // in the battle, an island keeps its side
+            case E_Entity.Home when message.dir == message.NewDir: // the island stays on its side of the field, and flies towards the middle
                 MoveHome_BattleRuntime(message);
                 break;
             case E_Entity.Home:
@@ -129,7 +129,7 @@ public sealed partial class Sys_PluginBattle
                 movement.isInAir = false;
                 if (result.IsSuccess)
                 {
-                    // The number of the unit's own island, even after a jump to another one: landId only matters while islands fly in.
+                    // Always the unit's own island, even after a jump to another one. This does no harm: landId is only read while islands fly in.
                     movement.landId = unit.Get<Comp_Subjection>()?.playerID ?? movement.landId;
                     movement.speed = 0;
                     movement.targetPos = target;
@@ -149,8 +149,9 @@ public sealed partial class Sys_PluginBattle
         building.Get<Comp_BattleUnit>()?.curDir = (E_Direction)message.NewDir;
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(identity.ParentMarkID, message.fps, message.endFps, new Struct_SetPosition
         {
+            eFunction = E_PositionType.ByAdd, // the value is an offset from the old place
             markID = identity.ParentMarkID, // the plot, which carries the building
-            value = WorldPoint(message.TargetX, message.TargetY), // an offset from the old place, because eFunction isn't set
+            value = WorldPoint(message.TargetX, message.TargetY),
             onFinished = result =>
             {
                 if (result.IsSuccess)
@@ -171,8 +172,9 @@ public sealed partial class Sys_PluginBattle
         }
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(message.id, message.fps, message.endFps, new Struct_SetPosition
         {
+            eFunction = E_PositionType.ByAdd, // the value is an offset from the old place
             markID = message.id,
-            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell, // an offset from the old place, which the message gives in cells
+            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell,
             onFinished = result =>
             {
                 if (result.IsSuccess)
@@ -197,15 +199,15 @@ public sealed partial class Sys_PluginBattle
         var shift = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
         var duration = ClampDuration(message.time);
         var role = comp_Data.roleDatas.GetValueOrDefault(message.playerId);
-        var (start, middle) = (Vector3.Zero, Vector3.Zero);
-        if (role != null && FindCoreCell(role, side) is { } startCell && FindCoreCell(role, E_Direction.Middle) is { } middleCell)
+        var (oldPosition, middle) = (Vector3.Zero, Vector3.Zero);
+        if (role != null && FindCoreCell(role, side) is { } oldCell && FindCoreCell(role, E_Direction.Middle) is { } middleCell)
         {
-            start = MapFight.GetInstance().GetMapPosition(startCell.x, startCell.y);
+            oldPosition = MapFight.GetInstance().GetMapPosition(oldCell.x, oldCell.y);
             middle = MapFight.GetInstance().GetMapPosition(middleCell.x, middleCell.y);
         }
-        var to = start + shift;
-        // The flight that is shown always has the same length.
-        var from = to + (MathKit.Normalize(start - middle) * _approachDistance);
+        var to = oldPosition + shift;
+        // The island doesn't fly in from its old position, but always from the same distance.
+        var from = to + (MathKit.Normalize(oldPosition - middle) * _approachDistance);
         var contact = Vector3.Zero;
 
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(message.id, message.fps, message.fps + 1, new Struct_SetPosition
@@ -287,8 +289,13 @@ public sealed partial class Sys_PluginBattle
         MessageBroker.Default.Publish(message);
         PlayBehaviour(BevID.OnCollide_CameraEft, home, home);
 
+        if (role == null)
+        {
+            return;
+        }
         var opponent = comp_Data.ownerUID == comp_Data.targetUID ? comp_Data.initiatorUID : comp_Data.targetUID;
-        if (role != null && role.userID != opponent && role.userID != comp_Data.ownerUID)
+        var isFurtherPlayer = role.userID != opponent && role.userID != comp_Data.ownerUID;
+        if (isFurtherPlayer)
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.NewPlayerIntoBattle { uID = role.userID, pID = role.battlePlayerTmpID });
         }

@@ -122,7 +122,7 @@ public sealed partial class Sys_PluginBattle
 
     /// <summary>Returns a unit of this kind that isn't on the field; null if there is none.</summary>
     private static BattleUnitData? FindUnusedUnit(ArmyData army, int tableId) =>
-        army.UnitDatas.Find(unit => unit.tableId == tableId && !unit.used && !unit.created); // created: its model is on the field
+        army.UnitDatas.Find(unit => unit.tableId == tableId && !unit.used && !unit.created);
 
     /// <summary>Returns what is needed to show a new unit.</summary>
     private Struct_Create DescribeEntity(BMSG_CREATE_ENTITY message, RoleData role, ArmyData army, BattleUnitData unit) => new()
@@ -155,7 +155,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Removes players who have lost or left, with their islands. This happens when the destruction of a core has been shown.</summary>
+    /// <summary>Removes players who have lost or left, with their islands, as soon as the destruction of a core has been shown.</summary>
     private void OnMsgLogic_DestroyPlayer(BMSG_DESTORY_PLAYER message)
     {
         foreach (var player in message.id[..message.dataLen])
@@ -163,7 +163,7 @@ public sealed partial class Sys_PluginBattle
             var home = Sys_DataMgr.Get_HomeEntity(player);
             if (home.IsAlive)
             {
-                // The message doesn't say which core is destroyed, so islands that lose their cores at the same time fall together.
+                // CoreBuildingDestroy doesn't say whose core it was. If two islands lose their cores at the same time, the first message removes both.
                 _coreSubscriptions.Add(MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>()
                     .Where(static notice => notice.msgName == "CoreBuildingDestroy")
                     .Take(1)
@@ -204,7 +204,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Returns where the player's core stands on the field if the island is on this side; null if no island is in the middle.</summary>
+    /// <summary>Returns the cell of a player's core on the field, for an island on the given side; null if no island is in the middle.</summary>
     private (int x, int y)? FindCoreCell(RoleData role, E_Direction direction) =>
         comp_Data.roleDatas.TryGetValue(comp_Data.homeDics[E_Direction.Middle].playerID, out var middle)
             ? GridMath.GetDirectionCenter(direction, _coreCell, (middle.homeSize, role.homeSize), middle.homeDist)

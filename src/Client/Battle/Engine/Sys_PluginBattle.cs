@@ -10,7 +10,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     [Injected] private readonly EntityFilter<Comp_TriggerMgr, Comp_MsgLogic> battleFieldFilter = null!;
     [Injected] internal readonly Comp_DataMgr comp_Data = null!;
 
-    /// <summary>Subscriptions that wait for the destruction of a core. They are kept for disposal, since not every core is destroyed.</summary>
+    /// <summary>Subscriptions to the destruction of a core. Those that are still open at the end of the battle are disposed.</summary>
     private readonly List<IDisposable> _coreSubscriptions = [];
 
     private Sys_PluginBattle()

@@ -8,9 +8,6 @@ namespace Vantor.Battle;
 /// </content>
 public static partial class Transfer2Dll
 {
-    /// <summary>The effect of a buff that gives another buff. <c>Enhance</c> then contains the id of that other buff.</summary>
-    private const int _buffGivingEffect = 36;
-
     /// <summary>The kind of summon that brings a hero.</summary>
     private const int _heroSummon = 2;
 
@@ -207,9 +204,9 @@ public static partial class Transfer2Dll
             arg.damageType[i] = buff.DamageType.ElementAtOrDefault(i);
             arg.enhances[i] = buff.Enhance.ElementAtOrDefault(i);
             arg.values[i] = buff.Value.ElementAtOrDefault(i);
-            if (buff.Effect[i] == _buffGivingEffect)
+            if (buff.Effect[i] == (int)BuffEffect.Binding)
             {
-                Arrange_BuffArg(battleId, arg.enhances[i]);
+                Arrange_BuffArg(battleId, arg.enhances[i]); // the id of the buff that this one gives
             }
         }
         BattlePlugin.Do_AddBuffArg(battleId, arg);

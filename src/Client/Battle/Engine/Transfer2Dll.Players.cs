@@ -48,8 +48,8 @@ public static partial class Transfer2Dll
     }
 
     /// <summary>Sets the buffs that a player's heroes get for their races. Called when the player has chosen the heroes for a showdown.</summary>
-    /// <param name="raceLv">Level of the bonus for several heroes of the same races; 0 or -1 for none.</param>
-    /// <param name="blackRaceLv">Level of the bonus for heroes of the shadow race. Only counts if <paramref name="raceLv"/> is 0 or -1.</param>
+    /// <param name="raceLv">Level of the bonus for heroes of the same race; 0 or -1 for none.</param>
+    /// <param name="blackRaceLv">Level of the bonus for heroes of the shadow race. Ignored if the other bonus is at least at level 1.</param>
     public static void Arrange_PlayerRaceAura(ulong battleId, ulong userId, int raceLv, int blackRaceLv)
     {
         var buffs = HeroInfoMgr.GetAllRaceBuffId(raceLv, blackRaceLv);

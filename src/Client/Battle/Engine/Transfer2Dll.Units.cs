@@ -106,6 +106,7 @@ public static partial class Transfer2Dll
         {
             return;
         }
+        var entersWithoutOrder = army.CreateType == 1;
         var arg = new ArmyArg
         {
             id = army.ArmyId,
@@ -118,8 +119,8 @@ public static partial class Transfer2Dll
             dir = (short)role.dir,
             fps = (short)role.fps,
             homeSize = (short)homeSize,
-            createType = (short)(role.isOnline ? 1 : 0), // 1 if the player sends the army; attackers always do
-            createTag = (short)(army.CreateType == 1 ? 2 : 0), // 2 if the army enters without an order
+            createType = (short)(role.isOnline ? 1 : 0), // 1 if the player is online, and can send the army
+            createTag = (short)(entersWithoutOrder ? 2 : 0),
             cost = army.Cost,
             core = army.Core,
             handhookLv = (short)army.handhookLv,
@@ -153,7 +154,7 @@ public static partial class Transfer2Dll
                 tableId = soldier.configId,
                 playerId = playerId,
                 time = values.ReviveTime,
-                num = values.Consumption, // for soldiers, the table gives their number here
+                num = values.Consumption, // despite its name, the number of soldiers
                 lv = (short)soldier.level,
             });
         }

@@ -1,7 +1,8 @@
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>
-/// Actions of one kind that begin in the same tick. This component has an entity of its own, which is destroyed when the list of actions is empty.
+/// An event: the actions of one kind that begin in the same tick. It belongs to an invisible entity without other components, which is destroyed when
+/// the list of actions is empty.
 /// </summary>
 public abstract class CompEvent<T> : IAutoReset where T : struct, IBattleAction
 {

@@ -14,7 +14,7 @@ public struct Struct_AnimBridge : IBattleAction
     /// <summary>What the new state needs, such as the target of an attack.</summary>
     public IAnimationData? animData;
 
-    /// <summary>Whether the new state replaces the main one. Otherwise it is shown on top of it.</summary>
+    /// <summary>Whether the new state replaces the current one, such as walking. Otherwise the new state is shown in addition, such as a hit.</summary>
     public bool isOccupy;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

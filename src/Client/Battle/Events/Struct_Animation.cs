@@ -1,18 +1,18 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that sets a trigger of an entity's animator.</summary>
+/// <summary>An action that plays an animation of an entity, without changing the entity's state.</summary>
 public struct Struct_Animation : IBattleAction
 {
     /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
-    /// <summary>The state, such as walking, whose animations have this trigger. The entity itself doesn't change to this state.</summary>
+    /// <summary>The state to which the animation belongs, such as walking.</summary>
     public E_AnimState eAnimState;
 
     /// <summary>The animator's parameter "Random", meant to select one of several variants of the animation. No animator uses it yet.</summary>
     public float random;
 
-    /// <summary>Name of the trigger in the animator.</summary>
+    /// <summary>Name of the animator's trigger that starts the animation.</summary>
     public string? trigger;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

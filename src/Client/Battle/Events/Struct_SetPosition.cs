@@ -21,7 +21,7 @@ public struct Struct_SetPosition : IBattleAction
     /// <summary>The point on the model that determines the position, or where the way ends.</summary>
     public E_HangPoint eEndHang;
 
-    /// <summary>A position or an offset. On the way between two entities, x is the distance from the first one, and y the height.</summary>
+    /// <summary>A position or an offset. For <see cref="E_PositionType.ByEntityDir"/>, x is the distance along the way, and y the height above it.</summary>
     public Vector3 value;
 
     /// <summary>Whether the position is measured in the world, or from the entity's parent.</summary>

@@ -35,7 +35,10 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     /// <summary>The area in which the control points of a random curve are scattered.</summary>
     public E_RandomType eRandomType;
 
-    /// <summary>How far the control points of a random curve are scattered. x is the radius of a circle or sphere; a line follows the first axis above 0.</summary>
+    /// <summary>
+    /// How far the control points of a random curve are scattered. For a circle or sphere, x is the radius. For a line, the first value above 0 sets the
+    /// axis and the greatest distance.
+    /// </summary>
     public Vector3 limitVector;
 
     /// <summary>

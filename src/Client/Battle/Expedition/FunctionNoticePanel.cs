@@ -47,8 +47,8 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         var firstUnclaimed = _List.FindIndex(static function => !GuideSys.GetInstance().CheckFuncionOpenReward((uint)function.FuncId));
         CurId = openedCount - 1;
         Log.Info($"CurId:{CurId}");
-        var first = Math.Min(openedCount, firstUnclaimed < 0 ? _List.Count - 1 : firstUnclaimed);
-        _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), first);
+        var firstShown = Math.Min(openedCount, firstUnclaimed < 0 ? _List.Count - 1 : firstUnclaimed);
+        _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), firstShown);
     }
 
     /// <summary>Places the flag on the path. While its place is scrolled out of view, shows a button at the edge that scrolls there.</summary>

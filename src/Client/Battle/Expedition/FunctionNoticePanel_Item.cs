@@ -9,8 +9,8 @@ namespace Vantor.UI.Account;
 public sealed class FunctionNoticePanel_Item : SkinPart
 {
     /// <summary>
-    /// A path runs along the features, with a section for each of them. This share of a section is filled while the feature's stage is the last one that the
-    /// player has won.
+    /// The player's progress fills a path, with a section for each feature. Winning the feature's stage fills this share of the section; winning the next
+    /// stage fills the rest.
     /// </summary>
     private const float _currentStageFill = 0.47f;
 

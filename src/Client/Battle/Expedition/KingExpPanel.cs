@@ -219,9 +219,11 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void HideDetailsAndCelebration()
     {
-        ShowStage(-1); // hides the details
+        HideStageDetails();
         Controls.Get("GO_Chapter").SetActive(false);
     }
+
+    private void HideStageDetails() => Controls.Get("GO_CheckPoint").SetActive(false);
 
     private void PlaceSigns()
     {
@@ -274,7 +276,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             var (won, isAllWon, isHere) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null, SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
             if (isHere && won != _wonStage)
             {
-                Map.Close(); // after a battle, it is closed already; after a developer's command that wins a stage, it is still open
+                Map.Close(); // only open here if a developer's command has won the stage, without a battle
             }
             Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, buildNow: isHere, hasWon: won > _wonStage);
             _wonStage = won;
@@ -283,7 +285,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
                 CelebrateChapters(isAllWon ? curChapterId : curChapterId - 1);
             }
         }
-        ShowStage(-1); // hides the details
+        HideStageDetails();
         ShowBossButton();
         ShowKingExpTask();
         SetKingExpLeftInfo(); // shows the button for quick rewards
@@ -371,7 +373,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void ChallengeStage()
     {
-        ShowStage(-1); // hides the details
+        HideStageDetails();
         if (Expedition.GetChallengeStage() is not { } stage)
         {
             Toast(SharedTexts.AllStagesCleared);
@@ -399,7 +401,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         KingExpedtionView.LoadingSetBattle(() =>
         {
             BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: On_SMT_Battle_CreateOver); // the clouds are closed already
-            BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon, -1); // only announces the battle; the expedition sends the request
+            BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon, -1); // -1: sends nothing, but prevents other battles until the server has answered
             request();
         });
     }

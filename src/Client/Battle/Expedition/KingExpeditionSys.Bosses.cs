@@ -31,7 +31,7 @@ public sealed partial class KingExpeditionSys
         set => isOne = value;
     }
 
-    /// <summary>Whether a victory in a stage can mark the button. False after one has marked it, until all unlocked bosses are beaten.</summary>
+    /// <summary>Whether a victory in a stage may mark the button. False while there is an unlocked boss whom an earlier victory has announced.</summary>
     private bool CanStageMarkButton
     {
         get => isShowone;
@@ -46,8 +46,8 @@ public sealed partial class KingExpeditionSys
     /// <summary>Whether the button for the bosses is marked, because a boss can be fought. The mark returns with each login.</summary>
     public bool GetBossTips() => IsButtonMarked;
 
-    /// <summary>Sets whether the player still has to be told of a new boss.</summary>
-    public void SetBossTips(bool isNew) => IsButtonMarked = isNew;
+    /// <summary>Sets whether the button for the bosses is marked.</summary>
+    public void SetBossTips(bool isMarked) => IsButtonMarked = isMarked;
 
     /// <summary>Challenges a boss. Does nothing while the server hasn't answered the last challenge of a boss.</summary>
     public void RequestBossRushChallenge(int id)
@@ -71,7 +71,7 @@ public sealed partial class KingExpeditionSys
                 ChangeData(data =>
                 {
                     data.CurBossStageId = notice.CurBossStageId;
-                    MarkBossAfterBoss();
+                    MarkButtonAfterBossVictory();
                 });
             }
             Post(SysMessageTypes.SMT_BossRuch_Result, 0, notice);
@@ -79,7 +79,7 @@ public sealed partial class KingExpeditionSys
     }
 
     /// <summary>Marks the button if a boss can be fought. Only does this for the first progress after a login; later, victories decide.</summary>
-    private void MarkBossAfterLogin()
+    private void MarkButtonAfterLogin()
     {
         if (IsFirstProgress)
         {
@@ -89,7 +89,7 @@ public sealed partial class KingExpeditionSys
     }
 
     /// <summary>Marks the button after a victory in a stage, if the next boss can be fought.</summary>
-    private void MarkBossAfterStage()
+    private void MarkButtonAfterStageVictory()
     {
         if (CanStageMarkButton && MarkNextBoss())
         {
@@ -98,7 +98,7 @@ public sealed partial class KingExpeditionSys
     }
 
     /// <summary>Marks the button after a victory over a boss, if the next boss can be fought. Otherwise, a later victory in a stage can mark it.</summary>
-    private void MarkBossAfterBoss()
+    private void MarkButtonAfterBossVictory()
     {
         if (!MarkNextBoss())
         {
@@ -117,6 +117,6 @@ public sealed partial class KingExpeditionSys
         return IsButtonMarked;
     }
 
-    /// <summary>Resets all values when the player leaves. After the next login, <see cref="MarkBossAfterLogin"/> decides whether the button is marked.</summary>
+    /// <summary>Resets all values when the player leaves. After the next login, <see cref="MarkButtonAfterLogin"/> decides whether the button is marked.</summary>
     private void ClearBosses() => isOneBoss = IsButtonMarked = IsFirstProgress = CanStageMarkButton = true;
 }

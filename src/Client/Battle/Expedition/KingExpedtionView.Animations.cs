@@ -24,16 +24,16 @@ public sealed partial class KingExpedtionView
     }
 
     /// <summary>Replaces the enemy of a stage that was just won with the player's flag, after a moment.</summary>
-    /// <param name="enemy">Name of the part of the model that shows the enemy.</param>
-    /// <param name="own">Name of the part with the player's flag.</param>
-    private static IEnumerator ReplaceEnemy(Transform stage, string enemy, string own, float size)
+    /// <param name="enemyPart">Name of the part of the model that shows the enemy.</param>
+    /// <param name="flagPart">Name of the part with the player's flag.</param>
+    private static IEnumerator ReplaceEnemy(Transform stage, string enemyPart, string flagPart, float size)
     {
         const int takenSound = 378;
         const float delaySeconds = 1.3f;
         yield return Wait.Seconds(delaySeconds);
-        stage.Find(enemy)!.Owner.SetActive(false);
+        stage.Find(enemyPart)!.Owner.SetActive(false);
         stage.Find("Leader")!.Owner.SetActive(false);
-        stage.Find(own)!.Owner.SetActive(true);
+        stage.Find(flagPart)!.Owner.SetActive(true);
         stage.LocalScale = new Vector3(0.6f * size);
         stage.TweenScale(size, 0.4f).SetEase(Ease.OutBack);
         SoundController.singleton.PlaySound(takenSound, stage.Owner);

@@ -100,7 +100,7 @@ public sealed partial class KingExpedtionView : Component
         IsBuildPending = IsIslandOrMapOpen;
         if (IsBuildPending || _curChapterId < 0)
         {
-            ShowTarget();
+            MarkNextStage();
             return;
         }
         var table = SchemeMgr.singleton.GetExpStageInfoMgr();
@@ -153,7 +153,7 @@ public sealed partial class KingExpedtionView : Component
             }
         }
         Signs = signs;
-        ShowTarget();
+        MarkNextStage();
         if (!isAfterSinking)
         {
             SoundController.singleton.PlaySound(islandsSound, _map);
@@ -195,7 +195,7 @@ public sealed partial class KingExpedtionView : Component
     }
 
     /// <summary>Marks the next stage to win, if it belongs to this chapter.</summary>
-    private void ShowTarget()
+    private void MarkNextStage()
     {
         _nextIsland = null;
         foreach (var (name, stage) in curStageDic)

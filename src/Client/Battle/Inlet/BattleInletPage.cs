@@ -17,7 +17,7 @@ public abstract class BattleInletPage : SkinPart
     public void Init(BattleInletPanel panel) => Panel = panel;
 
     /// <summary>Whether this kind of battle is closed, because its season ends within half an hour. If so, tells the player.</summary>
-    public virtual bool IsSeasonOver() => false;
+    public virtual bool WarnIfSeasonEnds() => false;
 
     /// <summary>Updates the page. Called when the player chooses this kind of battle, or when something about it has changed.</summary>
     public abstract void Show();
@@ -49,8 +49,8 @@ public abstract class BattleInletPage : SkinPart
         void Request() => BattleScheduler.singleton.RequestBattle(battle);
     }
 
-    /// <summary>Opens the mall's page with the arena shop, unless the player is searching for an opponent. The page shows the friendship shop first.</summary>
-    protected static void OpenArenaShop()
+    /// <summary>Opens the mall's shops, unless the player is searching for an opponent. The mall shows the friendship shop first, not the arena shop.</summary>
+    protected static void OpenShops()
     {
         if (!WarnIfSearching())
         {

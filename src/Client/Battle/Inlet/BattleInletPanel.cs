@@ -28,7 +28,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     /// <summary>The chosen kind of battle; TypeCount for none. The Peak Arena has no visible entry, and opening its page doesn't change this choice.</summary>
     private InletType curInletType = InletType.TypeCount;
 
-    /// <summary>Whether <see cref="Reselect"/> can skip the check that the chosen kind is unlocked.</summary>
+    /// <summary>Whether to skip the check that the chosen kind is unlocked when <see cref="Reselect"/> chooses it again.</summary>
     private bool openState;
 
     /// <summary>Whether the panel has to be updated after another screen has covered it.</summary>
@@ -111,7 +111,7 @@ public sealed class BattleInletPanel : UIBase_Panel
             return; // TypeCount: no kind has been chosen yet
         }
         var isUnlocked = openState || PlayerSys.GetInstance().AskForFunction(page.Function); // tells the player what is missing
-        if (!isUnlocked || page.IsSeasonOver())
+        if (!isUnlocked || page.WarnIfSeasonEnds())
         {
             return;
         }

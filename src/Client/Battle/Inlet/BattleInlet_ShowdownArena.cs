@@ -39,7 +39,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
-    public override bool IsSeasonOver() => ArenaSeason.WarnIfClosing(ArenaSystem.GetArenaRemainTime());
+    public override bool WarnIfSeasonEnds() => ArenaSeason.WarnIfClosing(ArenaSystem.GetArenaRemainTime());
 
     public override void Show()
     {
@@ -66,7 +66,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             _shownSeconds = secondsLeft;
             Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(secondsLeft));
         }
-        if (Owner.ActiveInHierarchy && IsSeasonOver()) // during a battle, the notice waits until the player is back
+        if (Owner.ActiveInHierarchy && WarnIfSeasonEnds()) // during a battle, the notice waits until the player is back
         {
             Panel.UnselectShowdown(); // so that the panel doesn't call this method again
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
@@ -91,7 +91,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
                 ArenaViewPanel.OnButtonMoreClick(); // opens the ranking
             }
         });
-        Controls.OnClick("Button_Shop", OpenArenaShop);
+        Controls.OnClick("Button_Shop", OpenShops);
         Controls.OnClick("Button_Arena", () =>
         {
             Panel.Close(Immediately: true); // otherwise both screens would announce the end of the season
@@ -228,6 +228,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     private void OnChallengeItemClickEvent(int index, string otherCombat)
     {
         const float minSeconds = 1.5f;
+        const bool opensCloudsAfterError = false; // OnLoaded does this
         if (BattleScheduler.singleton.Requested)
         {
             ArenaSystem.IsClickMatch = false; // another battle has already been requested: ignores this click, and allows further ones
@@ -238,8 +239,8 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         Panel.HidePanel();
         BattleScheduler.singleton.SetLoading(() => Panel.StartRoutine(WaitBehindClouds(minSeconds)), onAfterLoad: OnLoaded);
         Post(SysMessageTypes.SMT_UI_HideMainUI);
-        // Closes the clouds. false: if the battle can't be loaded, OnLoaded opens them again.
-        CameraMove.GetInstance().LoadingSet(() => BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, index), setloadingBool: false);
+        // Closes the clouds, then requests the battle.
+        CameraMove.GetInstance().LoadingSet(() => BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, index), opensCloudsAfterError);
     }
 
     private IEnumerator WaitBehindClouds(float seconds)

@@ -15,7 +15,7 @@ public sealed record BattleKind(E_CombatType Type)
     public Func<int[], IMessage?> Request { get; init; } = static _ => null;
 
     /// <summary>Creates the request for a battle without the game server, from dungeon ids. Returns null if this isn't possible.</summary>
-    public Func<int[], BaseMsgReference?> BuiltIn { get; init; } = static _ => null;
+    public Func<int[], BaseMsgReference?> BuiltInRequest { get; init; } = static _ => null;
 
     /// <summary>Who takes part in the battle, and whether a server runs it.</summary>
     public E_ProcessType Process { get; init; } = E_ProcessType.PVE;
@@ -32,12 +32,12 @@ public sealed record BattleKind(E_CombatType Type)
     public bool HidesTime { get; init; }
 
     /// <summary>
-    /// Whether the attacker needn't click a start button: when everything is loaded, the battle starts by itself. If <see cref="ChoosesSide"/> is true,
-    /// the choice of a side opens by itself instead.
+    /// Whether the attacker doesn't have to click the start button on the screen before the battle. If <see cref="ChoosesSide"/> is true, the choice of a
+    /// side opens without a click; otherwise the battle starts.
     /// </summary>
-    public bool SkipsStartButton { get; init; }
+    public bool ContinuesWithoutClick { get; init; }
 
-    /// <summary>Whether the battle starts as soon as it is loaded. For kinds without a screen before the battle.</summary>
+    /// <summary>Whether there is no screen before the battle, so that the battle starts as soon as it is loaded.</summary>
     public bool StartsWhenLoaded { get; init; }
 
     /// <summary>Whether the player chooses the side from which to attack.</summary>
@@ -63,8 +63,8 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Text id of the name that is shown instead of the opponent's own; 0 for none.</summary>
     public int OpponentName { get; init; }
 
-    /// <summary>Whether the battle shows <c>RoleData.powerReal</c> for both players, like the screen before it.</summary>
-    public bool CountsRealPower { get; init; }
+    /// <summary>Whether the screen of the battle shows the power that both players had at its start. Otherwise it shows their current power.</summary>
+    public bool ShowsInitialPower { get; init; }
 
     /// <summary>Whether the opponent's power is only shown before the battle.</summary>
     public bool HidesPower { get; init; }
@@ -74,7 +74,7 @@ public sealed record BattleKind(E_CombatType Type)
 
     // The field
 
-    /// <summary>The arena whose points the result changes, if the screen of the Sky Arena shows this change after the battle; otherwise null.</summary>
+    /// <summary>In raids and the Peak Arena, the arena whose points are won or lost; otherwise null. The screen of the Sky Arena shows the change.</summary>
     public EM_ARENA_TYPE? Arena { get; init; }
 
     /// <summary>Whether the battle has the view <see cref="E_ViewStatus.BATTLE_ARENA"/>. Other battles have the view BATTLE_A.</summary>
@@ -84,8 +84,8 @@ public sealed record BattleKind(E_CombatType Type)
     public int Music { get; init; } = 3;
 
     /// <summary>
-    /// Whether the open panels stay open during the battle, and are visible again after it. If the kind also has an <see cref="OpenFormerScreen"/>, they
-    /// only stay open until the battle starts.
+    /// Whether the open panels stay open during the battle, so that the player returns to them. If the kind has an <see cref="OpenFormerScreen"/>, they
+    /// are closed when the battle starts.
     /// </summary>
     public bool KeepsPanels { get; init; }
 

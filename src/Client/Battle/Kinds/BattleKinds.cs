@@ -14,7 +14,7 @@ public static class BattleKinds
         Stage.Kind,
         MapMonster.Kind,
         Showdown.Kind,
-        Siege.Kind,
+        MapDuel.Kind,
         TeamDungeon.Kind,
         MultiplayerMapMonster.Kind,
         GuildBoss.Kind,

@@ -6,7 +6,7 @@ internal static class GuildBoss
     public static readonly BattleKind Kind = new(E_CombatType.GuildMonster)
     {
         Title = 80127, // "Guild boss"
-        SkipsStartButton = true, // the choice of a side opens without a click
+        ContinuesWithoutClick = true, // the choice of a side opens without a click
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         HasFullSizeIslands = true, // islands are placed as if they had their full size

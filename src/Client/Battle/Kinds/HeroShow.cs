@@ -7,7 +7,7 @@ internal static class HeroShow
 {
     public static readonly BattleKind Kind = new(E_CombatType.HeroShow)
     {
-        BuiltIn = static _ => BeginHeroShow(PlayerSys.OwnId),
+        BuiltInRequest = static _ => BeginHeroShow(PlayerSys.OwnId),
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
         HomeDistance = 0, // cells between the islands

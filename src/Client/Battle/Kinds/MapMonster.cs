@@ -9,7 +9,7 @@ internal static class MapMonster
     {
         Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         IsNamedAfterOpponent = true,
-        SkipsStartButton = true, // the choice of a side opens without a click
+        ContinuesWithoutClick = true, // the choice of a side opens without a click
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         HomeDistance = 0, // before the start, the player's ground touches the monster's

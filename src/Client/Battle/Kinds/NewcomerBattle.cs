@@ -5,7 +5,7 @@ internal static class NewcomerBattle
 {
     public static readonly BattleKind Kind = new(E_CombatType.NewcomerGuide)
     {
-        BuiltIn = BeginGuide,
+        BuiltInRequest = BeginGuide,
         Process = E_ProcessType.Built_In, // begins without the server
         IsGuided = true,
         OpponentName = 121, // text id of "Thistle imps"

@@ -8,11 +8,11 @@ internal static class PeakArena
 {
     public static readonly BattleKind Kind = new(E_CombatType.RealTime_Arena)
     {
-        Request = Siege.RequestPlayer, // not used: the server begins the battle when it has found an opponent
+        Request = MapDuel.RequestPlayer, // not used: the server begins the battle when it has found an opponent
         Process = E_ProcessType.PVP,
-        SkipsStartButton = true, // the battle starts without a click
+        ContinuesWithoutClick = true, // the battle starts without a click
         IsAgainstPlayer = true,
-        CountsRealPower = true, // the power of both players at the start of the battle
+        ShowsInitialPower = true, // the power of both players at the start of the battle
         Arena = EM_ARENA_TYPE.EArenaPeak, // the arena in which the player wins or loses points
         IsInArena = true, // uses the view of the arenas
         Music = 4, // the music of the arenas

@@ -17,7 +17,7 @@ internal static class Raid
         Title = 791048, // "Raid"
         HasSearchedOpponent = true,
         IsAgainstPlayer = true,
-        CountsRealPower = true, // the power of both players at the start of the battle
+        ShowsInitialPower = true, // the power of both players at the start of the battle
         Arena = EM_ARENA_TYPE.EArenaPlunder, // the arena in which the player wins or loses points
         GivesRewardBox = true,
         ResultReceived = StoreResult,

@@ -14,7 +14,7 @@ internal static class Stage
         Request = RequestDungeon,
         Title = 300121, // "Expedition"
         HidesTime = true,
-        SkipsStartButton = true, // the choice of a side opens without a click
+        ContinuesWithoutClick = true, // the choice of a side opens without a click
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle

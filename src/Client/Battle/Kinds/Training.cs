@@ -13,7 +13,7 @@ internal static class Training
         Title = 306717, // "Training"
         CanBeLeft = false, // the player can't leave before the start
         OpponentFace = FindTrainer,
-        CountsRealPower = true, // the power of both players at the start of the battle
+        ShowsInitialPower = true, // the power of both players at the start of the battle
         HidesPower = true, // the opponent's power is only shown before the battle
         HasSpeech = true, // heroes and monsters speak during the battle
         ResultShown = TellTutorial,

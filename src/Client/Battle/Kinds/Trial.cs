@@ -5,11 +5,11 @@ internal static class Trial
 {
     public static readonly BattleKind Kind = new(E_CombatType.Trial)
     {
-        BuiltIn = BeginIntoTrial, // creates the request for the battle
+        BuiltInRequest = BeginIntoTrial,
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
         IsAgainstPlayer = true, // the dungeon is described like a player
-        CountsRealPower = true, // the power of both players at the start of the battle
+        ShowsInitialPower = true, // the power of both players at the start of the battle
         Backdrop = (Model: BevID.BootBGActor, Position: new Vector3(125, 0, 139), Size: 1),
         Speed = BattleSpeed.Normal,
         IsForPractice = true,

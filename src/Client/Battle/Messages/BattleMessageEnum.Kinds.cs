@@ -84,15 +84,15 @@ public static partial class BattleMessageEnum
         /// <summary>The resources that the player gets; the ids are types of resources.</summary>
         public List<RewardItem> resourceses = [];
 
-        /// <summary>Army ids of the player's heroes.</summary>
+        /// <summary>Army ids of the heroes of this device's player, even if the player was attacked.</summary>
         public List<int> atkHeroArmyIDs = [];
 
-        /// <summary>Army ids of the defender's heroes.</summary>
+        /// <summary>Army ids of the heroes of the attacked player.</summary>
         public List<int> defHeroArmyIDs = [];
 
         /// <summary>
-        /// In the homeland defence, the stage that was fought; in a training, its number. Some monsters have checkpoints, and each victory clears one of them.
-        /// For these monsters, the number of the cleared checkpoint; 0 when all are cleared.
+        /// The stage of the homeland defence, or the number of the training. For a monster that is defeated in several battles, the checkpoint that this
+        /// battle has cleared; 0 when all are cleared.
         /// </summary>
         public int CheckPointID;
 

@@ -7,7 +7,7 @@ public sealed partial class Actor : Component
 {
     private ParticleSystem[] effects = [];
 
-    /// <summary>The kind of model, with soldiers and summoned entities as heroes; -1 if it wasn't created by a pool.</summary>
+    /// <summary>The kind of model; soldiers and summoned entities count as heroes. -1 if no pool has created the model.</summary>
     public E_Entity eEntity { get; set; } = (E_Entity)(-1);
 
     /// <summary>Table id of the hero, building or effect that the model shows; -1 if it has no pool.</summary>

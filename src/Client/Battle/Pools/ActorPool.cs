@@ -8,7 +8,7 @@ public class ActorPool : ObjectPool<Actor>
     private readonly AssetInfo? assetInfo;
     private readonly string name;
 
-    /// <summary>Parent of the unused models. Destroyed when the battle ends.</summary>
+    /// <summary>The object in the scene below which the unused models are. Destroyed when the battle ends.</summary>
     private readonly Transform pool;
 
     public ActorPool(int tblID, int level, int skinID, E_Entity eEntity, Transform? hierarchyParent)

@@ -1,8 +1,7 @@
 namespace Vantor.Battle.Pools;
 
 /// <summary>
-/// Creates empty objects as parents of effects. An effect then has an object even while its model is still loading, but no position yet. At present, the
-/// objects aren't reused.
+/// Creates empty objects as parents of effects, so that an effect has an object while its model is still loading. At present, the objects aren't reused.
 /// </summary>
 public sealed partial class EobjPool(Transform hierarchyParent) : ObjectPool<Transform>
 {

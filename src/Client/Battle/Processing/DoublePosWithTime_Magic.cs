@@ -28,7 +28,7 @@ public sealed class DoublePosWithTime_Magic : Magic
         E_Direction.Left => 90,
         E_Direction.Up => 180,
         E_Direction.Right => 270,
-        E_Direction.Down => 1, // the effect points down by itself, but 0 would mean that there is no direction
+        E_Direction.Down => 1, // almost 0, because the effect already points down; 0 stands for no direction
         _ => 0,
     };
 }

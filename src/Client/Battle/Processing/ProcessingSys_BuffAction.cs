@@ -7,13 +7,13 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Shows buffs, and in the same way the mark on the entity that a dragged hero would attack. The animation table contains their effects. An effect belongs
-/// to a single buff or to all buffs of a type; at present, only the mark has a type's effect.
+/// Shows buffs on the field. The animation table has effects for single buffs, and for all buffs of a type. At present, the only type with an effect is
+/// <see cref="E_BuffType.beLocked"/>. This isn't a real buff: it marks the entity that a dragged hero would attack.
 /// </summary>
 /// <remarks>The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself.</remarks>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
-    /// <summary>First digit of the ids under which the animation table has the effects for a type of buffs. The type's number follows.</summary>
+    /// <summary>In the animation table, the id for a type of buffs is this digit, followed by the type's number: 2999 for type 999.</summary>
     private const int _typePrefix = 2;
 
     /// <summary>Effects by the id of a buff or a type, then by name, such as "buff+". The look isn't part of the key, because buffs have no special looks yet.</summary>
@@ -55,7 +55,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         Done(action);
     }
 
-    /// <summary>Shows a buff for as long as the holder has it: once for the buff's type, and once for each recipient.</summary>
+    /// <summary>Shows a buff for as long as the holder has it: the effect for all buffs of its type, and its own effect for each recipient.</summary>
     /// <remarks>At present, no buff has more than one recipient. With several recipients, the buff's own effect would appear too often.</remarks>
     private void AddBuff(in Struct_BuffAction action, Comp_BuffList buffs, int skin)
     {
@@ -72,7 +72,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         }
     }
 
-    /// <summary>Shows a buff at all recipients, even if the key has only one. Does nothing if it is shown already under this key.</summary>
+    /// <summary>Starts an effect at all recipients, unless it is already shown. The key identifies the effect.</summary>
     private static void ShowBuff(in Struct_BuffAction action, Comp_BuffList buffs, (int Buff, int Recipient) key, EffectConfig config)
     {
         buffs.persistentBuffs.Add(key);
@@ -117,7 +117,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         // The durations are 0, since nothing has to fly to the recipients first.
         switch ((E_ShowType?)chain?.bev.ShowType)
         {
-            case E_ShowType.Single: // once for all recipients, with the point in their middle; -1 stands for no entity
+            case E_ShowType.Single: // once, with the middle of all recipients as the target point; -1 if there are no recipients
                 Sys_BevAgent.Play(chain, holder, [recipients is [var first, ..] ? first : -1], durations: [0], Sys_DataMgr.Get_MiddlePos([.. recipients]), running: running);
                 break;
             case E_ShowType.Multiple: // once at each recipient

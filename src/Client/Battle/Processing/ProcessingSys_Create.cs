@@ -15,8 +15,8 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     [Injected] private readonly Comp_DataMgr? comp_Data = null;
     private readonly Step<Struct_AsyncCreate> _asyncStep;
 
-    /// <summary>Effects that are removed automatically, with the seconds that they have left.</summary>
-    private readonly List<(int MarkId, float Left)> _expiringEffects = [];
+    /// <summary>Effects that are removed automatically, with the seconds until then.</summary>
+    private readonly List<(int MarkId, float Seconds)> _expiringEffects = [];
 
     public ProcessingSys_Create() => _asyncStep = (ref action) =>
     {

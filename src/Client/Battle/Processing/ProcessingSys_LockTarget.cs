@@ -80,8 +80,8 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         {
             2 => (heroesFirst, 0, distance),
             3 => (buildingsFirst, 0, distance),
-            4 => (buildingsFirst, unit.eSubType == _resourceBuildings ? 1 : 0, distance), // resource buildings after the other buildings
-            5 => (buildingsFirst, unit.eSubType == _towers ? 1 : 0, distance), // towers after the other buildings
+            4 => (buildingsFirst, unit.eSubType == _resourceBuildings ? 1 : 0, distance), // buildings, with resource buildings last
+            5 => (buildingsFirst, unit.eSubType == _towers ? 1 : 0, distance), // buildings, with towers last
             6 => (buildingsFirst, 0, -distance), // the farthest building
             7 => (heroesFirst, 0, entity.Get<Comp_Attribute>()?.CurHp ?? long.MaxValue), // the hero with the least health
             _ => (0, 0, distance), // the nearest entity

@@ -31,7 +31,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
         var target = action.eFunction == E_RotationType.ByTurnTo ? FindActor(action.turnToID)?.actorTrans.Pos ?? Vector3.Zero : action.value;
         if (Vector3.Distance(target, part.Position) < 0.01f)
         {
-            target = part.Position + (part.Forward * 2); // the part is already there: it keeps its direction, but the action takes its usual time
+            target = part.Position + (part.Forward * 2); // the part is at the target, and keeps its direction; the action still takes its turnTime
         }
         if (IsOrigin(target)) // usually because the entity to look at doesn't exist; the part then turns at once
         {

@@ -28,7 +28,7 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
         }
         if (action.eType is E_SyncDataType.HP or E_SyncDataType.HeroEnergy && entity.Get<Comp_Subjection>() is { } subjection)
         {
-            attribute.Publish(subjection, hasHp: action.eType == E_SyncDataType.HP, hasEnergy: action.eType == E_SyncDataType.HeroEnergy);
+            attribute.Publish(subjection, hasHpChanged: action.eType == E_SyncDataType.HP, hasEnergyChanged: action.eType == E_SyncDataType.HeroEnergy);
         }
         Done(action);
     }

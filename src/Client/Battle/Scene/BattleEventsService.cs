@@ -46,7 +46,8 @@ public sealed partial class BattleEventsService : IDisposable
     {
         var sufficientTriggers = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();
         var requiredTriggers = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 1).Select(CheckTrigger).ToList();
-        var alternatives = sufficientTriggers.Select(static async trigger => new[] { await trigger }).ToList(); // each returns the mark ids of its entities
+        // Each of these tasks returns the mark ids of the entities that have triggered the event.
+        var alternatives = sufficientTriggers.Select(static async trigger => new[] { await trigger }).ToList();
         if (requiredTriggers.Count > 0)
         {
             alternatives.Add(Task.WhenAll(requiredTriggers));

@@ -78,7 +78,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
         var interfaceHeight = MathF.Max(_minHeight, _minWidth / camera.Aspect);
         var unit = 2 * halfHeight / interfaceHeight;
 
-        // Between these limits, the camera can move to the right with all points still visible.
+        // The limits for moving the camera to the right, so that all points stay visible.
         var (minRight, maxRight) = (float.MinValue, float.MaxValue);
         foreach (var point in points)
         {

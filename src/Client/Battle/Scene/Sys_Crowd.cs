@@ -5,8 +5,7 @@ namespace Vantor.Battle;
 
 /// <summary>
 /// Moves the models of entities apart, so that each is visible. In the battle rules, several entities can stand at the same point, between two plots,
-/// or inside the building that they guard (their camp). Only the models move; the entities keep their positions. When the camera is high, the models also
-/// grow.
+/// or inside the building that they guard. Only the models move; the entities keep their positions. When the camera is high, the models also grow.
 /// </summary>
 public sealed class Sys_Crowd : ISystem
 {
@@ -16,8 +15,8 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>Longest distance of a model from its entity's position, in world units.</summary>
     private const float _maxOffset = 3.5f;
 
-    /// <summary>Distance from the middle of a camp to the ground in front of it, in world units.</summary>
-    private const float _campDistance = 3.6f;
+    /// <summary>Distance from the middle of a building to the ground in front of the building, in world units.</summary>
+    private const float _buildingDistance = 3.6f;
 
     /// <summary>How far to search for ground, in cells.</summary>
     private const int _searchRadius = 2;
@@ -63,7 +62,7 @@ public sealed class Sys_Crowd : ISystem
         {
             var (actor, node, model, isStanding, needsGround, isInAir) = _models[i];
             var position = model.Position;
-            var origin = isStanding ? InFrontOfCamp(node.Position) : node.Position; // where the model would be without the others
+            var origin = isStanding ? InFrontOfBuilding(node.Position) : node.Position; // where the model would be without the others
             origin = needsGround ? ToGround(origin) : origin;
             var target = isInAir ? origin : origin + NewOffset(i, position, origin);
             if (needsGround && !IsGround(target))
@@ -98,12 +97,12 @@ public sealed class Sys_Crowd : ISystem
     }
 
     /// <summary>If the point is inside a building, returns a point in front of the building, as seen by the camera. Otherwise returns the same point.</summary>
-    public static Vector3 InFrontOfCamp(Vector3 point)
+    public static Vector3 InFrontOfBuilding(Vector3 point)
     {
         const int blocked = 1; // value of blockType for cells that a building blocks
         var camera = Camera.Main;
         return camera != null && Sys_InputOperation.GetGridInfo(point) is { blockType: blocked }
-            ? point - (Vector3.Normalize(camera.Transform.Forward with { Y = 0 }) * _campDistance)
+            ? point - (Vector3.Normalize(camera.Transform.Forward with { Y = 0 }) * _buildingDistance)
             : point;
     }
 

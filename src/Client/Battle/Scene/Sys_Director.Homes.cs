@@ -122,7 +122,7 @@ public sealed partial class Sys_Director
             return;
         }
         role.angle += angle;
-        // Each building reports when it has moved. The callback is called one report early, which makes no difference: all reports come in the same tick.
+        // All buildings report in the same tick that they have moved. So it doesn't matter that the callback is called before the last report.
         var buildings = role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build);
         var neededReports = Math.Max(buildings - 1, 1);
         Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(neededReports - 1).Take(1).Subscribe(_ => onDone()));

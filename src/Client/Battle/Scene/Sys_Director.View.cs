@@ -9,10 +9,10 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_Director
 {
-    /// <summary>Name of the default height in the settings of the battle. Older versions also stored the player's choice under it.</summary>
-    private const string _heightSetting = "_CollideCamHeight";
+    /// <summary>Name of the default height in the settings of the battle. Older versions also stored the player's choice under this name.</summary>
+    private const string _defaultHeightName = "_CollideCamHeight";
     /// <summary>Name under which the device stores the height that the player has chosen.</summary>
-    private const string _heightKey = "CollideCamHeight";
+    private const string _chosenHeightName = "CollideCamHeight";
 
     /// <summary>Least camera height, if neither the player nor the settings define one.</summary>
     private const int _defaultHeight = 80;
@@ -66,13 +66,13 @@ public sealed partial class Sys_Director
     /// <summary>The foot of the enemy's core, and the highest point of the damage numbers above the core. Both stay visible during the last attack.</summary>
     private readonly List<Vector3> _corePoints = [];
 
-    /// <summary>The least camera height at which a battle begins.</summary>
+    /// <summary>The least camera height when a battle begins: the player's last choice in any battle, or a default.</summary>
     private int CamHeight => StoredHeight ??
-        (comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _defaultHeight);
+        (comp_Data?.SettingConfigs.GetValueOrDefault(_defaultHeightName) is { } config ? Utility.GetNumberValue(config) : _defaultHeight);
 
     /// <summary>The camera height that the player has chosen in this battle or an earlier one; null for none.</summary>
     private static int? StoredHeight =>
-        UserDataManager.GetInstance() is var store && store.GetInt(_heightKey, store.GetInt(_heightSetting, 0)) is > 0 and var height ? height : null;
+        UserDataManager.GetInstance() is var store && store.GetInt(_chosenHeightName, store.GetInt(_defaultHeightName, 0)) is > 0 and var height ? height : null;
 
     public void Run()
     {
@@ -105,7 +105,7 @@ public sealed partial class Sys_Director
         }
         if (comp_Data is { ePattern: E_Pattern.Battle, Kind.IsAutomatic: false })
         {
-            UserDataManager.GetInstance().SetInt(_heightKey, (int)height);
+            UserDataManager.GetInstance().SetInt(_chosenHeightName, (int)height);
         }
     }
 
@@ -183,7 +183,8 @@ public sealed partial class Sys_Director
         {
             return; // the camera is fixed in automatic battles and inside screens
         }
-        if (message.userID_A != comp_Data.ownerUID && message.userID_B != comp_Data.ownerUID && !kind.HasRounds && kind.Process != E_ProcessType.PVP)
+        var involvesPlayersIsland = message.userID_A == comp_Data.ownerUID || message.userID_B == comp_Data.ownerUID;
+        if (!involvesPlayersIsland && !kind.HasRounds && kind.Process != E_ProcessType.PVP)
         {
             ShowAlly(message);
             return;
@@ -225,7 +226,7 @@ public sealed partial class Sys_Director
         {
             return _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, height, height);
         }
-        var lowest = CamHeight; // the player's last choice in any battle, or a default
+        var lowest = CamHeight;
         List<Vector3> points = [.. _visiblePoints, .. _enemyBuildings, .. _ownBuildings];
         var minCount = points.Count - _ownBuildings.Count;
         while (points.Count >= minCount)

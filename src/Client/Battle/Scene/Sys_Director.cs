@@ -132,7 +132,7 @@ public sealed partial class Sys_Director : ISystem
                 unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, comp_Data.SkinOf(target))?.Rent() : unit.model;
                 unit.model.IfThere(figure =>
                 {
-                    figure.Transform.Position = Sys_Crowd.InFrontOfCamp(building.Transform.Position);
+                    figure.Transform.Position = Sys_Crowd.InFrontOfBuilding(building.Transform.Position);
                     figure.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
                     figure.Transform.Rotation = turn;
                 });

@@ -26,7 +26,7 @@ public sealed class Sys_InputOperation : ISystem
     /// <summary>Offset for heroes who land at the very edge of the player's ground, so that they stand further inside.</summary>
     private static readonly Vector3 _edgeOffset = new(1.6f, 0, 1.6f);
 
-    [Injected] private readonly EntityFilter<Comp_Operation>? _cards = null;
+    [Injected] private readonly EntityFilter<Comp_Operation>? _operations = null;
     [Injected] private readonly Comp_DataMgr? comp_data = null;
 
     /// <summary>The point on the ground where the finger was last over the field; null for none.</summary>
@@ -82,17 +82,17 @@ public sealed class Sys_InputOperation : ISystem
 
     public void Run()
     {
-        foreach (var (_, card) in _cards!)
+        foreach (var (_, operation) in _operations!)
         {
-            FollowFinger(card, UserInput.GetInstance(), MapData.GetInstance());
+            FollowFinger(operation, UserInput.GetInstance(), MapData.GetInstance());
         }
     }
 
     /// <summary>Remembers where the finger is while a card is selected, and sends the hero there when the finger is lifted.</summary>
-    private void FollowFinger(Comp_Operation card, UserInput finger, MapData map)
+    private void FollowFinger(Comp_Operation operation, UserInput finger, MapData map)
     {
-        finger.SetDownCard(card.markID != _noCard); // true makes the field report where the finger is, and when it is lifted
-        if (card.markID == _noCard)
+        finger.SetDownCard(operation.markID != _noCard); // true makes the field report where the finger is, and when it is lifted
+        if (operation.markID == _noCard)
         {
             _pointUnderFinger = null;
             finger.SetUpHero(false); // otherwise the tap that deselected the last card would drop the next hero
@@ -100,8 +100,8 @@ public sealed class Sys_InputOperation : ISystem
         }
         var isGuided = map.GetdownHeroBool(); // whether the tutorial has chosen the place
         var isOverInterface = !isGuided && finger.GetMouseUI();
-        var isFingerDown = finger.GetDownHero();
-        if (isGuided || (isFingerDown && !isOverInterface))
+        var hasFingerMoved = finger.GetDownHero();
+        if (isGuided || (hasFingerMoved && !isOverInterface))
         {
             _pointUnderFinger = isGuided ? map.GetPosi() : Camera.Main!.ScreenToGround(finger.PointOnField) ?? _pointUnderFinger;
         }
@@ -113,50 +113,50 @@ public sealed class Sys_InputOperation : ISystem
         finger.SetUpHero(false);
         if (_pointUnderFinger is { } point)
         {
-            DropHero(card, point, isOverInterface, map);
+            DropHero(operation, point, isOverInterface, map);
         }
-        else if (card.eOpType == _dragged) // the card returns to its place
+        else if (operation.eOpType == _dragged) // the card returns to its place
         {
-            ReturnClienResult(card.markID, null);
+            ReturnClienResult(operation.markID, null);
         }
         _pointUnderFinger = null;
         map.SetDownUI(false); // the place chosen by the tutorial is only for one hero
     }
 
     /// <summary>Sends the selected hero to a point, if the hero can land there.</summary>
-    private void DropHero(Comp_Operation card, Vector3 point, bool isOverInterface, MapData map)
+    private void DropHero(Comp_Operation operation, Vector3 point, bool isOverInterface, MapData map)
     {
-        if (card.markID < 1 || isOverInterface) // not the id of an army, or dropped onto a control
+        if (operation.markID < 1 || isOverInterface) // not the id of an army, or dropped onto a control
         {
-            ReturnClienResult(card.markID, null);
+            ReturnClienResult(operation.markID, null);
             return;
         }
         if (map.GetdelUIStop()) // the player's core has fallen
         {
-            card.markID = _noCard;
-            card.groupObj = null;
+            operation.markID = _noCard;
+            operation.groupObj = null;
             ReturnClienResult(_noCard, null);
             return;
         }
         // During a drag, groupObj is the hero's model on the field.
-        var cell = FindCellBesideBuilding(GetGridInfo(card.groupObj == null ? point : card.groupObj.Transform.Position), point);
+        var cell = FindCellBesideBuilding(GetGridInfo(operation.groupObj == null ? point : operation.groupObj.Transform.Position), point);
         if (cell == null || !MapData.CheckGridValid(cell, comp_data!.ownerUID))
         {
             Toast(_cantPlaceHereText);
-            ReturnClienResult(card.markID, null);
+            ReturnClienResult(operation.markID, null);
             return;
         }
         var position = PositionOn(cell) + (IsAtEdge(cell, map.GetFightGrid()) ? _edgeOffset : default);
-        ReturnClienResult(card.markID, position);
+        ReturnClienResult(operation.markID, position);
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
         {
-            markID = card.markID,
-            eOpType = (PLAYER_ACTION_TYPE)card.eFuncType,
+            markID = operation.markID,
+            eOpType = (PLAYER_ACTION_TYPE)operation.eFuncType,
             eOpCnt = E_OpCount.Single,
             pos = [map.GetdownHeroBool() ? point : position], // the place chosen by the tutorial is exact
         });
-        card.markID = _noCard;
-        card.groupObj = null;
+        operation.markID = _noCard;
+        operation.groupObj = null;
     }
 
     /// <summary>

@@ -184,7 +184,8 @@ public sealed partial class BattleInfoPanel
         });
         Disposables.Hear<BattleMessageEnum.RevivoHeroCD>(message =>
         {
-            if (message.OnOff == 1 && FindHero(message.playerId, message.armyId) is { } hero)
+            const int countdownBegins = 1;
+            if (message.OnOff == countdownBegins && FindHero(message.playerId, message.armyId) is { } hero)
             {
                 Unselect(hero);
                 hero.cdTime = message.cdTime;

@@ -36,7 +36,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>The width of the screen to which the heroes' cards were last fitted, in canvas units; 0 before the first time.</summary>
     private float _fittedWidth;
 
-    /// <summary>Whether the player hasn't given up yet.</summary>
+    /// <summary>Whether the player still fights. False after giving up.</summary>
     private bool _ShowConfirm = true;
 
     /// <summary>Whether the battle has ended, so that the panel may close.</summary>
@@ -210,7 +210,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             power = PowerOf(own);
         }
-        else if (compData.Kind.CountsRealPower && own != null)
+        else if (compData.Kind.ShowsInitialPower && own != null)
         {
             power = (ulong)own.powerReal;
         }
@@ -220,7 +220,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             Controls.Get<Image>("Image_RHead").Sprite = compData.GetPortrait(enemy);
             Controls.Get<Label>("Text_RName").Text = compData.GetName(enemy);
-            Controls.Get<Label>("Text_RCombat").Text = tools.ShowNumber((ulong)(compData.Kind.CountsRealPower ? enemy.powerReal : enemy.power));
+            Controls.Get<Label>("Text_RCombat").Text = tools.ShowNumber((ulong)(compData.Kind.ShowsInitialPower ? enemy.powerReal : enemy.power));
         }
     }
 
@@ -354,8 +354,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             return 0; // the powers can't be compared: the player's own power includes heroes who weren't placed
         }
         var ownCamp = compData.TryGetRoleData(compData.ownerUID)?.camp;
-        var powers = compData.roleDatas.Values.ToLookup(role => role.camp == ownCamp, static role => role.powerReal); // by whether they are on the player's side
-        if (powers[false].Sum() > powers[true].Sum() * farStronger)
+        var playersPower = compData.roleDatas.Values.Where(role => role.camp == ownCamp).Sum(static role => role.powerReal); // including allies
+        var enemiesPower = compData.roleDatas.Values.Where(role => role.camp != ownCamp).Sum(static role => role.powerReal);
+        if (enemiesPower > playersPower * farStronger)
         {
             return raiseHeroesText;
         }

@@ -250,7 +250,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
         Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // automatic battles are fought by heroes only
         Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
-        // Text_Brought stands above the rewards, and Text_Advice above the buttons in GO_FailTip. After a defeat with rewards, there is no room for them.
+        // Both the rewards and the advice have a heading. After a defeat with rewards, there is no room for the headings.
         Controls.Get("Text_Brought").SetActive(!hasAdvice);
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowAdvice(end);
@@ -264,9 +264,10 @@ public sealed class BattleResultPanel : UIBase_Panel
         {
             text = $"{text}\n{_standingCores}".Trim();
         }
-        Controls.Get("Text_Exp").SetActive(text != "" && !kind.HidesRewards);
-        Controls.Get("Text_Note").SetActive(text != "" && kind.HidesRewards);
-        Controls.Get<Label>(kind.HidesRewards ? "Text_Note" : "Text_Exp").Text = text;
+        var (textLabel, unusedLabel) = kind.HidesRewards ? ("Text_Note", "Text_Exp") : ("Text_Exp", "Text_Note");
+        Controls.Get<Label>(textLabel).Text = text;
+        Controls.Get(textLabel).SetActive(text != "");
+        Controls.Get(unusedLabel).SetActive(false);
         RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, waveCount is the number of free slots for boxes
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entranceAnimation);
         SoundController.singleton.PlayBattleResult(battleSounds, result == _victory ? victorySound : defeatSound);

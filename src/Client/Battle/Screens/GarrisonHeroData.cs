@@ -24,7 +24,7 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
     /// <summary>How often the hero has returned after a fall.</summary>
     public int releaseCount;
 
-    /// <summary>Seconds from when the hero last left the field until the hero can be sent again. If that isn't possible, at least the rest of the battle.</summary>
+    /// <summary>Seconds that the player has to wait after the hero has left the field, before sending the hero again.</summary>
     public float cdTime;
 
     public ArmyData army { get; } = army;

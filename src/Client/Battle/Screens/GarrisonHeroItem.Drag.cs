@@ -155,11 +155,11 @@ public sealed partial class GarrisonHeroItem
             HidePreview();
             return;
         }
-        data.Selected = false; // also hides the preview of the drag, unless the hero has already landed
+        data.Selected = false; // this usually hides the preview, too
         data.CanOperate = false;
         if (!IsPreviewShown)
         {
-            ShowPreview(_afterDrop).Transform.Position = message.pos; // until the battle rules have answered
+            ShowPreview(_afterDrop).Transform.Position = message.pos; // shown again until the battle rules have answered
         }
         PlayLandingEffect();
         BattleInfoPanel.PublishSelection(data);
@@ -227,7 +227,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Adds the sign to an enemy, or removes it.</summary>
     private void SetLockTargetOperation(int tgtMarkID, E_BuffBevOp operation) => BattleScheduler.AddTriggerAction(GetLockTargetData(tgtMarkID, operation));
 
-    /// <summary>Returns the action that adds or removes the sign; null for no enemy. The sign is shown in the way of a buff.</summary>
+    /// <summary>Returns the action that adds or removes the sign; null for no enemy. The sign is shown like a buff.</summary>
     private TriggerData_BuffAction? GetLockTargetData(int tgtMarkID, E_BuffBevOp operation)
     {
         var nextFrame = BattleScheduler.singleton.NextAFPS;
@@ -242,8 +242,8 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>
-    /// Returns where a hero lands if the finger is at this position; null if the hero can't land. On the player's own ground, that is below the finger, or
-    /// beside the building that stands there. Elsewhere, it is on the closest of the player's plots. These include the plots of destroyed buildings.
+    /// Returns where a hero lands if the finger is at this position; null if the hero can't land. On the player's own ground, this is below the finger, or
+    /// beside the building there. Elsewhere, it is on the player's closest plot, even if the building on this plot was destroyed.
     /// </summary>
     private Vector3? FindLandingPosition(Vector2 finger)
     {

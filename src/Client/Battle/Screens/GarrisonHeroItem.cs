@@ -47,11 +47,18 @@ public sealed partial class GarrisonHeroItem : Component
 
     public GarrisonHeroData data { get; private set; } = null!;
 
-    /// <summary>How often the hero will have returned after a fall, once the countdown is over. Leaving the field after a won round isn't a fall.</summary>
+    /// <summary>The value that <c>releaseCount</c> gets when the countdown ends. It grows after a fall, but not after a won round.</summary>
     private int NextReleaseCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
 
     /// <summary>Whether the hero can be sent again after leaving the field. The battle rules limit how often a hero can return after a fall.</summary>
-    private bool CanReturn => data.army.isWithdrawn || data.heroInfo is not { aHeroStarInfo.ReviveLimit: > 0 and var limit } || NextReleaseCount <= limit;
+    private bool CanReturn
+    {
+        get
+        {
+            var limit = data.heroInfo?.aHeroStarInfo.ReviveLimit ?? 0; // 0 for no limit
+            return data.army.isWithdrawn || limit <= 0 || NextReleaseCount <= limit;
+        }
+    }
 
     /// <summary>The status of a hero who isn't on the field: Lack if the player can't pay for the hero or has lost, otherwise Active.</summary>
     private E_Status IdleStatus => _panel.IsDefeated || _panel.SummonEnergy.Value < data.curCost ? E_Status.Lack : E_Status.Active;

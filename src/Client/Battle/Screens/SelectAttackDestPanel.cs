@@ -49,13 +49,10 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
     }
 
-    /// <summary>
-    /// Sets which sides of the field are free: the field then only shows arrows for these. Each parameter stands for a side, but is named after the corner
-    /// of the screen to which an attack from there leads. For example, RT (right top) is the left side.
-    /// </summary>
-    public static void ShowBtns(bool RT, bool RB, bool LB, bool LT)
+    /// <summary>Sets from which sides of the field the player can attack. Arrows are only shown for these sides.</summary>
+    public static void ShowBtns(bool left, bool up, bool right, bool down)
     {
-        (bool IsFree, E_Direction Side)[] sides = [(RT, E_Direction.Left), (RB, E_Direction.Up), (LB, E_Direction.Right), (LT, E_Direction.Down)];
+        (bool IsFree, E_Direction Side)[] sides = [(left, E_Direction.Left), (up, E_Direction.Up), (right, E_Direction.Right), (down, E_Direction.Down)];
         // In spite of its name, the method takes the sides whose arrows stay visible.
         MapFight.GetInstance().DirctionHide([.. sides.Where(static side => side.IsFree).Select(static side => (int)side.Side)]);
     }

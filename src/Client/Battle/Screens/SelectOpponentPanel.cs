@@ -155,9 +155,9 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.Get("GO_RCombat").SetActive(opponent.powerReal > 0);
         Controls.Get<Label>("Text_GoldValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.gold);
         Controls.Get<Label>("Text_CrystalValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.crystal);
-        var isStoreTooSmall = WarnIfFull("Text_GoldValue", ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold) |
-            WarnIfFull("Text_CrystalValue", ResourceType.RT_Crystal, player.GetResource_Crystal(), opponent.crystal);
-        Controls.Get("Text_Tip").SetActive(isStoreTooSmall);
+        var isGoldStoreTooSmall = WarnIfFull("Text_GoldValue", ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold);
+        var isCrystalStoreTooSmall = WarnIfFull("Text_CrystalValue", ResourceType.RT_Crystal, player.GetResource_Crystal(), opponent.crystal);
+        Controls.Get("Text_Tip").SetActive(isGoldStoreTooSmall || isCrystalStoreTooSmall);
 
         // Shows a warning beside the loot if the player's store has no room for all the loot.
         bool WarnIfFull(string lootLabel, ResourceType type, uint owned, long loot)
@@ -184,7 +184,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Continues without a click on the start button, if the player has nothing to decide first.</summary>
     private void SkipStartButton()
     {
-        if (comp_DataMgr is { Kind.SkipsStartButton: true } battle && battle.ownerUID != battle.targetUID) // not if the player is attacked
+        if (comp_DataMgr is { Kind.ContinuesWithoutClick: true } battle && battle.ownerUID != battle.targetUID) // not if the player is attacked
         {
             Button_BattleClick();
         }
@@ -245,7 +245,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private void UpdateButtons()
     {
         var kind = comp_DataMgr!.Kind;
-        var opensSideChoice = kind is { SkipsStartButton: true, ChoosesSide: true }; // then the choice of a side opens without a click
+        var opensSideChoice = kind is { ContinuesWithoutClick: true, ChoosesSide: true }; // then the choice of a side opens without a click
         Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || (kind.HasStartButton && !opensSideChoice)));
         Controls.Get("Button_Next").SetActive(kind.HasSearchedOpponent);
         Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has its own clock

@@ -12,7 +12,7 @@ using Vantor.UI.Hero;
 namespace Vantor.Battle.Services;
 
 /// <summary>
-/// Replaces the game server in a battle that runs without it: sends the same messages, which are handled in the same way. The first participant is the
+/// Replaces the game server in a battle that runs without it: sends the client the messages that the game server would send. The first participant is the
 /// player, who attacks the second one. All others fight on the player's side.
 /// </summary>
 public abstract class BuiltInServer : IDisposable

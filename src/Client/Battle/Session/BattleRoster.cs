@@ -84,8 +84,8 @@ internal static partial class BattleRoster
     }
 
     /// <summary>
-    /// Passes a player with all armies on to the battle rules. The list of armies must begin with the buildings: the size of the usable square depends on
-    /// the core, and is passed on with each hero.
+    /// Passes a player with all armies on to the battle rules. In the list of armies, the buildings must come first: the core defines the size of the
+    /// usable square, which is passed on with each hero.
     /// </summary>
     public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {

@@ -9,10 +9,10 @@ public sealed partial class BattleScheduler
 {
     // The steps at the end of a battle:
     // 1. The battle rules have a result, or the player gives up. Sys_PluginBattle reports this to the server, and publishes a first BattleEnd message.
+    //    (In battles with rounds, it only publishes this message if the player gives up.)
     // 2. The server answers with the result that counts, and with the rewards. Resp_Battle_End receives this answer.
     // 3. When the last frame has been shown, Internal_EndBattle publishes a second BattleEnd message, with the server's result.
-    // In battles with rounds, a result of the battle rules is only reported. There is no first BattleEnd message then.
-    // The server can also end the battle itself, for example when time is up. Then the first step is left out, or EndAfterTimeout makes up for it.
+    // The server can also end the battle itself. Then there is no first step. If time was up, EndAfterTimeout destroys the player's island instead.
 
     /// <summary>Number of frames that the battle can continue after each BattleEnd message, without the server.</summary>
     private const int _framesAfterEnd = 300;
@@ -124,9 +124,9 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        // If an island falls, the result is shown a little later, so that the player sees the fall. In automatic battles, no island falls.
-        var doesLoserFall = reply.BForceEnd ? DestroyLosersIsland(data, reply, result) : result != _draw;
-        end.bWait = doesLoserFall && canIslandFall && !data.Kind.IsAutomatic;
+        var mayLoserStillStand = reply.BForceEnd;
+        var doesLoserFall = mayLoserStillStand ? DestroyLosersIsland(data, reply, result) : result != _draw;
+        end.bWait = doesLoserFall && canIslandFall && !data.Kind.IsAutomatic; // shows the result a little later, so that the player sees the island fall
 
         if (data.ePattern == E_Pattern.Battle)
         {

@@ -6,8 +6,8 @@ namespace Vantor.Battle;
 public sealed partial class BattleScheduler
 {
     /// <summary>
-    /// Ends the battle. If its result is being shown, the caller then has to leave the view. A replay is closed with its view. Otherwise the player gives
-    /// up, and the damage done so far is reported.
+    /// Ends the battle or replay. If the battle isn't over yet, the player gives up, and the damage done so far is reported. If the result is already shown,
+    /// the caller also has to leave the view.
     /// </summary>
     public void ForceCloseBattle()
     {

@@ -6,7 +6,8 @@ using Vantor.Net;
 namespace Vantor.Battle;
 
 /// <content>
-/// The part for the server's messages before a battle. The server announces the battle, accepts it, and sends the players. A refusal isn't announced.
+/// The part for the server's messages before a battle. The server announces the battle, accepts it, and sends the players. If it refuses the battle, there
+/// is no announcement.
 /// </content>
 public sealed partial class BattleScheduler
 {

@@ -14,11 +14,10 @@ public sealed partial class BattleScheduler
     /// <summary>The value of <see cref="Time.Now"/> at which the request is cancelled if the server hasn't answered.</summary>
     private double _answerDeadline;
 
-    /// <summary>
-    /// Requests a battle. Does nothing if the last requested battle isn't over yet. A system that sends its own request calls this first, with an invalid
-    /// id. The call then sends nothing, but prevents other requests.
-    /// </summary>
-    /// <param name="markIDs">The targets to attack. What the ids mean depends on the kind of battle.</param>
+    /// <summary>Requests a battle. Does nothing if the last requested battle isn't over yet.</summary>
+    /// <param name="markIDs">
+    /// The targets to attack. What the ids mean depends on the kind of battle. If an id is invalid, nothing is sent, but other requests are prevented.
+    /// </param>
     public void RequestBattle(E_CombatType eCombatType, params int[] markIDs)
     {
         if (Requested)
@@ -29,7 +28,7 @@ public sealed partial class BattleScheduler
         _answerDeadline = Time.Now + _answerTimeout;
         CancelWithoutAnswer().Forget();
         var kind = BattleKinds.Of(eCombatType);
-        if (kind.BuiltIn(markIDs) is { } builtInRequest)
+        if (kind.BuiltInRequest(markIDs) is { } builtInRequest)
         {
             StartBuiltIn(builtInRequest);
         }

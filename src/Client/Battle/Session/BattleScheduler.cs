@@ -20,7 +20,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>The data of the current or the last battle; null before the first one.</summary>
     public Comp_DataMgr? comp_DataMgr { get; private set; }
 
-    /// <summary>Number of the current logic frame, from 0; between frames, of the next one. In each frame, the battle rules compute a step of the battle.</summary>
+    /// <summary>Number of the logic frame that is computed now or next, from 0. In each logic frame, the battle rules compute a step of the battle.</summary>
     public int ActionFps => comp_FrameScheduler?.ActionFps ?? 0;
 
     /// <summary>Number of the logic frame after <see cref="ActionFps"/>.</summary>

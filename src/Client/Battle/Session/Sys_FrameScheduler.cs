@@ -18,7 +18,7 @@ public sealed class Sys_FrameScheduler : ISystem
     private Comp_FrameScheduler? _clock;
     private IDisposable? _statusSubscription;
 
-    /// <summary>Seconds left over from the last update, which weren't enough for another tick.</summary>
+    /// <summary>Seconds left over from earlier updates, which weren't enough for another tick.</summary>
     private double m_TickTime;
 
     private static BattleScheduler Battle => BattleScheduler.singleton;
@@ -41,7 +41,7 @@ public sealed class Sys_FrameScheduler : ISystem
     }
 
     /// <summary>Returns how many ticks are due.</summary>
-    /// <param name="tickTime">Seconds that remain for the next call.</param>
+    /// <param name="tickTime">Seconds that earlier calls haven't used for ticks. Updated for the next call.</param>
     public static int GetTickTimes(float deltaTime, ref double tickTime)
     {
         tickTime += deltaTime;

@@ -30,7 +30,7 @@ public sealed class NumberPositions
     /// <param name="point">The position above the entity that was hit.</param>
     /// <param name="digits">Number of characters, including the sign.</param>
     /// <param name="scale">The scale of this kind of number.</param>
-    /// <param name="distanceScale">The scale that makes up for the distance.</param>
+    /// <param name="distanceScale">A further scale, which makes distant numbers larger so that they stay readable.</param>
     public Vector3 Find(Vector3 point, int digits, float scale, out float distanceScale)
     {
         var now = Time.Now;

@@ -12,7 +12,7 @@ public partial class PowerBarComponent : Component
     /// <summary>Whether a loss disappears gradually.</summary>
     public bool useFadeAnimated = true;
 
-    /// <summary>Where the part that shows the last loss ends on the bar, from 0 to 1.</summary>
+    /// <summary>Where the part that shows the latest loss ends on the bar, from 0 to 1.</summary>
     private float deltaFill = 1;
 
     /// <summary>The filled part of the bar, from 0 to 1.</summary>

@@ -29,7 +29,7 @@ public sealed class PowerBarRenderer : Component
     private Renderer? _renderer;
     private long _extraValue;
 
-    /// <summary>Where the bright part, which shows the last loss, ends on the bar: from 0 to 1.</summary>
+    /// <summary>Where the bright part, which shows the latest loss, ends on the bar: from 0 to 1.</summary>
     private float deltaFill = 1;
 
     /// <summary>Where the bright part will end after it has shrunk. Computed when <see cref="currentValue"/> changes.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// Declares what a kind of message carries. A kind without this attribute has no payload, and its result is an answer's code or
-/// 0. Code that sends or expects another payload doesn't compile.
+/// Declares what a kind of message carries. A kind without this attribute has no payload, and its result is 0 or the code of a
+/// server's answer. Code that sends or expects another payload doesn't compile.
 /// </summary>
 /// <param name="payload">The payload's type; null if only the result carries information.</param>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
@@ -13,7 +13,7 @@ public sealed class CarriesAttribute(Type? payload = null) : Attribute
     /// <summary>What the payload means, in words, if it is a plain number or text.</summary>
     public string As { get; init; } = "";
 
-    /// <summary>What the result means, in words. Empty if the result is an answer's code (0 for success).</summary>
+    /// <summary>What the result means, in words. Empty if the result is the code of a server's answer (0 for success).</summary>
     public string Result { get; init; } = "";
 
     /// <summary>The result that comes with this payload. Set only for kinds whose payload depends on the result.</summary>

@@ -38,7 +38,7 @@ public sealed class BattleCorner : MainCorner
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 
     /// <summary>Whether the Peak Arena is closed because its season ends within half an hour. If so, tells the player.</summary>
-    public static bool IsSeasonOver() => IsPeakArenaOpen && ArenaSeason.WarnIfClosing(PeakArena.GetPeakArenaRemainTime());
+    public static bool WarnIfSeasonEnds() => IsPeakArenaOpen && ArenaSeason.WarnIfClosing(PeakArena.GetPeakArenaRemainTime());
 
     protected override void Created()
     {
@@ -118,7 +118,7 @@ public sealed class BattleCorner : MainCorner
             return;
         }
         // The advert has returned the lost points, or doubled the points won. In both cases the player gains this number of points.
-        SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false); // without the offer of another advert
+        SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), offersAdvert: false);
     }
 
     /// <summary>Counts down to the next update of the arenas' rankings. The page of a ranking shows this time, and then requests the new ranking.</summary>

@@ -233,9 +233,9 @@ public sealed partial class MainUI
     /// <summary>Opens a feature without checking that it is open to the player. Ends what the player is doing.</summary>
     private void OpenFeature(FunctionOpenType feature, int? tab = null)
     {
-        if (feature == Feature.SkyArena && BattleCorner.IsSeasonOver())
+        if (feature == Feature.SkyArena && BattleCorner.WarnIfSeasonEnds())
         {
-            return; // the Sky Arena now leads to the Peak Arena, which is closed. IsSeasonOver has told the player so
+            return; // the Sky Arena now leads to the Peak Arena, which is closed. WarnIfSeasonEnds has told the player so
         }
         if (_openActions.TryGetValue(feature, out var open))
         {

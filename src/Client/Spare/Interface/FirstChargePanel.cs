@@ -24,7 +24,7 @@ public sealed class FirstChargePanel : UIBase_Panel
             < 0 => SharedTexts.Claimed,
             _ => SharedTexts.YourReward,
         }));
-        FirstCharge.ShowDays(FirstCharge.AddDays(Controls.Get("GO_RewardParent")));
+        FirstCharge.FillCards(FirstCharge.AddCards(Controls.Get("GO_RewardParent")));
     }
 
     private void OnButtonGoToClick()

@@ -40,7 +40,7 @@ public sealed partial class ArenaMatchPanel
         var selection = new SelectOp(choice.index, (SelectType)choice.selectType);
         if (selection.type == SelectType.Card)
         {
-            selection = selection with { selectIndex = FindSelectedCard(CardOf(selection)).index };
+            selection = selection with { selectIndex = FindCardToSelect(CardOf(selection)).index };
         }
         if (choice.select)
         {
@@ -93,8 +93,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Removes earlier selections that don't belong to the new one.</summary>
     private void RemoveStaleSelections(SelectOp selection)
     {
-        // Only a drag can select a place with a hero, and a dropped card is selected after its place. So a card that is selected now is left over from an
-        // earlier click.
+        // Only a drag can select a place with a hero. A card that was clicked before has nothing to do with the drag, and is deselected.
         var isDrag = selection.type == SelectType.Base && MarkerOf(selection).eStatus.Value == PlaceStatus.SELECTED;
         if (isDrag && selectOps is [{ type: SelectType.Card } card])
         {
@@ -260,8 +259,8 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Returns the given card, or the hero's other card if the given one only repeats the other's status.</summary>
-    private ArenaHeroData FindSelectedCard(ArenaHeroData card) => card.inlineOP ? FindCard(card.inlineArmy)! : card;
+    /// <summary>Returns the clicked card. If it only repeats the status of the hero's other card, returns the other card.</summary>
+    private ArenaHeroData FindCardToSelect(ArenaHeroData clicked) => clicked.inlineOP ? FindCard(clicked.inlineArmy)! : clicked;
 
     private ArenaHeroData CardOf(SelectOp selection) => totalHeroDatas[selection.selectIndex];
 

@@ -6,7 +6,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <content>The part with the tabs of the races.</content>
 public sealed partial class ArenaMatchPanel
 {
-    /// <summary>The tab of a race, as an entry of the list.</summary>
+    /// <summary>The data of a race's tab: the race, and whether the tab is selected.</summary>
     /// <param name="raceID">Id of the race; 0 for all.</param>
     public sealed class RaceData(int raceID) : SelectionData
     {
@@ -30,7 +30,7 @@ public sealed partial class ArenaMatchPanel
             Show(race.Selected);
         }
 
-        /// <summary>Publishes the tab's race. A deselected tab does this too, but before the newly selected one, whose race then counts.</summary>
+        /// <summary>Publishes the tab's race, also when the tab is deselected. The newly selected tab publishes last, so its race counts.</summary>
         public override void SelectedChange(bool selected)
         {
             base.SelectedChange(selected);

@@ -91,8 +91,8 @@ public sealed partial class ArenaMatchPanel
         public Hero heroInfo { get; } = heroInfo;
 
         /// <summary>
-        /// The <see cref="Hero.armyId"/> of the hero's other version, as a guest or for good; 0 if there is none. If the player has both, the hero has two
-        /// cards, of which only one can take part.
+        /// The hero's second id; 0 if there is none. A hero has one id as a guest, and another when the player has the hero for good. If the player has
+        /// both, there are two cards, of which only one can take part.
         /// </summary>
         public int inlineArmy { get; } = inlineArmy;
 

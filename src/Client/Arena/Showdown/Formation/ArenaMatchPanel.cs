@@ -87,13 +87,13 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         // The icon beside each player shows the race bonus: what the team gets for heroes of the same race. A click opens a tip with all levels of the bonus.
-        var own = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
-        own.SetPlayeEffectStatus(flashes: false);
-        own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.StarRace));
+        var ownBonus = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
+        ownBonus.SetPlayeEffectStatus(flashes: false);
+        ownBonus.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(ownBonus.GetRelationId(), ownBonus.GetBindCount(TeamRaces.StarRace));
         var otherLevel = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0;
-        var other = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
-        other.Show(TeamRaces.SameRaceBonus, otherLevel, isEnabled: true);
-        other.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, starHeroes: 0); // 0: the tip marks the star race only for the player's own team
+        var otherBonus = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
+        otherBonus.Show(TeamRaces.SameRaceBonus, otherLevel, isEnabled: true);
+        otherBonus.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, starHeroes: 0); // 0: the tip marks the star race only for the player's own team
         if (compData!.GetOpponent() is not { } opponent)
         {
             return;
@@ -156,12 +156,12 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     {
         ArenaSys.GetInstance().SaveFormation(arenaBinds.Select(static bind => (bind.Key, bind.Value.heroInfo.armyId)));
         ArenaSys.GetInstance().UseFightTime();
-        var (own, other) = (Controls.Get<Label>("Text_LCombat").Text, Controls.Get<Label>("Text_RCombat").Text);
-        var relation = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().GetRelationId();
+        var (ownPower, otherPower) = (Controls.Get<Label>("Text_LCombat").Text, Controls.Get<Label>("Text_RCombat").Text);
+        var raceBonusLevel = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().GetRelationId();
         Close(Immediately: true);
         var battle = UIMgr.instance.OpenPanel<BattleInfoPanel>();
-        battle.SetTopCombat(own, other);
-        battle.SetSelfHalaLv(relation); // the race bonus
+        battle.SetTopCombat(ownPower, otherPower);
+        battle.SetSelfHalaLv(raceBonusLevel);
         battle.SetBattleUiData(compData!);
     }
 
@@ -188,8 +188,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Handles the exit button and the back key: ends the drag of a hero from place to place or, if there is none, leaves the battle. Does nothing while the
-    /// battle starts.
+    /// Handles the exit button and the back key. If the player is dragging a hero, cancels the drag. Otherwise leaves the battle, except while it is starting.
     /// </summary>
     private void GoBack()
     {

@@ -57,7 +57,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
         {
             return;
         }
-        SoundController.singleton.ClickBuilding(record.buildingID); // Select also plays this sound, so that it is louder than on the player's island
+        SoundController.singleton.ClickBuilding(record.buildingID); // played here and by Select, so that it is louder than on the player's island
         Select(building, record);
         if (!IsFixed(record))
         {
@@ -71,7 +71,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
         _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // false: the building has been lifted
     }
 
-    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
+    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool isQuiet)
     {
         ClearLand();
         SoundController.singleton.PlaceBuilding(record.buildingID);

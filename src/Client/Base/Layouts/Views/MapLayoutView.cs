@@ -210,7 +210,7 @@ public partial class MapLayoutView : LayoutGridView
         base.SetGlLs(building, info);
         if (IsOwnIsland && building.BuildingID == Construction.HeroCamp && _mapData.interiorGrid.Find(building.SeverID) is { } camp)
         {
-            // Gives the camp the heroes of the building with this id on the player's island. AddHero replaces them.
+            // At first, the camp has the garrison that it has on the player's island. AddHero replaces it.
             var anchor = _mapData.mapLayoutGrid.Cells[building.posX, building.posY];
             (anchor.heroID, anchor.ArmySeverID) = (camp.heroID, camp.ArmySeverID);
         }

@@ -3,8 +3,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build.Info;
 
 /// <content>
-/// The part about a building's values. In this panel, buildings whose kind has cards add to the core's health. Buildings that rise with the core get a
-/// share of its health instead.
+/// The part about a building's values. The core's health includes a share of the health of all buildings with cards. The health of hero camps,
+/// watchtowers and shrines includes a share of the core's health.
 /// </content>
 public sealed partial class BuildingInfoPanel
 {

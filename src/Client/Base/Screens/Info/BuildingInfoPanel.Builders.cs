@@ -15,13 +15,13 @@ public sealed partial class BuildingInfoPanel
     private const int _finishFreeText = 677024;
     private const int _placeText = 601005;
 
-    /// <summary>The building that builders can upgrade; null for other kinds, and before it is placed. The player has only one of each such kind.</summary>
+    /// <summary>The building on the island, if builders upgrade this kind; otherwise null. The player has only one building of each such kind.</summary>
     private BuildingData? _placed;
 
     /// <summary>Whether the kind is unlocked, but the player still has to place the building before builders can upgrade it.</summary>
     private bool _canPlace;
 
-    /// <summary>Finds the building that builders can upgrade, or whether it still has to be placed.</summary>
+    /// <summary>Sets <see cref="_placed"/> and <see cref="_canPlace"/> for a kind of building.</summary>
     private void FindPlaced(BuildingBaseInfo building, bool usesBuilders)
     {
         var buildings = BuildingSys.GetInstance();
@@ -34,11 +34,12 @@ public sealed partial class BuildingInfoPanel
     private void ShowUpgradeControls()
     {
         var isWorking = _placed is { EndTime: > 0 };
+        var costsCards = _placed == null; // otherwise an upgrade costs crystals and time
         Controls.Get("GO_Price").SetActive(!isWorking && !_canPlace);
         Controls.Get("GO_Working").SetActive(isWorking);
-        Controls.Get("GO_Card").SetActive(_placed == null);
-        Controls.Get("GO_Crystal").SetActive(_placed != null);
-        Controls.Get("GO_Time").SetActive(_placed != null);
+        Controls.Get("GO_Card").SetActive(costsCards);
+        Controls.Get("GO_Crystal").SetActive(!costsCards);
+        Controls.Get("GO_Time").SetActive(!costsCards);
         Controls.Get("Button_Upgrade").SetCaption(Text(GetButtonText(isWorking)));
     }
 

@@ -16,7 +16,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>The values of the next level; null at the highest.</summary>
     private BuildingLevelInfo? _next;
 
-    /// <summary>The cards that the next level costs; null if it costs none. If the kind can't be upgraded now, only the item id is valid.</summary>
+    /// <summary>The cards that the next level costs; null if it costs none. While the kind can't be upgraded, only the item id counts.</summary>
     private QuestReward? upItem;
 
     /// <summary>Whether the player has enough gold for the upgrade.</summary>
@@ -43,7 +43,7 @@ public sealed partial class BuildingInfoPanel
         isUnLock = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
         _needed = isUnLock ? NeededBuilding.For(buildingId, level) : [];
         var canUpgrade = isUnLock && !isUpGradeFull && _needed.Count == 0;
-        // The panel always shows how many of the kind's cards the player has. All levels cost the same card, so row 1 can name it.
+        // The panel shows the player's cards even if no upgrade is possible. Then row 1 has their item id, which is equal for all levels.
         upItem = (canUpgrade ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
         _balances.Show(Gold, Crystal, Gems, Cards(kind.HasCards && upItem != null ? upItem.ItemId : 0)); // 0 shows no cards
         Controls.Get("GO_CanUpGrade").SetActive(canUpgrade || _canPlace);

@@ -10,7 +10,7 @@ namespace Vantor.UI.Build.Info;
 /// <summary>The panel about a kind of building: its values, its skill, its upgrade, and the looks of the core.</summary>
 /// <remarks>
 /// There are three ways in which kinds reach their next level:
-/// 1. Builders upgrade the core, mines and stores. The player first unlocks mines and stores with a card, and places them.
+/// 1. Builders upgrade the core, mines, wells and vaults. The player first unlocks a mine, well or vault with a card, and places it.
 /// 2. Hero camps, watchtowers and shrines rise with the core. The panel has no upgrade for them.
 /// 3. Cards upgrade all other kinds. The first card unlocks the kind, and further ones raise the level of all its buildings.
 /// </remarks>

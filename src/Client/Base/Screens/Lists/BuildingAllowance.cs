@@ -25,12 +25,18 @@ internal static class BuildingAllowance
     public static bool CanPlace(int buildingId) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { WhetherBuild: 1 } && BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0;
 
-    /// <summary>Returns why the player can't have another building of this kind now; null if the core's level allows one.</summary>
-    public static string? GetKindLimitReason(int buildingId) => BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0 ? null : DescribeNextLimit(buildingId);
-
-    /// <summary>Returns a text that says which core level allows another building of this kind, or that there can't be any more.</summary>
-    public static string DescribeNextLimit(int buildingId) =>
-        BuildingItem.GetLevelForNext(buildingId) is > 0 and var level ? BuildingItem.DescribeNextLimit(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
+    /// <summary>
+    /// Returns why the player can't have another building of this kind now, such as "Unlocks at heart level 5". Returns null if the core's level allows one.
+    /// </summary>
+    public static string? GetKindLimitReason(int buildingId)
+    {
+        if (BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0)
+        {
+            return null;
+        }
+        var level = BuildingItem.GetLevelForNext(buildingId);
+        return level > 0 ? BuildingItem.DescribeLevelForNext(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
+    }
 
     /// <summary>Returns why the player can't place any other building now; null if it is possible.</summary>
     public static string? GetIslandLimitReason() => BuildingSys.GetInstance().GetCityUnBuildCount() > 0 ? null

@@ -66,14 +66,14 @@ public sealed class BuildingItem : SkinPart
 
     /// <summary>Returns a text that says which level of the core allows the first building of this kind, or one more.</summary>
     /// <param name="level">The level that <see cref="GetLevelForNext"/> has returned.</param>
-    public static string DescribeNextLimit(int buildingId, int level)
+    public static string DescribeLevelForNext(int buildingId, int level)
     {
         const int unlocksText = 6012; // "Unlocks at heart level 5"
         const int oneMoreText = 6074; // "One more at heart level 5"
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        // GetBuildingMaxNum returns 0 if there is no further level.
-        var isLastLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) <= placed;
-        // By design, the core's last level is always announced with "Unlocks".
+        var nextMaximum = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1); // 0 if the core has no such level
+        var isLastLevel = nextMaximum <= placed;
+        // By design, the text for the core's last level is "Unlocks", even if it allows one more.
         return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }
 
@@ -103,7 +103,7 @@ public sealed class BuildingItem : SkinPart
         var level = isFull ? GetLevelForNext(buildingInfo.aBuildingBaseInfo.Id) : 0;
         Controls.Get("GO_BuildFull").SetActive(isFull && level == 0);
         Controls.Get("Text_Lock").SetActive(level > 0);
-        Controls.Get<Label>("Text_Lock").Text = DescribeNextLimit(buildingInfo.aBuildingBaseInfo.Id, level);
+        Controls.Get<Label>("Text_Lock").Text = DescribeLevelForNext(buildingInfo.aBuildingBaseInfo.Id, level);
     }
 
     private void TurnOver(bool toBack)

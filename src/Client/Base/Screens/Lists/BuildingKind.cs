@@ -15,7 +15,7 @@ internal readonly record struct BuildingKind(int ChangeType)
 
     public bool IsCore => ChangeType == _core;
 
-    /// <summary>Whether the kind counts as a hero camp. The ChangeType of these kinds is the id of the hero camp itself.</summary>
+    /// <summary>Whether the kind counts towards the limit of hero camps.</summary>
     public bool IsHeroCamp => ChangeType == Construction.HeroCamp;
 
     /// <summary>Whether the kind is a watchtower, a shrine or a hero camp. Their level rises with that of the core.</summary>

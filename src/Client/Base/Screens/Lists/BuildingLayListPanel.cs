@@ -5,7 +5,10 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The list of unlocked buildings. A click on a card closes the list and begins to place the building, unless there can be no more of this kind.</summary>
+/// <summary>
+/// The list that opens with the main screen's building button: all unlocked buildings that the player can place. A click on a card closes the list and
+/// begins to place the building, unless there can be no more of this kind.
+/// </summary>
 public sealed class BuildingLayListPanel : UIBase_Panel
 {
     private const int _noCardsText = 6126;
@@ -150,15 +153,15 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private static List<SortBuildingData> SortCards(List<SortBuildingData> buildings)
     {
         var maxCamps = BuildingAllowance.MaxHeroCamps;
-        var unplaced = buildings.FindAll(building => !IsPlaced(building));
+        var unused = buildings.FindAll(building => !IsInUse(building));
         return [
-            .. unplaced.Where(IsHeroCamp),
-            .. unplaced.Where(static building => !IsHeroCamp(building))
+            .. unused.Where(IsHeroCamp),
+            .. unused.Where(static building => !IsHeroCamp(building))
                 .OrderByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
-            .. buildings.Where(IsPlaced).OrderByDescending(static building => building.CardLevel),
+            .. buildings.Where(IsInUse).OrderByDescending(static building => building.CardLevel),
         ];
 
-        bool IsPlaced(SortBuildingData building)
+        bool IsInUse(SortBuildingData building) // for hero camps, whether all that the core allows are placed
         {
             var count = BuildingSys.GetInstance().GetBuildingCount(building.aInfo.Id);
             return IsHeroCamp(building) ? count == maxCamps : count > 0;

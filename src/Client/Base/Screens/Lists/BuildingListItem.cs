@@ -79,7 +79,7 @@ public sealed class BuildingListItem : SkinPart
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 
-    /// <summary>Whether to show that the player can upgrade the kind now. Kinds on the island are only marked while a builder is free.</summary>
+    /// <summary>Whether to mark the card because the kind can be upgraded. For a kind on the island, a builder must be free, even if only cards are needed.</summary>
     private static bool CanUpgrade(SortBuildingData building)
     {
         if (!BuildingKind.Of(building.aInfo).HasCards)

@@ -3,7 +3,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// The list of buildings that the player could build. Buildings that the core allows now come first, then those that need a higher core level.
+/// The list in which the player finds work for an idle builder: all unlocked buildings that can be placed, with their prices. Buildings that the core
+/// allows now come first, then those that need a higher core level.
 /// </summary>
 public sealed class BuildingListPanel : UIBase_Panel
 {

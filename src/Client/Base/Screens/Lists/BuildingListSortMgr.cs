@@ -36,12 +36,12 @@ public class BuildingListSortMgr
         {
             key = data.aInfo.Race == SortType.Race ? key + 1 : _otherRaceKey; // the 1 changes nothing, because all kinds of the race get it
         }
-        return key + data.aInfo.Id; // a high id can outweigh a difference in the last sort value
+        return key + data.aInfo.Id; // a high id can outweigh a difference in the least important criterion
     }
 
     /// <summary>
-    /// Joins the values by which the list is sorted to one number, the most important value first. Each value has three digits: with the values 7, 995 and 2,
-    /// an unlocked kind gets 6007 995 002.
+    /// Joins a kind's values for all criteria to one number, the most important value first. Each value has three digits: with the values 7, 995 and 2, an
+    /// unlocked kind gets 6007 995 002.
     /// </summary>
     private long JoinSortValues(SortBuildingData data)
     {

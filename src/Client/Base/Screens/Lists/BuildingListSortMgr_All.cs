@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The sorted list of all kinds of buildings that a player can have, without the other forms of watchtowers and shrines.</summary>
+/// <summary>The sorted list of all kinds of buildings that a player can have. Watchtowers and shrines are listed once, not in each of their forms.</summary>
 public sealed class BuildingListSortMgr_All : BuildingListSortMgr
 {
     /// <summary>The core's ChangeType in the building table. Kinds with the same ChangeType can be changed into each other.</summary>

@@ -16,7 +16,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
 
     private InfiniteScrollView3 content = null!;
     private TabCtrl _races = null!;
-    private TabCtrl _sortKeys = null!;
+    private TabCtrl _criteria = null!;
     private SceneObject _cardTemplate = null!;
 
     /// <summary>The menu in which the player chooses the order.</summary>
@@ -25,7 +25,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     /// <summary>The kinds in the list, in its order.</summary>
     private List<SortBuildingData> Selected_BuildingDataList = [];
 
-    /// <summary>1 for the normal order, 2 for the reverse order.</summary>
+    /// <summary>The current direction: 1 for the normal order, 2 for the reverse order.</summary>
     private int LastSort = 1;
 
     /// <summary>Raised when a race is selected; the argument is the race, 0 for all.</summary>
@@ -41,9 +41,9 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         content._OnItemShow += OnContentItemShow;
         _menu = Controls.Get("Image_Menu");
         _menu.SetActive(false);
-        _sortKeys = _menu.GetOrAddComponent<TabCtrl>();
-        _sortKeys.InitTab("Button_Sort_Item");
-        _sortKeys.ItemClickEvent += OnSortClick;
+        _criteria = _menu.GetOrAddComponent<TabCtrl>();
+        _criteria.InitTab("Button_Sort_Item");
+        _criteria.ItemClickEvent += OnSortClick;
         _races = RaceTabs.Init(Controls.Get("GO_Race"));
         _races.ItemClickEvent += OnRaceClick;
         Controls.OnClick("Button_Sort", () => _menu.SetActive(!_menu.ActiveSelf));
@@ -57,7 +57,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     {
         // Selecting the tabs calls OnRaceClick and OnSortClick, which fill the list.
         _races.SetSelectedTab(RaceId);
-        _sortKeys.SetSelectedTab(_levelTab);
+        _criteria.SetSelectedTab(_levelTab);
     }
 
     public override void OnClosed()
@@ -80,17 +80,17 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         return true;
     }
 
-    /// <summary>Sorts the list by a key. If the key is selected already, reverses the order. Returns true, so that the key is marked.</summary>
-    private bool OnSortClick(SceneObject tab, int key)
+    /// <summary>Sorts the list by a criterion. If the criterion is selected already, reverses the order. Returns true, so that its tab is marked.</summary>
+    private bool OnSortClick(SceneObject tab, int criterion)
     {
         var sort = _sortedKinds.SortType;
-        if (key == _sortKeys.GetTabId())
+        if (criterion == _criteria.GetTabId())
         {
             LastSort = LastSort == 1 ? 2 : 1;
             sort.SortArenaLv = sort.SortLevel = sort.SortRace = LastSort;
             Controls.Get("Image_Sort").Transform.LocalRotation = LastSort == 1 ? SortQuaternion1 : SortQuaternion2;
         }
-        sort.ResetSort((SortBuildingType_Enum)key); // makes this key the most important one
+        sort.ResetSort((SortBuildingType_Enum)criterion); // makes this criterion the most important one
         _menu.SetActive(false);
         Controls.Get("Button_Sort").CopyCaption(tab);
         ChangeList();

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Build;
 
-/// <summary>The keys by which a list of buildings is sorted.</summary>
+/// <summary>The criteria by which a list of buildings is sorted.</summary>
 public sealed class SortBuildingType
 {
     /// <summary>Order by the class (rank) in raids that unlocks the building: 1 for the lowest first, 0 to ignore the class, otherwise the highest first.</summary>
@@ -22,20 +22,20 @@ public sealed class SortBuildingType
         AddFunc(SortBuildingType_Enum.SortRace, DoSortRace);
     }
 
-    /// <summary>The sort keys, the most important one first.</summary>
+    /// <summary>The criteria, the most important one first.</summary>
     public List<SortBuildingType_Enum> TypeList { get; } = [];
 
-    /// <summary>The functions that return the values for the sort keys, in the order of <see cref="TypeList"/>.</summary>
+    /// <summary>For each criterion, the function that returns a building's value. They have the order of <see cref="TypeList"/>.</summary>
     public List<Func<SortBuildingData, int>> FunctionList { get; } = [];
 
-    /// <summary>Adds a sort key, which is less important than those before it.</summary>
+    /// <summary>Adds a criterion, which is less important than those before it.</summary>
     public void AddFunc(SortBuildingType_Enum type, Func<SortBuildingData, int> function)
     {
         TypeList.Add(type);
         FunctionList.Add(function);
     }
 
-    /// <summary>Makes a sort key the most important one. The others keep their order.</summary>
+    /// <summary>Makes a criterion the most important one. The others keep their order.</summary>
     public void ResetSort(SortBuildingType_Enum type)
     {
         var index = TypeList.IndexOf(type);
@@ -46,7 +46,7 @@ public sealed class SortBuildingType
         FunctionList.Insert(0, function);
     }
 
-    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // high values come first: the lowest class gets the highest
+    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // inverted, so that the lowest class comes first
 
     private int DoSortLevel(SortBuildingData data) => ApplyDirection(data.CardLevel, SortLevel);
 

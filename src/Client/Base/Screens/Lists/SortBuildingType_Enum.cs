@@ -1,6 +1,6 @@
 namespace Vantor.UI.Build;
 
-/// <summary>The values by which a list of buildings can be sorted.</summary>
+/// <summary>The criteria by which a list of buildings can be sorted.</summary>
 public enum SortBuildingType_Enum
 {
     /// <summary>The class (rank) in raids that unlocks the building.</summary>

@@ -89,7 +89,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
 
     private string DescribeHowToGet() => IsHired ? Text(_extraBuilderText) : PlayerSys.GetInstance().DescribeMissing(Feature.SecondBuilder);
 
-    /// <summary>Shows either the button for finishing the work for free, or the usual one, if there is one.</summary>
+    /// <summary>Shows the button that finishes the work for free, otherwise Button_Use. Hides both for a builder who only requires a player level.</summary>
     private void ShowButtons()
     {
         var isFree = _builder.BuildingData != null && _time._Time <= UITools.GetInstance().GetFreeSpeedUpTime();

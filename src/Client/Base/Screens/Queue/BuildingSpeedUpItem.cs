@@ -147,7 +147,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
 
     private void FinishForFree()
     {
-        UserDataManager.GetInstance().TempValueMgr.SetInt(SpeedUpConfirm, 0); // also turns the question before paying gems on again
+        UserDataManager.GetInstance().TempValueMgr.SetInt(SpeedUpConfirm, 0); // from now on, the player is asked again before paying gems
         FinishNow.Request(aBuildingData);
     }
 
@@ -164,7 +164,8 @@ public sealed class BuildingSpeedUpItem : SkinPart
             MessagePanelMgr.GetInstance().OfferGems();
             return;
         }
-        if (UserDataManager.GetInstance().TempValueMgr.GetInt(SpeedUpConfirm, 0) == 1)
+        var isQuestionOff = UserDataManager.GetInstance().TempValueMgr.GetInt(SpeedUpConfirm, 0) == 1;
+        if (isQuestionOff)
         {
             FinishNow.Request(aBuildingData);
             return;

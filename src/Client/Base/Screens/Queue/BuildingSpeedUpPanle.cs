@@ -34,11 +34,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         _time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         CloseWith("Btn_Close2");
         Controls.Get("GO_Friends").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendsHelp));
-        Controls.Get("GO_Friends").GetOrAddComponent<BuildingSpeedUpFirend>().UserItemCallback += () => // the button that opens the list of friends
-        {
-            Close();
-            Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.Friends);
-        };
+        Controls.Get("GO_Friends").GetOrAddComponent<BuildingSpeedUpFirend>().UserItemCallback += OpenFriends; // raised when the row's button is clicked
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, RefreshBuilding);
     }
 
@@ -65,12 +61,18 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         }
     }
 
-    /// <summary>Updates the progress of the work, and closes the panel when it is done.</summary>
+    private void OpenFriends()
+    {
+        Close();
+        Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.Friends);
+    }
+
+    /// <summary>Updates the progress of the work, and closes the panel when the work is done.</summary>
     private void ShowProgress()
     {
         var duration = aBuildingData!.Duration;
-        var done = duration > 0 ? (duration - (float)_time._Time) / duration : 1;
-        Controls.Get<Image>("Image_Pro").FillAmount = done;
+        var secondsLeft = (float)_time._Time;
+        Controls.Get<Image>("Image_Pro").FillAmount = duration > 0 ? (duration - secondsLeft) / duration : 1;
         if (aBuildingData.EndTime <= 0) // the seconds that are left
         {
             Close();

@@ -10,7 +10,7 @@ internal static class BuildingPanels
     public static void ShowTip(SceneObject button, int textId) => MessagePanelMgr.GetInstance().ShowTip(
         Text(textId), button, OffectX: 0, OffsetY: -0.5f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 300, FixHeight: 400, horizontalFit: FitMode.Unconstrained);
 
-    /// <summary>Shows the gems, and the other resources that the building costs.</summary>
-    public static void ShowBalances(SceneObject bar, bool gold, bool crystal) =>
-        bar.GetOrAddComponent<PlayerResourcesPanel>().Show(gold ? Gold : default, crystal ? Crystal : default, Gems);
+    /// <summary>Shows how many gems the player has and, if chosen, how much gold and crystal.</summary>
+    public static void ShowBalances(SceneObject bar, bool showGold, bool showCrystal) =>
+        bar.GetOrAddComponent<PlayerResourcesPanel>().Show(showGold ? Gold : default, showCrystal ? Crystal : default, Gems);
 }

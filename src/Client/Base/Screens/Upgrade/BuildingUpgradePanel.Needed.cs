@@ -9,20 +9,20 @@ public sealed partial class BuildingUpgradePanel
 {
     private const int _thisBuildingIsBeingUpgradedText = 677022;
 
-    /// <summary>The player level at which the core can rise above the level of the shown building.</summary>
-    private int NeededLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
+    /// <summary>The player level that the core needs to rise above the shown building's level.</summary>
+    private int NeededPlayerLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
-    /// <summary>Whether the player's level is below <see cref="NeededLevel"/>.</summary>
-    private bool IsLevelTooLow => PlayerSys.GetInstance().GetPlayerData().Level < NeededLevel;
+    /// <summary>Whether the player's level is below <see cref="NeededPlayerLevel"/>.</summary>
+    private bool IsPlayerLevelTooLow => PlayerSys.GetInstance().GetPlayerData().Level < NeededPlayerLevel;
 
     /// <summary>Shows what is needed for the upgrade: a higher level of the player or of other buildings, or a free builder.</summary>
     private void ShowNotEnoughView()
     {
         upgradeRelyBuildList = NeededBuilding.For(buildingData);
         var needsHigherCore = buildingData.IsCenter || upgradeRelyBuildList.Exists(static needed => Table.IsCenterBuilding(needed.BuildingId));
-        if (needsHigherCore && IsLevelTooLow)
+        if (needsHigherCore && IsPlayerLevelTooLow)
         {
-            ShowObstacle(Text(SharedTexts.NeedsPlayerLevel, NeededLevel.ToString()), Text(SharedTexts.HowToGainExperience));
+            ShowObstacle(Text(SharedTexts.NeedsPlayerLevel, NeededPlayerLevel.ToString()), Text(SharedTexts.HowToGainExperience));
             return;
         }
         InitUpgradeRelyContent();
@@ -75,8 +75,8 @@ public sealed partial class BuildingUpgradePanel
         }
     }
 
-    /// <summary>Shows the upgrade of a needed building. If it is being upgraded already, only tells the player so.</summary>
-    /// <param name="canBuildMore">Whether the player could build another building of this kind. For an unknown reason, the player's level only matters then.</param>
+    /// <summary>Shows the upgrade of a needed building. If the building is being upgraded already, only tells the player so.</summary>
+    /// <param name="canBuildMore">Whether the player can build another building of this kind. If not, the upgrade is shown even if the player's level is too low.</param>
     private void GoToExisting(BuildingData needed, bool canBuildMore)
     {
         const int levelTooLowText = 677025;
@@ -84,7 +84,7 @@ public sealed partial class BuildingUpgradePanel
         {
             Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsBeingUpgradedText);
         }
-        else if (canBuildMore && IsLevelTooLow)
+        else if (canBuildMore && IsPlayerLevelTooLow)
         {
             Toast(levelTooLowText);
         }

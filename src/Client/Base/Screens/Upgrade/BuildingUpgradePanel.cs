@@ -127,25 +127,22 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         Controls.Get<Image>("BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(buildingData.BuildingId, row.Icon);
     }
 
-    /// <summary>Returns the buildings of which the core's next level allows more.</summary>
+    /// <summary>Returns the kinds of which the core's next level allows more buildings.</summary>
     private static List<BuildingInfo_E> GetUnLockBuildingList(int level, int nextLevel)
     {
         var current = AllowedAt(level);
         var next = AllowedAt(nextLevel);
-        if (next.Count == current.Count)
+        if (next.Count < current.Count) // the table doesn't have the next level
         {
-            return GetMoreInfoList(next, current);
+            return [];
         }
-        // The result includes all kinds that the current level doesn't allow yet.
-        return next.Count < current.Count
-            ? []
-            : next.FindAll(entry => entry.Num > (current.Find(old => old.BuildingId == entry.BuildingId)?.Num ?? int.MinValue));
+        var hasNewKinds = next.Count > current.Count;
+        return hasNewKinds ? next.FindAll(IsNewOrMore) : GetMoreInfoList(next, current);
+
+        bool IsNewOrMore(BuildingInfo_E entry) => current.Find(other => other.BuildingId == entry.BuildingId) is not { } old || entry.Num > old.Num;
     }
 
-    /// <summary>
-    /// Returns the entries whose number is higher than at the current level. Both lists must have the same length. They then have
-    /// the same kinds at each index, because no level of the core takes a kind away.
-    /// </summary>
+    /// <summary>Returns the kinds of which the next level allows more buildings. Both lists must have the same kinds, in the same order.</summary>
     private static List<BuildingInfo_E> GetMoreInfoList(List<BuildingInfo_E> next, List<BuildingInfo_E> current) =>
         [.. next.Where((entry, index) => entry.Num > current[index].Num)];
 

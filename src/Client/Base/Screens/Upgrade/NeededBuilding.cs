@@ -10,7 +10,7 @@ internal readonly record struct NeededBuilding(int BuildingId, int Level)
     /// <summary>Returns what must be built or upgraded before a building can reach its next level.</summary>
     public static List<NeededBuilding> For(BuildingData building) => For(building.BuildingId, building.Level);
 
-    /// <summary>Returns what must be built or upgraded before buildings of this kind can leave this level.</summary>
+    /// <summary>Returns what must be built or upgraded before a building of this kind can rise above this level.</summary>
     public static List<NeededBuilding> For(int kind, int level)
     {
         var buildings = BuildingSys.GetInstance();

@@ -4,20 +4,19 @@ using Google.Protobuf;
 namespace Vantor.Battle.Kinds;
 
 /// <summary>
-/// An attack on another player's island on a map: a duel on the world map, or a battle in the borderland. The other player can take part. This isn't the
-/// monster siege.
+/// An attack on another player's island on a map: a duel on the world map, or a battle in the borderland. The other player can take part.
 /// </summary>
-internal static class Siege
+internal static class MapDuel
 {
     public static readonly BattleKind Kind = new(E_CombatType.PVP)
     {
         Request = RequestPlayer,
         Process = E_ProcessType.PVP,
-        SkipsStartButton = true, // the battle starts without a click
+        ContinuesWithoutClick = true, // the battle starts without a click
         CanBeLeft = false, // the player can't leave before the start
         HasStartButton = false, // the attacked player only waits for the start
         IsAgainstPlayer = true,
-        CountsRealPower = true, // the power of both players at the start of the battle
+        ShowsInitialPower = true, // the power of both players at the start of the battle
         IsCentred = true, // the attacked island is in the middle of the surroundings
         HidesRewards = true,
         ResultText = DescribeVictory,

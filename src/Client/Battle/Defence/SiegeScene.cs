@@ -7,21 +7,21 @@ namespace Vantor.UI.Battle.HomeLandDefense;
 /// A small scene for the Homeland Defence, with an island that stands for the player's. The sides that will be attacked are red, and the attackers wait
 /// there on rafts.
 /// </summary>
-public sealed class SiegeStage : Component
+public sealed class SiegeScene : Component
 {
     private const int _sideCount = 4;
     private const int _figuresPerRaft = 3;
 
     private readonly List<SceneObject> _figures = [];
 
-    /// <summary>Calls <paramref name="show"/> for each side, with whether it is attacked. Side 1 is the upper left, then clockwise.</summary>
+    /// <summary>Calls an action for each side of the island, with its number and whether it is attacked. Side 1 is the upper left, then clockwise.</summary>
     /// <param name="round">The round of the Homeland Defence; null if there is none, so that no side is attacked.</param>
-    public static void ShowSides(TowerRoundInfo? round, Action<int, bool> show)
+    public static void ForEachSide(TowerRoundInfo? round, Action<int, bool> action)
     {
         var attacked = IslandsOf(round).Select(static island => island.Side).ToHashSet();
         for (var side = 1; side <= _sideCount; side++)
         {
-            show(side, attacked.Contains(side));
+            action(side, attacked.Contains(side));
         }
     }
 
@@ -30,7 +30,7 @@ public sealed class SiegeStage : Component
     {
         _figures.ForEach(FigureLook.Remove);
         _figures.Clear();
-        ShowSides(round, (side, isAttacked) =>
+        ForEachSide(round, (side, isAttacked) =>
         {
             Find($"Side{side}").Owner.SetActive(isAttacked);
             Find($"Raft{side}").Owner.SetActive(isAttacked);
