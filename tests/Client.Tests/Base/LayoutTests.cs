@@ -1,6 +1,7 @@
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.LayoutManager;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Compents;
 using Vantor.UI.LayoutManager;
 
@@ -58,6 +59,27 @@ public sealed class LayoutTests
 
         game.Restart();
         game.Until(() => Layouts.CurLayoutId == _second && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == buildingCount);
+    }
+
+    [Fact]
+    public void Layout_editor_opens_above_a_full_screen()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        game.ReachLevel(12);
+        game.CloseNewPanels();
+        UIMgr.instance.OpenPanel<BattleInletPanel>();
+        UIMgr.instance.OpenPanel<LayoutManagerList>();
+        game.Pass(1);
+        game.Press("Button_Edit");
+        game.Pass(1);
+        Assert.Equal(E_ViewStatus.LAYOUT_MANAGER, SceneController.CurView);
+        game.Press("Btn_Close"); // leaves the editor
+        game.Until(static () => SceneController.CurView == E_ViewStatus.HOME);
+        game.Pass(2);
+        game.Press("Btn_Close");
+        game.Pass(1);
+        Assert.Equal(0, Camera.Main!.CullingMask); // the screen hides the island again
     }
 
     [Fact]
