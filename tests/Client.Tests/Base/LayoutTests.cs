@@ -1,5 +1,6 @@
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
+using Vantor.Sys.Hero;
 using Vantor.Sys.LayoutManager;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Compents;
@@ -80,6 +81,21 @@ public sealed class LayoutTests
         game.Press("Btn_Close");
         game.Pass(1);
         Assert.Equal(0, Camera.Main!.CullingMask); // the screen hides the island again
+    }
+
+    [Fact]
+    public void Guards_of_the_island_can_be_stationed_in_an_empty_layout()
+    {
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        var camp = Build(game, Construction.HeroCamp, 25, 35);
+        var heroes = HeroSys.GetInstance();
+        heroes.BindHero(heroes.GetHeroList()[0].HeroId, camp);
+        game.Until(() => heroes.GetHeroDataByBaseId(camp) != null);
+        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout((int)_second);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LayoutManager_Garrision, BaseGrid.CoreId, null); // opens the list of heroes
+        game.Pass(1);
+        Assert.True(game.IsShown($"GarrisonPanel(Clone)/Item{heroes.GetHeroList().Count - 1}"));
     }
 
     [Fact]
@@ -167,6 +183,16 @@ public sealed class LayoutTests
         return count;
 
         static bool IsRangeShown() => Scene.FindAll<Transform>().Any(static part => part.Owner.Name == "fightDistancent" && part.Owner.ActiveInHierarchy);
+    }
+
+    /// <summary>Places a building on the player's island, and returns its id.</summary>
+    private static int Build(TestGame game, int kind, short x, short y)
+    {
+        var buildings = BuildingSys.GetInstance();
+        buildings.CreateBuilding(kind, x, y, Flag: 0);
+        game.Until(() => buildings.GetBuildingCount(kind) == 1);
+        game.Pass(0.5);
+        return buildings.GetCityBuildingInfoList().Find(building => building.BuildingId == kind)!.IndexId;
     }
 
     /// <summary>Waits until the player's island is shown. Its core is named after the cell where it begins.</summary>

@@ -161,7 +161,6 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     {
         const int layoutMode = 1; // the panel then changes the layout, not the island
         var panel = UIMgr.instance.OpenPanel<GarrisonPanel>();
-        panel.FilterIds([.. BuildingItemDic.Values.SelectMany(static serverIds => serverIds)]); // leaves out the buildings in the list
         panel.Init(layoutMode);
         panel.BindHero(serverId);
     }

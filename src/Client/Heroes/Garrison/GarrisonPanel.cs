@@ -10,7 +10,7 @@ namespace Vantor.UI.Role;
 /// A click on a hero lets the hero guard the selected building, or leave the guarded one. Guards can be dragged from flag to flag. In edit mode,
 /// for saved layouts, changes go to the layout editor instead of the server.
 /// </summary>
-public sealed class GarrisonPanel : UIBase_Panel
+public sealed partial class GarrisonPanel : UIBase_Panel
 {
     private const int _editorMode = 1;
 
@@ -80,9 +80,6 @@ public sealed class GarrisonPanel : UIBase_Panel
         SelfSceneController.GetInstance().UnCheckShader();
         Post(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation); // shows the main screen's buttons again
     }
-
-    /// <summary>Leaves out buildings, and the heroes that guard them on the island. Must be called before <see cref="Init"/>.</summary>
-    public void FilterIds(IReadOnlyCollection<int> buildings) => _FilterIds = buildings;
 
     /// <summary>Sets up the panel. Only the first call has an effect.</summary>
     /// <param name="mode">1 in the layout editor, otherwise 0.</param>
