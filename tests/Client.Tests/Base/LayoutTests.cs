@@ -99,6 +99,29 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void Removed_camp_and_its_lookout_return_to_the_list_of_the_editor()
+    {
+        const int lookout = 19;
+        using var game = TestGame.Playing();
+        AwaitIsland(game);
+        Build(game, Construction.HeroCamp, 25, 35);
+        game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player =>
+        {
+            player.Buildings.Find(static building => building.IndexId == BaseGrid.CoreId)!.Level = 3;
+            player.UnlockedBuildings.Data[lookout] = 0;
+        });
+        Build(game, lookout, 25, 35);
+        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
+        game.Pass(1);
+        Assert.False(game.IsShown("Item2"));
+        const int firstId = 10; // of the buildings in the editor
+        var camp = firstId + Layouts.GetLayout(0)!.Data.ToList().FindIndex(static entry => entry.BuildingId == Construction.HeroCamp);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LayoutManager_Remove, camp, null);
+        game.Pass(1);
+        Assert.True(game.IsShown("Item2")); // the lookout, in addition to a tower and the camps
+    }
+
+    [Fact]
     public void Escape_closes_only_the_layout_editor()
     {
         using var game = TestGame.Playing();

@@ -44,7 +44,7 @@ public sealed partial class LayoutManagerEditor
     {
         foreach (var smallBuilding in Map.GetSelectAnnex(serverId) ?? [])
         {
-            RemoveBuilding(smallBuilding, refreshes: false);
+            RemoveBuilding(smallBuilding, refreshes: true);
         }
         if (RemoveBuilding(serverId, refreshes: true))
         {
