@@ -271,6 +271,22 @@ public sealed partial class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Next_chapter_does_not_show_the_expedition_while_a_battle_is_loading()
+    {
+        SetLastStage(100105);
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        SetLastStage(100106);
+        _game.Until(() => _game.IsShown("GO_Chapter"), "the celebration");
+        _game.Pass(2);
+        _game.Press("GO_Chapter");
+        _game.Press("KingExpPanel(Clone)/Button_Battle");
+        _game.HasStuckServers = true; // the next chapter appears before the server answers
+        _game.Pass(3);
+        Assert.False(_game.IsShown("KingExpPanel(Clone)"));
+    }
+
+    [Fact]
     public void Unlocked_features_give_one_reward_and_locked_ones_a_preview()
     {
         const uint quickRewards = 44; // id of the feature

@@ -99,7 +99,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.ShowWhile("FunctioNotice_Flag", GuideSys.GetInstance().CheckFuncionOpenReward);
         this.HearResult(SysMessageTypes.SMT_BossRuch_Close, EnterBossDungeon); // the result is the boss that the player has chosen
         this.Hear<int>(SysMessageTypes.SMT_KingExpedtion_GetBossClick, ShowStage); // despite its name, a click on any stage
-        this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, SkinObject.SetActive);
+        this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, isShown => SkinObject.SetActive(isShown && CanClose)); // stays hidden on the way into a battle
         this.Hear(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, ShowChallenger);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_ClosePanel, () => StartRoutine(GoHome()));
         this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, UpdateChestGlow);
