@@ -106,7 +106,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     }
 
     /// <summary>Shows a battle, or a new opponent after a search.</summary>
-    private void SetBattleData(Comp_DataMgr battle)
+    public void SetBattleData(Comp_DataMgr battle)
     {
         comp_DataMgr = battle;
         var kind = battle.Kind;
