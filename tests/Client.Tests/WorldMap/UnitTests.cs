@@ -146,6 +146,28 @@ public sealed partial class UnitTests : IDisposable
     }
 
     [Fact]
+    public void Besieged_npc_shoots_at_the_next_monster_and_stays_defeated()
+    {
+        const int attackBehaviour = 1008;
+        foreach (var monster in (ulong[])[8, 9])
+        {
+            Add(new SiegeMonsterData { id = monster, npcId = _crab }, ((int)monster - 8, 2));
+        }
+        AddNpc(deathTime: SysMgr.Now + 100, [8, 9]);
+        _game.Until(() => Layer.view.GetUnitView(EUnitType.SiegeNpc, 7) is var shown && shown != null && shown.ContainBevId(attackBehaviour), "the first shots");
+        Layer.RemoveUnitLogic(EUnitType.SiegeMonster, 8);
+        AddNpc(deathTime: SysMgr.Now + 100, [9]);
+        _game.Pass(0.5);
+        Assert.True(Layer.view.GetUnitView(EUnitType.SiegeNpc, 7)!.ContainBevId(attackBehaviour));
+
+        AddNpc(deathTime: SysMgr.Now - 1, [9]);
+        Assert.Equal(EUnitState.Death, Layer.GetUnitLogic(EUnitType.SiegeNpc, 7)!.data.state);
+
+        void AddNpc(long deathTime, List<ulong> attackers) => Add(
+            new SiegeNpcData { id = 7, npcId = _crab, state = EUnitState.Attack, hp = 5, hpTime = SysMgr.Now - 10, deathTime = deathTime, beAttackMonsters = attackers }, (0, 0));
+    }
+
+    [Fact]
     public void Faulty_behaviour_graphs_do_not_block_units()
     {
         const int deathBehaviour = 1004;

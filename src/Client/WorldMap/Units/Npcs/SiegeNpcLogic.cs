@@ -25,8 +25,10 @@ public sealed partial class SiegeNpcLogic : UnitLogic
 
     private SiegeNpcData npc => (SiegeNpcData)data;
 
+    /// <summary>Changes the state. Returns false if its state object stays the same.</summary>
     public override bool SetState(EUnitState state)
     {
+        state = state == EUnitState.Attack && npc.currentHp <= 0 ? EUnitState.Death : state; // the record can be older than the defeat
         base.SetState(state);
         UnitState next = state switch
         {
@@ -34,13 +36,13 @@ public sealed partial class SiegeNpcLogic : UnitLogic
             EUnitState.Move => moveState,
             _ => idleState,
         };
+        if (next == attackState && npc.beAttackMonsters.Count > 0)
+        {
+            attackState.SetEnterParams(EUnitType.Monster, npc.beAttackMonsters); // also during the attack, because the attackers change
+        }
         if (mStateMachine.currentState == next)
         {
             return false;
-        }
-        if (next == attackState && npc.beAttackMonsters.Count > 0)
-        {
-            attackState.SetEnterParams(EUnitType.Monster, npc.beAttackMonsters);
         }
         mStateMachine.currentState = next;
         return true;
