@@ -173,18 +173,17 @@ public partial class BuildingController
         ScaleRing(building, _outerRing, form == 0 ? 0 : range / RangeStep);
         if (FindBuilding(building) is var model && model != null)
         {
-            ChangeFlagMark(model, form);
+            ChangeFlagMark(model, form == 0 ? 1 : 2);
         }
     }
 
     /// <summary>Raises or lowers the flag on the model of a hero camp.</summary>
-    /// <param name="form">0 for a lowered flag.</param>
-    public static void ChangeFlagMark(SceneObject model, int form)
+    /// <param name="side">1 for a lowered flag, 2 for a raised one. Shaders get this value, too.</param>
+    public static void ChangeFlagMark(SceneObject model, int side)
     {
-        const float lowered = 1; // values of the shader
-        const float raised = 2;
-        SetOnModel(model, _flagged, form == 0 ? lowered : raised);
-        Show(model, "Flag", form != 0);
+        const int lowered = 1;
+        SetOnModel(model, _flagged, side);
+        Show(model, "Flag", side != lowered);
     }
 
     /// <summary>Tells the shaders of a model that its building is on the player's side. Changes nothing visible yet.</summary>

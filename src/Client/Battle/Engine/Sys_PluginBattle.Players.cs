@@ -224,7 +224,7 @@ public sealed partial class Sys_PluginBattle
         }
         if (unit.tableId == Construction.HeroCamp && kind == E_Entity.Build)
         {
-            BuildingController.ChangeFlagMark(unit.model.Owner, arg);
+            BuildingController.ChangeFlagMark(unit.model.Owner, side: arg + 1);
         }
         return unit.model.Transform;
     }
