@@ -189,13 +189,18 @@ public sealed class LayoutTests
         PlaceWithLongPress(game, list.GetItem(campIndex)!.Name);
         game.Pass(1);
 
-        game.Press("Btn_Garrison"); // opens the list of heroes for the camp
+        var camera = Camera.Main!.Transform;
+        var position = camera.Position;
+        game.Press("Btn_Garrison"); // opens the list of heroes for the camp, and moves the camera there
         game.Pass(1);
+        game.Press("Item0");
+        game.Press("Item0"); // removes the hero again
         game.Press("Item0");
         Assert.True(IsRangeShown());
         game.Press(Key.Escape);
         game.Pass(1);
         Assert.False(IsRangeShown());
+        Assert.Equal(position, camera.Position);
 
         game.Press("Button_Save");
         game.Until(() => Layouts.GetLayout(_second)?.Data.Count > 0);
