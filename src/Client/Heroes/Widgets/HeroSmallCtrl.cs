@@ -64,6 +64,7 @@ public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
         base.Created();
         Image_Drag = Controls!.Get("Image_Drag").Transform;
         _Image_Drag_Pos = Image_Drag.LocalPosition;
+        var order = Image_Drag.SiblingIndex;
         var drag = Image_Drag.Owner.AddComponent<GarrisonDragCtrl>();
         drag.container = (RectTransform)Transform.Parent!;
         drag.OnDragBegin += () =>
@@ -74,6 +75,7 @@ public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
         drag.OnDragEnd += position =>
         {
             Image_Drag.SetParent(Transform, keepWorld: false);
+            Image_Drag.SiblingIndex = order; // below the race and the number
             ResetDragImage();
             OnHeroDragEnd?.Invoke(this, position);
         };
