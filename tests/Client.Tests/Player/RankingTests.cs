@@ -8,8 +8,8 @@ using Vantor.LocalServices;
 using Vantor.Sys.Mail;
 using Vantor.UI;
 using Vantor.UI.Base;
-using Vantor.UI.ChatFriend;
 using Vantor.UI.Compents;
+using Vantor.UI.Guild;
 using Vantor.UI.Rank;
 
 namespace Vantor.Tests.Player;
@@ -98,7 +98,7 @@ public sealed class RankingTests : IDisposable
         // A list that expires below another screen is requested, too.
         SendList(new RANK_ROLE_INFO { UserId = 7, Name = "Only" });
         _game.Until(() => _game.TextOf("GO_Top2/Text_Name") == "Null");
-        var covering = UIMgr.instance.OpenPanel<ChatFriendPanel>();
+        var covering = UIMgr.instance.OpenPanel<GuildListPanel>();
         _game.Pass(11);
         covering.Close(Immediately: true);
         _game.Until(() => _game.TextOf("GO_Top2/Text_Name") != "Null");
