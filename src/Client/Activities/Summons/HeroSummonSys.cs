@@ -25,6 +25,16 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
     /// <param name="step">Number of the step, from 1.</param>
     public bool HasReward(int step) => _HeroSummonData != null && (_HeroSummonData.RewardFlag & (1u << step)) != 0;
 
+    /// <summary>Marks the gift of a step as claimed.</summary>
+    /// <param name="step">Number of the step, from 1.</param>
+    public void SetReward(int step)
+    {
+        if (_HeroSummonData != null)
+        {
+            _HeroSummonData.RewardFlag |= 1u << step;
+        }
+    }
+
     /// <summary>Whether the player can claim the gift of a step now. This needs <c>PumpCount</c> draws, but at least one.</summary>
     public bool CanReward(HeroSummonInfo step) => Count > 0 && Count >= step.PumpCount && !HasReward(step.List); // List is the number of the step
 
@@ -54,9 +64,9 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
 
     private void ON_MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD(MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD reply)
     {
-        if (reply.RetCode == 0 && _HeroSummonData != null)
+        if (reply.RetCode == 0)
         {
-            _HeroSummonData.RewardFlag |= 1u << reply.ListId;
+            SetReward(reply.ListId);
         }
         Post(SysMessageTypes.SMT_Activity_HeroSummon_GetReward, reply.RetCode, reply);
     }
