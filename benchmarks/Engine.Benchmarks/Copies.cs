@@ -15,7 +15,7 @@ internal static class Copies
         camera.Transform.LookAt(new Vector3(100, 0, 100));
         camera.Far = 2000;
         var system = RenderInstantiateSystem.Instance;
-        system.Use(new ShaderPropertyCollector { serailizeableList = [new() { shaderName = "Lit" }] }); // draws only models with this shader as copies
+        system.SetPropertyCollector(new ShaderPropertyCollector { serailizeableList = [new() { shaderName = "Lit" }] }); // draws only models with this shader as copies
         var tree = ModelReader.FromFolder(Path.Combine(Content.Folder, "models")).Find("tree")!.Create();
         for (var i = 0; i < count; i++)
         {

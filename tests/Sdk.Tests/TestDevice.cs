@@ -137,7 +137,7 @@ internal sealed class TestDevice : IDisposable
 
         public override string ReportKey => device.Servers.GetValueOrDefault(nameof(ReportKey), "");
 
-        public override string GetPagesServer(string owner) => device.Servers.GetValueOrDefault("PagesServer" + owner, "");
+        public override string GetPagesServer(string regionOrBrand) => device.Servers.GetValueOrDefault("PagesServer" + regionOrBrand, "");
 
         public override string AppVersionName => "1.0.4";
 

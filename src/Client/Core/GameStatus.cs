@@ -3,11 +3,11 @@ namespace Vantor.Sys;
 /// <summary>What the game is doing, from the start to a reconnect.</summary>
 public enum GameStatus
 {
-    /// <summary>Before the first frame, in which loading begins.</summary>
+    /// <summary>Loading hasn't begun. It begins in the first frame.</summary>
     Update = 0,
     Loading = 1,
 
-    /// <summary>The loading screen has closed, but the last loading step has not finished.</summary>
+    /// <summary>An unexpected state: the loading screen has closed before the last loading step has finished.</summary>
     Loaded = 2,
     Playing = 3,
 

@@ -59,8 +59,11 @@ public sealed partial class SysMgr
     /// <inheritdoc cref="SecondsUntil(long)"/>
     public long SecondsUntil(ulong time) => SecondsUntil((long)time);
 
-    /// <summary>Whether the time of a purchase or another event has come. This clock can be some seconds behind the server's, which are ignored.</summary>
-    /// <param name="time">The time that the server has sent, in seconds of its clock.</param>
+    /// <summary>
+    /// Whether a purchase or another event has already happened. Times up to five seconds ahead count too, because this clock can be
+    /// behind the server's.
+    /// </summary>
+    /// <param name="time">The time of the event, in seconds of the server's clock.</param>
     public static bool HasHappened(long time)
     {
         const int maxDelay = 5;

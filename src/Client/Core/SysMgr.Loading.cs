@@ -43,7 +43,11 @@ public sealed partial class SysMgr
         const int screenClosed = 2;
         if (LoadStatus == lastStepFinished)
         {
-            EndLoading(areBothOver: CurStatus == GameStatus.Loaded);
+            var isScreenClosed = CurStatus == GameStatus.Loaded;
+            if (isScreenClosed)
+            {
+                RemoveLoadingController();
+            }
             CurStatus = GameStatus.Playing;
             ListenToConnection(isPlaying: true);
             if (Log4cs.IsWanted)
@@ -54,8 +58,12 @@ public sealed partial class SysMgr
         }
         else if (LoadStatus == screenClosed)
         {
-            EndLoading(areBothOver: CurStatus == GameStatus.Playing);
-            if (CurStatus != GameStatus.Playing)
+            var isLastStepFinished = CurStatus == GameStatus.Playing;
+            if (isLastStepFinished)
+            {
+                RemoveLoadingController();
+            }
+            else
             {
                 CurStatus = GameStatus.Loaded; // not expected, because the last step finishes first
             }
@@ -96,7 +104,7 @@ public sealed partial class SysMgr
     {
         if (answer == ConfirmPanelResult.OK)
         {
-            Log.Info("OnBackConfirm..2"); // the player quits; each screen logs a number of its own
+            Log.Info("OnBackConfirm..2"); // the player quits; the number tells on which screen
             App.Quit();
         }
     }
@@ -111,14 +119,10 @@ public sealed partial class SysMgr
         CurStatus = GameStatus.Loading;
     }
 
-    /// <summary>Removes the <see cref="LoadingController"/> if the last step has finished and the loading screen has closed.</summary>
-    private void EndLoading(bool areBothOver)
+    private void RemoveLoadingController()
     {
-        if (areBothOver)
-        {
-            Destroy(_LoadingMgr);
-            _LoadingMgr = null;
-        }
+        Destroy(_LoadingMgr);
+        _LoadingMgr = null;
     }
 
     /// <summary>Adds or removes the connection handlers for the time in which the game is being played. Loading has its own.</summary>

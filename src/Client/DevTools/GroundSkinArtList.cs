@@ -3,7 +3,7 @@ namespace Vantor.Game.Building;
 /// <summary>A tile of the test bench for the looks of the ground. Its child "g" contains the ground, and "b" a building.</summary>
 public sealed partial class GroundSkinArtList : Component
 {
-    /// <summary>Number of a look's ground models that are used, counted from the first. One of them is chosen at random.</summary>
+    /// <summary>Number of models from which the ground is chosen at random. Further models in the lists below aren't used.</summary>
     public int GroundTypeCount = 3;
 
     // The ground models of each look.

@@ -11,7 +11,7 @@ public sealed class GuildCamp : Component
     /// <summary>The slots for figures have this name and a number from 1, the one closest to the fire first.</summary>
     private const string _slotPrefix = "Place";
 
-    /// <summary>Ids of the heroes that represent the members, strongest member first.</summary>
+    /// <summary>Ids of the heroes in the portraits of the shown members, strongest member first.</summary>
     private readonly List<int> _heroes = [];
     private readonly List<SceneObject> _figures = [];
     private Transform _ground = null!;

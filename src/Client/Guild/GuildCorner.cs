@@ -14,7 +14,7 @@ public sealed class GuildCorner : MainCorner
 {
     private const int _noLongerInGuildText = 80098;
 
-    /// <summary>Whether the server may be asked about the player's next divination card, which brings rewards. False while a request is unanswered.</summary>
+    /// <summary>Whether the server has answered the latest request about the player's next divination card. Before that, no other request is sent.</summary>
     private bool beginCountRefreshTime = true;
 
     /// <summary>Whether the guild button has a red dot: for open tasks in the player's guild or, without a guild, for unread invitations.</summary>
@@ -78,7 +78,7 @@ public sealed class GuildCorner : MainCorner
         LeaveMapIfNotMember(); // the player may have lost the guild during a battle
     }
 
-    /// <summary>Asks the server about the next divination card when it is due, but only once.</summary>
+    /// <summary>When the time for the player's next divination card has come, asks the server for it. Called every second.</summary>
     private void CountDivinationRefreshTime(float elapsed)
     {
         if (beginCountRefreshTime && GuildQuestSys.GetInstance().GetDivinationRefreshData() is { HasRewards: false } divination

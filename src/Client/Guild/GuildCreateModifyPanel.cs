@@ -81,7 +81,10 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowMode(editText);
     }
 
-    /// <summary>Shows the guild's settings as the server has them. Keeps the chosen flag and way to join for another attempt to save.</summary>
+    /// <summary>
+    /// Shows the guild's settings as the server has them. The flag and the way to join that the player has chosen are no longer shown, but are still
+    /// sent with the next attempt to save.
+    /// </summary>
     public void ReductionInfo()
     {
         if (aGuildInfo == null)

@@ -31,7 +31,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
 
     private static void OnCreateClick()
     {
-        if (GuildSys.GetInstance().CheckCoolDown()) // false if the player has left a guild recently; then tells the player how long to wait
+        if (GuildSys.GetInstance().CheckCoolDown()) // a player who has left a guild recently has to wait, and is told how long
         {
             UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().PrepareCreateMode();
         }

@@ -11,10 +11,10 @@ public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
     /// <summary>Number of members per rank, from the leader down.</summary>
     private int[] memberCurCountList = [];
 
-    /// <summary>The members as last sorted. Callers of <see cref="MemberListSort"/> share this list and see the next order, too.</summary>
+    /// <summary>The members as last sorted. <see cref="MemberListSort"/> always returns this same list, so an earlier result changes with the next call.</summary>
     private readonly List<MEMBER_LIST_ITEM> sortMemberList = [];
 
-    /// <summary>All ranks, from 1 for the leader to E_MEMBER for members without an office. E_MEMBER is therefore also the number of ranks.</summary>
+    /// <summary>The numbers of all ranks, from 1 for the leader to 5 for common members.</summary>
     private static IEnumerable<int> Ranks => Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER);
 
     /// <summary>Returns the members for display: the player first, then those online, then the others, each group by rank, highest first.</summary>

@@ -243,7 +243,7 @@ public sealed partial class GuildSys
         }
         foreach (var (field, copy) in _changes)
         {
-            var isChanged = (change.ZeroUpdateFlag & (1 << field)) != 0; // the value alone doesn't tell: an unchanged field can be 0, too
+            var isChanged = (change.ZeroUpdateFlag & (1 << field)) != 0; // ZeroUpdateFlag has a bit for each changed field
             if (isChanged)
             {
                 copy(guild, change);
@@ -272,8 +272,8 @@ public sealed partial class GuildSys
                 member.Rank = adjusted.Rank;
             }
         }
-        var hasOtherMembers = change.AddMember.Count > 0 || (change.RemovePlayerId != 0 && change.RemovePlayerId != PlayerSys.OwnId);
-        if (hasOtherMembers)
+        var hasMemberLeft = change.RemovePlayerId != 0 && change.RemovePlayerId != PlayerSys.OwnId;
+        if (change.AddMember.Count > 0 || hasMemberLeft)
         {
             RequestGuildInfo(); // for the guild's new power, which the message doesn't contain
         }

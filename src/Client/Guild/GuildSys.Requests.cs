@@ -11,8 +11,8 @@ public sealed partial class GuildSys
     public void RequestJoinGuild(ulong guildId, int guildServerId) =>
         SendOnce<MSG_RESP_APPLY_JOIN_GUILD>(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = guildId, GuildServerId = guildServerId });
 
-    /// <summary>Accepts or refuses an application to join the guild.</summary>
-    /// <param name="application">The application, which leaves the guild's list at once. Null with <paramref name="refuseAll"/>: the answer then clears the list.</param>
+    /// <summary>Accepts or refuses an application to join the guild, or refuses all of them.</summary>
+    /// <param name="application">The application; ignored with <paramref name="refuseAll"/>.</param>
     public void VerifyJoinGuild(APPLY_LIST_ITEM? application, bool agree, bool refuseAll = false)
     {
         if (refuseAll)
@@ -36,7 +36,7 @@ public sealed partial class GuildSys
 
     public void RequestRemoveMember(ulong userId) => Send(new MSG_REQUEST_KICK_OUT_GUILD { Id = userId });
 
-    /// <summary>Requests the guild's record. The answer can leave it out if it hasn't changed since the last time.</summary>
+    /// <summary>Requests the guild's record. The server only sends the record if it is newer than the client's.</summary>
     public void RequestGuildInfo() => Send(new MSG_REQUEST_GET_GUILD_INFO { Version = _GetGuild_Version });
 
     public void RequestMemberList() =>

@@ -72,7 +72,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     /// <summary>Sets the seconds until the player can invite members in the world chat again.</summary>
     public void SetInviteCDTime(int seconds) => NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)seconds;
 
-    /// <summary>Whether the guild is new and still collects signatures: its divination, boss, territory and administration need more members.</summary>
+    /// <summary>Whether the guild is new and still needs members, called signatures. Until it has enough, most of its features are locked.</summary>
     public bool IsFounding() => GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;
 
     /// <summary>Clears everything but the cursor and the filters of the guild list, which start anew whenever the list is opened.</summary>

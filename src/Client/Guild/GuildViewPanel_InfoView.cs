@@ -70,7 +70,10 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
-    /// <summary>Shows how many members, called signatures, a new guild has and needs. If it has enough, shows the button to its territory or a hint.</summary>
+    /// <summary>
+    /// Shows how many members, called signatures, a new guild has and needs. For other guilds, shows the button to the territory, or a hint to players
+    /// who can't enter it.
+    /// </summary>
     private void ShowFounding(GUILD_INFO guild, int selfRank)
     {
         const int signaturesText = 683080;
@@ -84,7 +87,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         Write("Text_Founding", Text(signaturesText, Math.Max(0, guild.MemberCount - 1).ToString(), Rules._GuildCreateCondition.SignatureNumber.ToString())); // the founder's signature doesn't count
     }
 
-    /// <summary>Returns how members earn merit or, until all activities are unlocked, which one comes next.</summary>
+    /// <summary>Returns a text about the next guild activity that the player will unlock. If all are unlocked, the text says how members earn merit.</summary>
     private static string GetMemberHint()
     {
         const int earnMeritText = 683090;

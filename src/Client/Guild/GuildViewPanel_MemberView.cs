@@ -19,19 +19,20 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private SceneObject go_MemberItemPfb = null!;
     private List<MEMBER_LIST_ITEM> memberItemList = [];
 
-    /// <summary>
-    /// Whether the last click on the button for sorting by rank has put the lowest ranks on top. They have the highest numbers, hence the name.
-    /// </summary>
+    /// <summary>Whether the lowest ranks are on top when the list is sorted by rank. Low ranks have high numbers.</summary>
     private bool rankHigh2Low;
 
-    /// <summary>Whether the last click on the button for sorting by power has put the highest power on top.</summary>
+    /// <summary>Whether the highest power is on top when the list is sorted by power.</summary>
     private bool combHigh2Low;
 
     /// <summary>The player's own rank in the guild.</summary>
     private int selfRank;
     private GUILD_INFO _guild = new();
 
-    /// <summary>Id of the member to whom the list scrolls after a removal; 0 for the top. Opening a member's card sets it to the member above, if any.</summary>
+    /// <summary>
+    /// Id of the member to whom the list scrolls after a removal; 0 for the top. Set to the member above when the player opens the card of a member,
+    /// but not for the first member.
+    /// </summary>
     private ulong previousMemberUserId;
 
     public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)

@@ -5,9 +5,8 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Role;
 
 /// <summary>
-/// Adds guards to the buildings of an island, and removes them. Each guard is shown as a figure on the building. The grid of the island also records
-/// which buildings have guards: the <c>ArmySeverID</c> of a guarded building's first cell is the building's id, otherwise -1 or 0. Guards are heroes or
-/// soldiers; <c>heroId</c> can be the id of either.
+/// Adds guards to the buildings of an island, and removes them. A guard is a hero or soldier, and is shown as a figure on the building. The island's
+/// grid also lists the guards. The field <c>ArmySeverID</c> of a building's first cell is the building's id if there are guards, otherwise -1 or 0.
 /// </summary>
 public sealed class HeroController : Sys_Singleton<HeroController>
 {
@@ -17,9 +16,10 @@ public sealed class HeroController : Sys_Singleton<HeroController>
 
     /// <summary>Adds a guard to a building: a figure and an entry in the grid. Returns the parent of the figure; null if the building has no object.</summary>
     /// <param name="serverId">Id of the building, here and in the other methods.</param>
+    /// <param name="heroId">Id of the hero or soldier.</param>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
-    /// <param name="offset">Where the figure stands, in cells from the first cell's inner corner, which is at x + 1, y + 1.</param>
+    /// <param name="offset">Position of the figure, in cells from the point (x + 1, y + 1).</param>
     /// <param name="layout">"MapView" for the player's island, "MapLayout" for layouts and visits.</param>
     public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
     {

@@ -66,7 +66,7 @@ public sealed partial class HeroSys
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
             SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(hero.HeroId, reply.Level, out var lastBreak); // the last one below the new level
-            // A level above a breakthrough level includes the breakthrough. RawBreakLv is the hero's own, without the resonance crystal.
+            // A hero above a breakthrough level has made this breakthrough. RawBreakLv is the hero's own breakthrough level, without the resonance crystal.
             hero.BreakLv = Math.Max(hero.RawBreakLv, lastBreak);
             HeroSyncSys.GetInstance().InitSyncList(); // heroes at the resonance crystal share the level of its weakest guard
         }

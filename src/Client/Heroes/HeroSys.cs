@@ -13,7 +13,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     private const int _heroesAdded = 0;
     private const int _heroesRemoved = 1;
 
-    /// <summary>All records from the server by id: heroes, soldiers, and other entries that no list shows.</summary>
+    /// <summary>All records from the server by hero id. Records that are neither heroes nor soldiers are only stored here.</summary>
     private readonly Dictionary<int, HeroData> HeroDataList = [];
 
     private readonly List<HeroData> HeroList = [];
@@ -55,7 +55,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     public bool HasUnBindHero() => HeroList.Exists(hero => hero.BaseId == 0);
 
     /// <summary>Returns the level of a bonus for the guards' races, from 1. It is 0 if no guard counts for the bonus, and -1 if there are too few.</summary>
-    /// <param name="type">The type of bonus: TeamRaces.SameRaceBonus for heroes of the same race, TeamRaces.ShadowBonus for heroes of the shadow race.</param>
+    /// <param name="type"><see cref="TeamRaces.SameRaceBonus"/> or <see cref="TeamRaces.ShadowBonus"/>.</param>
     public int GetRelationId(int type) => aRaceRelationShip.GetRelationId(type);
 
     /// <summary>Returns the number of guards of a race.</summary>

@@ -8,7 +8,7 @@ public sealed partial class RaceRelationShip
     /// <summary>Ids of the heroes in the group.</summary>
     private readonly List<int> HeroList = [];
 
-    /// <summary>The cached result; null after a change, until it is needed again.</summary>
+    /// <summary>The cached bonuses of the group; null after a change, until they are needed again.</summary>
     private TeamRaces? _races;
 
     public void Clear()
@@ -47,7 +47,7 @@ public sealed partial class RaceRelationShip
     }
 
     /// <summary>Returns the level of a type of bonus, from 1. It is 0 if no hero counts for this bonus, and -1 if there are too few for level 1.</summary>
-    /// <param name="type">The type of bonus: TeamRaces.SameRaceBonus for the two most frequent races, TeamRaces.ShadowBonus for heroes of the shadow race.</param>
+    /// <param name="type"><see cref="TeamRaces.SameRaceBonus"/> or <see cref="TeamRaces.ShadowBonus"/>.</param>
     public int GetRelationId(int type) => CreateRelationInfo().GetRelationId(type);
 
     /// <summary>Returns the number of heroes of a race.</summary>

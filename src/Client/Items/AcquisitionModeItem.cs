@@ -27,7 +27,7 @@ public sealed class AcquisitionModeItem : SkinPart
     private AcquisitionModeTypeInfo _aAcquisitionModeTypeInfo = new();
     private ItemInfo? _ItemInfo;
 
-    /// <summary>Number of items that the button for several items uses: as many as are needed, or all that the player has. 0 hides this button.</summary>
+    /// <summary>The number on the button that uses several items at once, such as 5 for "x5"; 0 hides the button.</summary>
     private int _MultiNum;
 
     /// <summary>Price of the missing amount, in gems.</summary>

@@ -5,8 +5,8 @@ using Vantor.Sys.Item;
 namespace Vantor.UI.AcquisitionMode;
 
 /// <summary>
-/// The window with what the player lacks, and the ways to get it: items from the bag, gems, or a feature of the game. After the first use
-/// of an item its yield is known, and the player can use as many as are needed at once.
+/// The window with what the player lacks, and the ways to get it: items from the bag, gems, or a feature of the game. After the player has used
+/// one item of a kind, a second button uses several at once.
 /// </summary>
 public sealed partial class AcquisitionModePanle : UIBase_Info
 {
@@ -103,10 +103,10 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         const int maxRows = 4;
         const int rowHeight = 112;
         const int heightAroundRows = 212;
-        const int rowsWithoutWays = 2; // height of the text that there is no way, in rows
+        const int emptyListRows = 2; // instead of an empty list, a text is shown that is as high as two rows
         const int tabHeight = 84;
         const int heightAroundTabs = 110;
-        var rows = TypeInfoList.Count == 0 ? rowsWithoutWays : Math.Min(TypeInfoList.Count, maxRows);
+        var rows = TypeInfoList.Count == 0 ? emptyListRows : Math.Min(TypeInfoList.Count, maxRows);
         var tabs = _ItemList.Count > 1 ? Math.Min(_ItemList.Count, _GO_Button_Item.GetTabCount()) : 0;
         var window = (RectTransform)Controls.Get("GO_Window").Transform;
         window.SizeDelta = window.SizeDelta with { Y = MathF.Max(heightAroundRows + (rows * rowHeight), heightAroundTabs + (tabs * tabHeight)) };
@@ -136,7 +136,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         if (result != 0)
         {
             _CurUserItem = null;
-            Toast(SharedTexts.ItemCantBeUsed);
+            Toast(SharedTexts.ItemCantBeUsedNow);
         }
         Refresh(isUsed: result == 0);
     }

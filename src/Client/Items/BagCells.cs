@@ -5,7 +5,7 @@ namespace Vantor.UI.Item;
 /// <summary>Arranges the player's items in the cells of the bag, for each tab. An item with a large count fills several cells.</summary>
 internal static class BagCells
 {
-    /// <summary>The tab with all items. The other tabs have the numbers of the items' TypeId.</summary>
+    /// <summary>Number of the tab with all items. Each other tab shows the items whose TypeId is the tab's number.</summary>
     public const int All = 0;
 
     private const int _lastTab = 4;

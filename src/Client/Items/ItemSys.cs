@@ -47,8 +47,8 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     public static bool IsCardOfNewHero(int ItemId) =>
         SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytHeroCardId(ItemId) is > 0 and var hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero) == null;
 
-    /// <summary>Whether the item contains something that the player can get at once.</summary>
-    public static bool IsGift(int ItemId) =>
+    /// <summary>Whether the player can open the item in the bag now: a box, a hero's card or a pack of resources.</summary>
+    public static bool CanOpenInBag(int ItemId) =>
         FindItem((uint)ItemId) is { ShowFlag: not 0 } info
         && (EM_SuperType)info.SuperType switch
         {

@@ -17,9 +17,7 @@ public sealed partial class ItemViewPanel
     private ITEM_INFO curItemInfo = new();
 
     /// <summary>
-    /// The selected item's row in the design table. The meaning of its values depends on the kind of item. A resource (value1) has an amount (value2);
-    /// hours of production have their seconds (value1) and the resource (value5); a second resource (value6) is only shown. For soul stones, value2 is
-    /// how many are used at a time.
+    /// The selected item's row in the design table. What its value1 to value6 mean depends on the kind of item; content/data/Numbers.md lists all meanings.
     /// </summary>
     private ItemInfo _info = new();
     private GoodsItem _picture = null!;
@@ -42,15 +40,16 @@ public sealed partial class ItemViewPanel
         ShowFunctions();
     }
 
-    /// <summary>Returns the number of items in the selected cell. For items that are used several at a time, adds that number: "3/10".</summary>
+    /// <summary>Returns the number of items in the selected cell. For soul stones, adds how many are used at once: "3/10".</summary>
     private string CountText()
     {
         if (Kind != EM_SuperType.E_HeroSoulStone)
         {
             return curItemInfo.Count.ToString();
         }
-        var held = curItemInfo.Count < _info.value2 ? curItemInfo.Count.ToString().InRed() : curItemInfo.Count.ToString();
-        return $"{held}/{_info.value2}";
+        var usedAtOnce = _info.value2;
+        var held = curItemInfo.Count < usedAtOnce ? curItemInfo.Count.ToString().InRed() : curItemInfo.Count.ToString();
+        return $"{held}/{usedAtOnce}";
     }
 
     /// <summary>Shows what the player can do with the item. Some kinds have no buttons, others no field for the number of items to use.</summary>
@@ -79,10 +78,11 @@ public sealed partial class ItemViewPanel
         singleCountList.Clear();
         if (Kind == EM_SuperType.E_Res)
         {
-            singleCountList.Add((_info.value1, _info.value2));
+            singleCountList.Add((_info.value1, _info.value2)); // the type of the resource, and its amount
         }
         if (Kind == EM_SuperType.E_HangItem)
         {
+            // value1 is the time of production in seconds, and value5 the resource. value6 is a second resource, which is only shown, not gained.
             foreach (var key in new[] { _info.value5, _info.value6 }.Where(static key => key > 0).Distinct())
             {
                 singleCountList.Add((key, GetSingleCount(key, minutes: _info.value1 / 60)));
@@ -119,8 +119,8 @@ public sealed partial class ItemViewPanel
         var stage = KingExpeditionSys.GetInstance().GetCurStage() is > 0 and var reached ? reached : stages.GetFirstStageId(ChapterId: 1);
         return key switch
         {
-            SuperType15Item.StarDust => minutes / 60 * (stages.GetWonStage(stage)?.Value2 ?? 0), // star dust per hour
-            (int)ResourceType.RT_Exp => minutes * (stages.GetWonStage(stage)?.Exp ?? 0), // experience per minute
+            SuperType15Item.StarDust => minutes / 60 * (stages.GetStageOrPrevious(stage)?.Value2 ?? 0), // star dust per hour
+            (int)ResourceType.RT_Exp => minutes * (stages.GetStageOrPrevious(stage)?.Exp ?? 0), // experience per minute
             _ => minutes / 60 * ResourceBuildingSys.GetInstance().GetProductivityHour((ResourceType)key),
         };
     }

@@ -98,8 +98,7 @@ public sealed partial class ItemViewPanel
             corrected = "1";
             amount = 1;
         }
-        // Only for items that bring the production of some hours. The number of other items is checked when they are used or sold.
-        if (Kind == EM_SuperType.E_HangItem && amount > curItemInfo.Count)
+        if (Kind == EM_SuperType.E_HangItem && amount > curItemInfo.Count) // the number of other items is checked when they are used or sold
         {
             corrected = curItemInfo.Count.ToString();
             amount = curItemInfo.Count;
@@ -206,13 +205,11 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    /// <summary>
-    /// Opens all boxes in the selected cell, up to <see cref="useLimitCount"/>. Passes on their number in the input field, which is hidden for such boxes.
-    /// </summary>
+    /// <summary>Opens all boxes in the selected cell, up to <see cref="useLimitCount"/>.</summary>
     private void OnUseAllBtnClick()
     {
         SetAmount(Math.Min(curItemInfo.Count, useLimitCount));
-        OnUsedBtnClick();
+        OnUsedBtnClick(); // reads the number from the input field, which is hidden for these boxes
         SetAmount(Step);
     }
 
@@ -345,15 +342,15 @@ public sealed partial class ItemViewPanel
             case 0 when data is MSG_RESP_USE_ITEM reply:
                 ShowYield(reply);
                 break;
-            case 0: // fragments have become a hero, which another screen shows
+            case 0: // not from the bag: fragments have become a hero, and another screen shows the hero
                 break;
             case invalidArgument when Kind == EM_SuperType.E_SellItem:
-                // Hardly happens, because items for sale have no use button. Why the amount becomes value6 or the price (value2) isn't known.
+                // The player has used another item, and selected an item for sale before the answer came. Why the amount then changes isn't known.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
-                ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsed : SharedTexts.NotEnoughItems);
+                ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsedNow : SharedTexts.NotEnoughItems);
                 break;
             case notHeld or invalidArgument:
-                ToastText(SharedTexts.ItemCantBeUsed);
+                ToastText(SharedTexts.ItemCantBeUsedNow);
                 break;
             case notUsable:
                 ToastText(_notUsableText);

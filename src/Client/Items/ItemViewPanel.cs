@@ -20,7 +20,8 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     /// <summary>Raised when the bag closes; the argument is the number of the open tab.</summary>
     public event Action<int>? ItemViewPanelCloseEvent;
 
-    private List<SortItem> Cells => tabCtrl.GetTabId() is >= BagCells.All and var tab ? _tabs[tab] : [];
+    /// <summary>The cells of the open tab; empty if no tab is open.</summary>
+    private List<SortItem> Cells => tabCtrl.GetTabId() is >= 0 and var tab ? _tabs[tab] : [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemViewPanel_prefab;
 

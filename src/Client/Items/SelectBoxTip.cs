@@ -22,8 +22,8 @@ public sealed class SelectBoxTip : UIBase_Tips
             return;
         }
         var box = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        box.InitItem(index: 0, itemId, itemCount); // a click on the box opens this tip again, with this count
-        box.SetNum("");
+        box.InitItem(index: 0, itemId, itemCount); // the cell needs the count because a click on it opens this tip again
+        box.SetNum(""); // Text_Count shows the count instead
         Controls.Get<Label>("Text_Name").Text = Text(item.NameId);
         Controls.Get<Label>("Text_Tip").Text = Text(item.Explain2ID);
         var count = Controls.Get<Label>("Text_Count");

@@ -1,8 +1,8 @@
 namespace Vantor.UI.Item;
 
 /// <summary>
-/// A row with a resource, or with star dust, that the selected item of the bag brings. Named after items of type 15, which bring as much of a
-/// resource as the player gains in some hours.
+/// A row of the bag that shows how much of a resource, or of star dust, the selected item brings. Named after items of type 15, which bring
+/// as much of a resource as the player gains in some hours.
 /// </summary>
 public sealed class SuperType15Item : SkinPart
 {

@@ -21,9 +21,9 @@ public delegate void ClientSocketConnectedDelegate();
 public delegate void ClientSocketWriteDelegate();
 
 /// <summary>
-/// A TCP connection that can be used only once. The owner connects, sends and disconnects on its own thread. Events are raised on pool
-/// threads, one at a time. Only write events and write errors can come at any time, also on the owner's thread. A lost or failed connection
-/// raises one error event; <see cref="Disconnect"/> raises none.
+/// A TCP connection that can be used only once. The owner connects, sends and disconnects on its own thread. Connecting and receiving raise
+/// events on pool threads, one at a time. Sending can raise events at the same time, and on any thread. A lost or failed connection raises
+/// one error event; <see cref="Disconnect"/> raises none.
 /// </summary>
 public sealed partial class ClientSocket
 {
@@ -165,8 +165,8 @@ public sealed partial class ClientSocket
     }
 
     /// <summary>
-    /// Returns the host to connect to, as a name or an address. In a network with IPv6 only, an IPv4 address becomes a name under a domain
-    /// that the servers' operator provides for this.
+    /// Returns the host name or address to connect to. In a network with only IPv6, replaces an IPv4 address by a host name in the domain from
+    /// the settings: "1.2.3.4" becomes "1-2-3-4.DOMAIN".
     /// </summary>
     private static async Task<string> CreateIPAddress(string host)
     {

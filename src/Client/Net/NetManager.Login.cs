@@ -25,7 +25,7 @@ public sealed partial class NetManager
     /// <summary>Guards <see cref="_acceptsEvents"/>, <see cref="_ErrorCode"/> and <see cref="_hasNewConnection"/>, which the socket's thread changes.</summary>
     private readonly Lock _Connectelock = new();
 
-    /// <summary>Whether events of the current connection count. False after it has been closed on this side.</summary>
+    /// <summary>Whether events of the current connection are handled. False after <see cref="Close"/>.</summary>
     private bool _acceptsEvents;
     private ClientSocketErrorCode _ErrorCode;
 
@@ -102,8 +102,8 @@ public sealed partial class NetManager
     }
 
     /// <summary>
-    /// Whether an address can be a game server. A login server on the internet can't name an address on this device or in the player's network.
-    /// Otherwise, the client would send bytes of the server's choice to other programs there.
+    /// Whether the client may use an address from the login server as the game server. A login server on the internet must not connect the
+    /// client to other programs on this device or in the player's network.
     /// </summary>
     public static bool IsGameServer(string ip, IPAddress loginServer) =>
         IPAddress.TryParse(ip, out var address) && (!PrivateNetworks.Contains(address) || PrivateNetworks.Contains(loginServer));

@@ -48,7 +48,7 @@ public sealed partial class NetManager : Component
     public static T ParseProtobuf<T>(MsgHead aMsg, MessageParser<T> aParser) where T : IMessage<T> =>
         aParser.ParseFrom(((ProtobufContainer)aMsg).Protobuf.AsSpan());
 
-    /// <summary>Passes a message from the client's built-in battle server to its handler.</summary>
+    /// <summary>Calls the handler of a message from <see cref="Vantor.Battle.Services.BuiltInServer"/>, which replaces the game server in some battles.</summary>
     public void BuiltIn_DoRespMsg(MsgHead _msg) => _ReceiveCacheMgr.BuiltIn_DoRespMsg(_msg);
 
     /// <summary>Whether the game server is connected. Stays true after <see cref="Close"/>, although messages are then lost.</summary>

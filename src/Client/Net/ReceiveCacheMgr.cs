@@ -13,7 +13,8 @@ namespace Vantor.Net;
 /// <remarks>
 /// A payload is compressed if bit 15 of the message id is set. It is encrypted if bit 31 of the sequence number is set; the
 /// other bits are then its plain length. A message that doesn't fit into one packet is sent in several consecutive packets.
-/// The head of the first packet applies to the whole message and contains its length. Later packets are dropped if their own id has no handler.
+/// The head of the first packet applies to the whole message and contains its length. Each packet repeats the message id, because packets
+/// whose id has no handler are dropped.
 /// </remarks>
 public sealed partial class ReceiveCacheMgr
 {
@@ -174,7 +175,7 @@ public sealed partial class ReceiveCacheMgr
         _RespMsgCache2.Clear();
     }
 
-    /// <summary>Calls the message's handler, if there is one. The client's built-in battle server also passes its messages to this method.</summary>
+    /// <summary>Calls the message's handler, if there is one. For all messages, despite the name.</summary>
     public void BuiltIn_DoRespMsg(MsgHead aMsg)
     {
         Awaited.End(aMsg.usType);
@@ -229,9 +230,9 @@ public sealed partial class ReceiveCacheMgr
     }
 
     /// <summary>
-    /// Whether a message is accepted now; despite the name, nothing is decoded. A refusal of the player and the address of the game server are
-    /// always accepted. Other messages are accepted after the game server has answered the login. Those of the world map also have to wait for
-    /// the answer to the request for the map. Checking one of these two answers also stores that it has come.
+    /// Whether a message is accepted now; despite the name, nothing is decoded. The address of the game server and the refusal of an account are
+    /// always accepted, other messages after the game server has answered the login. Messages of the world map also need the answer to the request
+    /// for the map. Also stores that one of these two answers has arrived.
     /// </summary>
     private bool DecodeMsgType(int id)
     {
@@ -299,7 +300,8 @@ public sealed partial class ReceiveCacheMgr
     }
 
     /// <summary>
-    /// Decrypts and then decompresses the payload of a message, and removes the flag from its id. Returns false if the message is invalid.
+    /// Decrypts and decompresses the payload of a message, and removes the flag for compression from the message id. Returns false if the message
+    /// is invalid.
     /// </summary>
     private bool DecodeMsg(MsgHead head)
     {
@@ -342,8 +344,8 @@ public sealed partial class ReceiveCacheMgr
     }
 
     /// <summary>
-    /// Decompresses a payload and returns its length. The length isn't known before, so the buffer only grows to the largest
-    /// size if decompressing has failed with its first size.
+    /// Decompresses a payload into <see cref="LZ4DecodeBuffer"/>, and returns the new length; 0 or less if it fails. The length isn't known
+    /// before: if the buffer is too small, tries again with the largest size.
     /// </summary>
     private int Decompress(ReadOnlySpan<byte> payload)
     {

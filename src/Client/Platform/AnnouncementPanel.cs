@@ -1,12 +1,11 @@
 namespace Vantor.UI.Account;
 
 /// <summary>
-/// A notice that is shown before the game starts: maintenance, an update, or news. The player can only close it with its own buttons, and
-/// some notices only by quitting the game.
+/// A notice that is shown before the game starts: maintenance, an update, or news. Only the buttons of the notice can close it, not Escape.
 /// </summary>
 public sealed class AnnouncementPanel : UIBase_Info
 {
-    private const int _backInText = 150104;
+    private const int _timeUntilReturnText = 150104;
     private const int _stillInMaintenanceText = 678123;
 
     private Action? OnCloseEvent;
@@ -61,7 +60,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     }
 
     /// <param name="FBUrl">Address of the page with the game's news. Its button is hidden if the address is empty.</param>
-    /// <param name="CanClose">Whether the notice only has a button that closes it. Otherwise it also has one that loads the app configuration again.</param>
+    /// <param name="CanClose">True shows one button, which closes the notice. False shows two: for leaving the game, and for loading the app configuration again.</param>
     /// <param name="TimeDown">Seconds until the app configuration is loaded again; 0 for no countdown.</param>
     /// <param name="CloseQuit">Whether closing the notice ends the game.</param>
     public void ShowAnnouncement(string Title, string Msg, string FBUrl, bool CanClose, float TimeDown, bool CloseQuit)
@@ -97,7 +96,7 @@ public sealed class AnnouncementPanel : UIBase_Info
         _FBUrl = link;
         Controls.Get("Button_FB").SetActive(link != "");
         _Text_MaintainTime.Owner.SetActive(seconds != 0);
-        _Text_MaintainTime.ShowTime(seconds, styleTxt: Text(_backInText), aType: TimeTextType.FullTime_Days);
+        _Text_MaintainTime.ShowTime(seconds, styleTxt: Text(_timeUntilReturnText), aType: TimeTextType.FullTime_Days);
         Controls.Get<Label>("TitleTxt").Text = title;
         Controls.Get<Label>("Text_Content").Text = message;
     }
@@ -106,7 +105,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     {
         if (_CloseQuit)
         {
-            Log.Info("OnBackConfirm 5"); // the player quits; each screen logs a number of its own
+            Log.Info("OnBackConfirm 5"); // the player quits; the number tells on which screen
             App.Quit();
             return;
         }

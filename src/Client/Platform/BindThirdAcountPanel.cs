@@ -24,7 +24,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <summary>Whether the platform has answered, so that <see cref="_BindVantor"/> is known.</summary>
     private bool _hasBindStatus;
 
-    /// <summary>Despite its name, the number of answers received since the last request for the linked logins.</summary>
+    /// <summary>Number of answers received since the last request for the linked logins.</summary>
     private int _BindStatus;
     private WaitingPanel? _WaitingPanel;
 
@@ -85,7 +85,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         Platform.RequestBindStatus();
     }
 
-    /// <summary>Shows the text of a linked login, or offers to link it. The row for this device always shows its text.</summary>
+    /// <summary>Shows the given text in a row if the login is linked, otherwise a button for linking it. The row for this device always shows a text.</summary>
     private void SetBindButton(string row, bool isLinked, string text)
     {
         Log.Info($"SetBindButton {isLinked} BindName{text}");
@@ -150,6 +150,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         Controls.Get("GO_Safe").SetActive(_BindVantor && _hasBindStatus);
     }
 
+    /// <summary>Shows whether the account is linked to this device, and how the player has signed in.</summary>
     private void ShowAccount()
     {
         const int linkedToThisDeviceText = 93052;
@@ -186,8 +187,8 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     }
 
     /// <param name="result">
-    /// 0 if the account was linked, 1 if it belongs to another player, 2 for a failure. Other values are ignored, even the 4 with which
-    /// <see cref="VantorSDKHelper"/> reports a failure.
+    /// 0 if the account was linked, 1 if it belongs to another player, 2 for a failure. Other values are ignored. This includes 4, which
+    /// <see cref="VantorSDKHelper"/> sends for a failure.
     /// </param>
     private void ShowFacebookBindResult(int result)
     {

@@ -9,8 +9,8 @@ internal sealed partial class ConfigurationProvider
     public override VantorGameCharacter? GameCharacter =>
         Player.UserId == 0 ? null : new(Player.UserId.ToString(CultureInfo.InvariantCulture), Player.Name, Player.Level.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>The server of the world map on which the player's island is; each map has its own. Null before the login.</summary>
-    public override VantorGameServer? GameServer => Player.UserId == 0 ? null : new(Player.MapId, LineId: ""); // for the account SDK, a line is a part of a server; these servers have none
+    /// <summary>The server of the player's world map, which has the map's id. Null before the login.</summary>
+    public override VantorGameServer? GameServer => Player.UserId == 0 ? null : new(Player.MapId, LineId: "");
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 

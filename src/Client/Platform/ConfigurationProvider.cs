@@ -41,8 +41,8 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
     public override string PackageName => VersionManager.ApplicationIdentifier;
 
     /// <summary>Returns the address of the website with the forum and the help desk.</summary>
-    /// <param name="owner">The region or brand that has its own website, such as "EU"; empty for the default website.</param>
-    public override string GetPagesServer(string owner) => BuildSettings.Get("PagesServer" + owner);
+    /// <param name="regionOrBrand">A region or brand with its own website, such as "EU"; empty for the default website.</param>
+    public override string GetPagesServer(string regionOrBrand) => BuildSettings.Get("PagesServer" + regionOrBrand);
 
     public override Task<bool> Ask(string title, string message, string confirm, string cancel)
     {

@@ -12,10 +12,10 @@ public sealed class HelpPanel : UIBase_Tips
     /// <summary>The help for the feature; null if there is none.</summary>
     private WindowsHelpInfo? _HelInfo;
 
-    /// <summary>The selected tab, which the table calls a page.</summary>
+    /// <summary>The content of the selected tab.</summary>
     private PageInfo? _Page;
 
-    /// <summary>Despite its name, the index of the step that is shown, within the selected tab.</summary>
+    /// <summary>Index of the step that is shown, within the selected tab.</summary>
     private int _PageId;
 
     /// <summary>The finger's last movement during a drag.</summary>
@@ -53,7 +53,7 @@ public sealed class HelpPanel : UIBase_Tips
         ShowTab(_HelInfo?.PageInfoList ?? []);
     }
 
-    /// <summary>Shows a tab for each topic, and selects the first one.</summary>
+    /// <summary>Shows all tabs, one for each topic, and selects the first one. A single topic has no tab, but the panel's title.</summary>
     private void ShowTab(List<PageInfo> pages)
     {
         Controls.Get("TabList").SetActive(pages.Count > 1);
@@ -74,10 +74,10 @@ public sealed class HelpPanel : UIBase_Tips
         for (var step = StepCount - 1; step > 0; step--)
         {
             ShowPage(step);
-            height = Controls.FitSheet("Scroll View", height); // the new height, which is at least the former one
+            height = Controls.FitScrollView("Scroll View", minHeight: height);
         }
         ShowPage(0);
-        Controls.FitSheet("Scroll View", height);
+        Controls.FitScrollView("Scroll View", minHeight: height);
         return true;
     }
 
@@ -99,8 +99,7 @@ public sealed class HelpPanel : UIBase_Tips
         }
         else if (step != null)
         {
-            // So far, each step has only one text, so the last is also the first.
-            Controls.Get<Label>("Text_Content").Text = step.TextList is [.., var last] ? Text(last) : "";
+            Controls.Get<Label>("Text_Content").Text = step.TextList is [.., var text] ? Text(text) : ""; // so far, each step has only one text
             _Scroll_View.NormalizedPosition = Vector2.One;
         }
     }

@@ -7,7 +7,7 @@ public partial interface IVantorSDKHelp_Callback
     /// <param name="Status">0 for success, 1 if the account belongs to another player, 4 for any other failure.</param>
     void BindFBCallback(int Status);
 
-    /// <summary>Called when the player couldn't switch to the game of a Facebook account.</summary>
+    /// <summary>Called when the player can't switch to a Facebook account.</summary>
     /// <param name="Status">3 for a failure, 5 if the player already uses this account.</param>
     void SwitchFBCallback(int Status);
 }

@@ -39,7 +39,7 @@ public sealed class LoginInputer : UIBase_Input
         InputField_SessionKey = Controls.Get<InputField>("InputField_SessionKey");
         InputField_Name = Controls.Get<InputField>("InputField_Name");
         Controls.Get("Newcomer").SetActive(players.Count == 0);
-        // The loading screen shows the same robin.
+        // This picture shows a robin. The loading screen uses it, too.
         Controls.Get<Image>("Image_Robin").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Login/Sprite/EN", "Loading.jpg");
     }
 

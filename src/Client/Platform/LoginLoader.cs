@@ -24,7 +24,7 @@ public sealed class LoginLoader : UIBase_Panel
     /// <summary>Whether the screen shows the progress of loading, and makes the game visible again when it closes. Always true so far.</summary>
     private bool _LoadGame;
 
-    /// <summary>Whether the line of text shows a message of the loading step instead of a tip, such as that the server is slow.</summary>
+    /// <summary>Whether the line of text shows a message, for example that the server is slow. Otherwise it shows a tip.</summary>
     private bool _showsMessage;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LoginLoader_prefab;
@@ -81,6 +81,7 @@ public sealed class LoginLoader : UIBase_Panel
         AssetBundleLoader.GetInstance().UnloadAssetBundle(GetSkinAssetInfo().BundleName, unloadAllLoadedObjects: true);
     }
 
+    /// <summary>Shows a tip or a message.</summary>
     public void SetLoadingProText(string ProText) => Text_Tip.Text = ProText;
 
     /// <param name="PProgressRat">The progress in percent.</param>

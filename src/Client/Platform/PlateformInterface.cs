@@ -5,7 +5,7 @@ namespace Vantor.Sys;
 /// <summary>Gives access to the platform: the service for accounts, the app configuration, agreements and ratings.</summary>
 public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
 {
-    /// <summary>The platform with accounts or, without an account service, the one where the player only enters a user id.</summary>
+    /// <summary>The platform. It has no accounts if the settings name no account server.</summary>
     private IPlateform _aPlateform = BuildSettings.Get("AccountServer") == "" ? new Win_Interface() : new VantorSDK_Interface();
     private LogEventMgr? _LogEventMgr;
 

@@ -17,17 +17,17 @@ internal static class PracticeStore
     /// <summary>The store's HTTP status for a product that the player has already received.</summary>
     private const int _alreadyReceivedStatus = 409;
 
-    /// <summary>Number of attempts to send an order. The store knows a repeated order by its number, so the product is bought only once.</summary>
+    /// <summary>Number of attempts to send an order. All attempts have the same order number, so the store delivers the product only once.</summary>
     private const int _maxAttempts = 3;
 
-    /// <summary>Setting with the day on which the player last received a pack of gems. The store decides; this saves the player a useless question.</summary>
+    /// <summary>Setting with the day on which the player last received a pack of gems. The store also checks the day itself.</summary>
     private const string _dayOfGemsKey = "DayOfGems";
 
     /// <summary>The product that is being ordered, and the login in which that happens. Keeps a second click from ordering it again.</summary>
-    private static (int Product, int Login) _currentOrder;
+    private static (int Product, int LoginNumber) _currentOrder;
 
-    /// <summary>Number of times the game has been reloaded. It differs from login to login.</summary>
-    private static int Login => SysMgr.GetInstance().Loading_Count;
+    /// <summary>Number of the current login since the program started, counted from 0.</summary>
+    private static int LoginNumber => SysMgr.GetInstance().Loading_Count;
 
     private static IEnumerable<Mall_ProductInfo> Packs => SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values;
 
@@ -35,11 +35,11 @@ internal static class PracticeStore
     public static bool Sells(Mall_ProductInfo gems) => gems.Token <= Packs.Min(static pack => pack.Token);
 
     /// <summary>Whether the player has already received today's pack of gems.</summary>
-    public static bool HasGemsOfToday => UserDataManager.GetInstance().GetInt(_dayOfGemsKey, 0) == SysMgr.Today;
+    public static bool HasReceivedGemsToday => UserDataManager.GetInstance().GetInt(_dayOfGemsKey, 0) == SysMgr.Today;
 
     public static void Purchase(int product, string name, Action onBought)
     {
-        if (_currentOrder == (product, Login))
+        if (_currentOrder == (product, LoginNumber))
         {
             return;
         }
@@ -55,7 +55,7 @@ internal static class PracticeStore
             Toast(_onlySmallestPackText);
             return;
         }
-        if (gemPack != null && HasGemsOfToday)
+        if (gemPack != null && HasReceivedGemsToday)
         {
             Toast(_alreadyReceivedText);
             return;
@@ -63,7 +63,7 @@ internal static class PracticeStore
         var limit = gemPack != null ? $"\n{Text(_gemsOnceADayText)}" : "";
         MessagePanelMgr.GetInstance().Ask(Text(_nothingIsChargedText, name) + limit, () =>
         {
-            _currentOrder = (product, Login);
+            _currentOrder = (product, LoginNumber);
             ProcessWide.AddReset(static () => _currentOrder = default);
             SysMgr.GetInstance().StartRoutine(Order(store, product, onBought));
         });
@@ -72,14 +72,14 @@ internal static class PracticeStore
     /// <summary>Sends an order and reports the result. If the game restarts meanwhile, the product arrives with the next login.</summary>
     private static IEnumerator Order(string store, int product, Action onBought)
     {
-        var login = Login;
+        var loginNumber = LoginNumber;
         var today = SysMgr.Today; // the answer can arrive after midnight
         var address = $"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.OwnId}&product={product}";
         for (var attempt = 0; attempt < _maxAttempts; attempt++)
         {
             using var request = new WebRequest(address, "POST").Send();
             yield return request;
-            if (login != Login)
+            if (loginNumber != LoginNumber)
             {
                 yield break;
             }

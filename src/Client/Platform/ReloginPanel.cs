@@ -39,7 +39,7 @@ public sealed partial class ReloginPanel : UIBase_Info
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         this.Hear<string?>(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
         Controls.OnClick("Btn_Close", OnBtn_CloseClick);
-        // Each of the next buttons signs in again, with another kind of account.
+        // Each of these buttons signs the player in with one kind of account.
         Controls.OnClick("Button_Bind_Vantor", platform.CheckCandidateByVantorAccount);
         Controls.OnClick("Button_Bind_FB", platform.CheckCandidateByFacebookAccount);
         Controls.OnClick("Button_Bind_Device", platform.CheckCandidateByGuest);
@@ -68,7 +68,7 @@ public sealed partial class ReloginPanel : UIBase_Info
     {
         if (answer == ConfirmPanel.ConfirmPanelResult.OK)
         {
-            Log.Info("OnBackConfirm 3"); // the player quits; each screen logs a number of its own
+            Log.Info("OnBackConfirm 3"); // the player quits; the number tells on which screen
             App.Quit();
         }
     }

@@ -12,7 +12,7 @@ internal sealed class SdkScreens
     /// <summary>The layer below the topmost screen, which keeps clicks from the screens behind it.</summary>
     private LayerBackground? _background;
 
-    /// <summary>Removes all screens. Called when the game restarts, because the account SDK that has opened them ends, too.</summary>
+    /// <summary>Removes all screens. Called when the game restarts, because the account SDK is restarted, too.</summary>
     public static void Clear()
     {
         var canvas = UIMgr.instance.VantorSDKCanvas;

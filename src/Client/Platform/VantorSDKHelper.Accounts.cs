@@ -135,7 +135,7 @@ public sealed partial class VantorSDKHelper
         {
             report(sameAccountStatus);
         }
-        else if (operation != SwitchOperationType.Unknow) // Unknow: the current account, whose session has expired; the relogin panel will open
+        else if (operation != SwitchOperationType.Unknow) // Unknow: the current session has expired, which opens the relogin panel
         {
             AskToLogIn(Text(continueAsText, result.VantorID), signIn.Login);
         }

@@ -74,6 +74,6 @@ public sealed partial class VantorSDKHelper
         _starndardAppRating.Like();
     }
 
-    /// <summary>Opens one of the publisher's pages, even if there is no login token that identifies the player.</summary>
+    /// <summary>Opens one of the publisher's pages. Ignores errors: the address is still valid, but the page can't sign the player in.</summary>
     private async Task OpenPage(Func<VantorURLBundle, Task<(VantorError Error, string Address)>> find) => PrivateLink.Open((await find(_Keelson.GetPreparedURLBundle())).Address);
 }

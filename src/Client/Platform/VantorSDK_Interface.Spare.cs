@@ -6,7 +6,6 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Returns the address of the game's news page; empty if there is none.</summary>
     public string GetLinkURL() => _Vantor_AppConfigInfo?.LinkUrl.mediaUrl ?? "";
 
-    // Called when the player has tried to link a Facebook account (the status is 0 for success), or when switching to one has failed.
     void IVantorSDKHelp_Callback.BindFBCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_BindFB_Callback, Status);
 
     void IVantorSDKHelp_Callback.SwitchFBCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_SwitchFB_Callback, Status);

@@ -13,9 +13,6 @@ namespace Vantor.UI.Account;
 /// </summary>
 public sealed class AccountUpgradeTip : UIBase_Msg
 {
-    /// <summary>Seconds between the closing of a panel with results or rewards and the banner.</summary>
-    private const float _rewardDelay = 0.5f;
-
     /// <summary>Seconds before the banner appears, in which panels about the same event can still open first.</summary>
     private const float _appearDelay = 0.2f;
 
@@ -35,8 +32,8 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     /// <summary>Seconds until the banner appears.</summary>
     private float DelayShow;
 
-    /// <summary>Seconds between the closing of the last other panel and the banner.</summary>
-    private float _delayAfterPanel = _rewardDelay;
+    /// <summary>Seconds from the closing of the last panel with results or rewards to the banner. 0 once the expedition has shown its buttons again.</summary>
+    private float _delayAfterPanel = 0.5f;
 
     /// <summary>Whether a new stage of the expedition is to be shown after the level.</summary>
     private bool _ShowStage;
@@ -65,16 +62,15 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     public override void OnCreate()
     {
         _banner = Controls.Get("GO_Banner");
-        // Once the expedition shows its buttons again, the banner appears without a delay.
         this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, isShown => _delayAfterPanel = isShown ? 0 : _delayAfterPanel);
     }
 
-    /// <param name="last">The player's previous level; 0 for the one below <paramref name="level"/>.</param>
-    public void Show(int level, int last = 0)
+    /// <param name="previousLevel">The level that the player had before; 0 for <paramref name="level"/> - 1.</param>
+    public void Show(int level, int previousLevel = 0)
     {
         if (_first == 0)
         {
-            _first = last > 0 ? last + 1 : level;
+            _first = previousLevel > 0 ? previousLevel + 1 : level;
         }
         _CurLv = level;
         Controls.Get<Label>("Text_Levelup").Text = Text(_levelUpText);

@@ -48,7 +48,7 @@ public sealed class PlayerData
 
     public int PosY;
 
-    /// <summary>Time of the last raid on the island, which protects it for some hours; 0 for none, or if the player has ended the protection.</summary>
+    /// <summary>Time when the island was last raided. It is then protected for some hours. 0 if it was never raided, or the player has ended the protection.</summary>
     public ulong BeAttackedTime;
 
     /// <summary>Time at which the player last emptied the expedition's chest; the time of the login if the player hasn't emptied it since.</summary>

@@ -11,7 +11,7 @@ public sealed partial class PlayerSys
     /// <summary>Stands in the table instead of a stage or a class in raids if the feature never opens.</summary>
     private const int _never = -1;
 
-    /// <summary>Ids of the texts with which some features name the missing stage of the expedition, instead of the usual text.</summary>
+    /// <summary>Text ids for features with a special text about the stage of the expedition that opens them.</summary>
     private static readonly Dictionary<FunctionOpenType, int> _missingStageTexts = new() { [Feature.WorldMap] = 410001, [Feature.Teams] = 410002 };
 
     /// <summary>Seconds until the activity pass can open, some days after the player's registration; 0 from then on.</summary>

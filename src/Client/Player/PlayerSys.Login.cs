@@ -15,8 +15,8 @@ namespace Vantor.Sys.Player;
 /// </content>
 public sealed partial class PlayerSys
 {
-    /// <summary>User id of the player to whom the stored data belongs; 0 before the first login.</summary>
-    private ulong _lastPlayer;
+    /// <summary>Id of the player to whom the stored data belongs; 0 before the first login.</summary>
+    private ulong _dataOwner;
 
     /// <summary>The name that a new player has chosen. Sent to the server after the login, then cleared.</summary>
     public string NewName { get; set; } = "";
@@ -51,11 +51,11 @@ public sealed partial class PlayerSys
     /// </summary>
     private void ForgetOtherPlayer(ulong userId)
     {
-        if (userId == _lastPlayer)
+        if (userId == _dataOwner)
         {
             return;
         }
-        _lastPlayer = userId;
+        _dataOwner = userId;
         HeroSys.GetInstance().ClearNewHeroList();
         ActivitySys.GetInstance().ClearPreviousPlayer();
         UserDataManager.GetInstance().TempValueMgr.Clear();

@@ -125,7 +125,7 @@ public sealed partial class PlayerSys
     /// <summary>Handles the answer when the player has bought a look for the island.</summary>
     private void ON_MSG_RESP_ACTIVE_ISLAND_SKIN(MSG_RESP_ACTIVE_ISLAND_SKIN reply)
     {
-        Loger.LogWarning("MSG_RESP_ACTIVE_ISLAND_SKIN {0}", reply); // no problem: developers can switch on Loger to see the answers
+        Loger.LogWarning("MSG_RESP_ACTIVE_ISLAND_SKIN {0}", reply); // not a real warning: Loger shows all answers to developers who switch it on
         if (reply.RetCode == 0)
         {
             _PlayerDataEx.skinInfoDic[(int)reply.ResAttr.KeyId] = reply.ResAttr;
@@ -150,7 +150,7 @@ public sealed partial class PlayerSys
     // After a raid or a battle in the Peak Arena, the game offers an advert. Its reward: the lost points are returned, or the gained ones doubled. The game
     // has no real adverts, so players get the reward at once. The members below are only for this advert.
 
-    /// <summary>How often the player has used the advert today, and when last. Null until the server has sent this.</summary>
+    /// <summary>How often the player has watched this advert today, and when last. Null until the server has sent the data.</summary>
     private ST_AD_DATA? Advert => _PlayerData.playerAdData is [var advert, ..] ? advert : null;
 
     private void ON_MSG_DBSERVER_AD_INFO(MSG_DBSERVER_AD_INFO push)

@@ -53,7 +53,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>The player's id, for comparisons with other ids; 0 before the login.</summary>
     public static ulong OwnId => GetInstance().GetUserId();
 
-    /// <summary>Sets who plays; 0 for nobody. If this is another player than before, clears the former player's data.</summary>
+    /// <summary>Sets the player's id; 0 for no player. If the id belongs to another player than before, clears the former player's data.</summary>
     /// <param name="AssessKey">Stored in the player's data, but nothing reads it: the login server gets <see cref="SessionKey"/>.</param>
     public void SetUserId(ulong UserId, string AssessKey)
     {

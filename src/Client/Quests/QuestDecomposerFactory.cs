@@ -14,18 +14,17 @@ public sealed class QuestDecomposerFactory
 
     // For several kinds of steps. In these names, "Role" means the heroes, and "Battle" the raids.
     private static readonly StepKind OpenRolePanel = Opens(Feature.Heroes);
-    private static readonly StepKind OpenBattlePanel = Opens(Feature.Raids, whileFollowing: SharedTexts.FollowsCaptain);
+    private static readonly StepKind OpenBattlePanel = Opens(Feature.Raids, whileFollowing: SharedTexts.NotWhileFollowing);
     private static readonly StepKind OpenQuestPanel_DayQuestTab = Opens(Feature.DailyQuests);
     private static readonly StepKind OpenDrawPanel = Opens(Feature.CardDraw);
 
-    // Some steps are impossible while the player's island follows a captain. The player then reads one of two texts; AlreadyFollows also says how to stop
-    // following.
+    // Some steps are impossible while the player's island follows a captain. The player then reads one of the texts that end in WhileFollowing.
     private static readonly Dictionary<Goal, StepKind> _kinds = new()
     {
-        [Goal.Talk] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.AlreadyFollows),
-        [Goal.Monsters] = new(static quest => quest.ChaseMonsters(), SharedTexts.AlreadyFollows),
-        [Goal.Collect] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.AlreadyFollows),
-        [Goal.ExpeditionStage] = Opens(Feature.Expedition, whileFollowing: SharedTexts.FollowsCaptain),
+        [Goal.Talk] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.CantSailWhileFollowing),
+        [Goal.Monsters] = new(static quest => quest.ChaseMonsters(), SharedTexts.CantSailWhileFollowing),
+        [Goal.Collect] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.CantSailWhileFollowing),
+        [Goal.ExpeditionStage] = Opens(Feature.Expedition, whileFollowing: SharedTexts.NotWhileFollowing),
         [Goal.LevelOfBuilding] = new(static quest => quest.LookAtHighestBuilding()),
         [Goal.BuildingsOfType] = new(static _ => QuestDecomposer_Base.OpenBuildingPanel()),
         [Goal.HeroLevel] = OpenRolePanel,
@@ -38,7 +37,7 @@ public sealed class QuestDecomposerFactory
         [Goal.TalkAtHome] = new(static quest => quest.HomeDialog()),
         [Goal.HeroesOnGuard] = new(static _ => QuestDecomposer_Base.OpenGarrisonPanel()),
         [Goal.HomeResource] = new(static _ => QuestDecomposer_Base.GoHome()),
-        [Goal.SharedMonsters] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Function: Feature.WorldMap),
+        [Goal.SharedMonsters] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.CantSailWhileFollowing, Function: Feature.WorldMap),
         [Goal.HeroLevelsRaised] = OpenRolePanel,
         [Goal.ExpeditionRewards] = Opens(Feature.Expedition),
         [Goal.Soldiers] = new(static _ => QuestDecomposer_Base.OpenSoliderPanel()),
@@ -50,12 +49,12 @@ public sealed class QuestDecomposerFactory
         [Goal.HeroStarsRaised] = OpenRolePanel,
         [Goal.BuildingsRaised] = new(static _ => QuestDecomposer_Base.LookAtUpgradeOrKinds()),
         [Goal.Showdowns] = Opens(Feature.Showdown, _arenaPage),
-        [Goal.SpecialTalk] = new(static quest => quest.StartSpecialDialogue(), SharedTexts.AlreadyFollows),
+        [Goal.SpecialTalk] = new(static quest => quest.StartSpecialDialogue(), SharedTexts.CantSailWhileFollowing),
         [Goal.SiegeScore] = Opens(Feature.MonsterSiege),
         [Goal.ArenaGrade] = Opens(Feature.SkyArena, _arenaPage),
         [Goal.ArenaWins] = Opens(Feature.SkyArena, _arenaPage),
         [Goal.TreasureMaps] = Opens(Feature.Bag),
-        [Goal.MysticShop] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Function: Feature.WorldMap),
+        [Goal.MysticShop] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.CantSailWhileFollowing, Function: Feature.WorldMap),
         [Goal.Harvests] = new(static _ => QuestDecomposer_Base.LookAtHarvest()),
         [Goal.AchievementPoints] = Opens(Feature.Achievements),
         [Goal.Achievements] = Opens(Feature.Achievements),
@@ -76,7 +75,7 @@ public sealed class QuestDecomposerFactory
         [Goal.LookAtWeeklyQuests] = Opens(Feature.StoryQuests, QuestTabs.Weekly) with { ClosesQuests = false },
         [Goal.FollowLink] = Opens(Feature.Profile, AccountSettingPanel.Settings),
         [Goal.FollowForumLink] = Opens(Feature.Profile, AccountSettingPanel.Settings),
-        [Goal.Treasures] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Function: Feature.WorldMap),
+        [Goal.Treasures] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.CantSailWhileFollowing, Function: Feature.WorldMap),
         [Goal.FeatsLevel] = Opens(Feature.Feats),
         [Goal.HandbookExperience] = Opens(Feature.HeroHandbook),
         [Goal.DefenceWaves] = Opens(Feature.HomelandDefence),

@@ -60,7 +60,7 @@ public sealed class QuestDecomposer_Base
     {
         Goal.BuildingsOfType => building.BuildingType == _QuestStepInfo.QuestValue1,
         Goal.LevelOfBuilding => building.Id == _QuestStepInfo.QuestValue1 && Buildings.IsNewBuilding(building.Id),
-        Goal.HeroesOnGuard => building.Id == Construction.HeroCamp && (FindGuardPost() is not { } post || HasGuard(post)), // if no building lacks a hero
+        Goal.HeroesOnGuard => building.Id == Construction.HeroCamp && (FindGuardPost() is not { } post || HasGuard(post)), // if no building is free for another hero
         _ => false,
     };
 
@@ -195,7 +195,7 @@ public sealed class QuestDecomposer_Base
         if (IsOpen(Feature.Construction))
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Construction, _allKinds);
-            // Each look of the core is a kind of its own. The table names the first one, but the page shows the current one.
+            // The core's looks are different kinds of buildings. The table names the kind of the first look, but the page shows the current look.
             UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().ShowBuilding(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1));
         }
     }
@@ -217,21 +217,21 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Shows the barracks. Soldiers can't be trained yet, so nothing receives the message.</summary>
+    /// <summary>Shows the barracks. They have no panel for training soldiers yet.</summary>
     internal static void OpenSoliderPanel()
     {
-        Post(SysMessageTypes.SMT_OpenSoliderPanel);
+        Post(SysMessageTypes.SMT_OpenSoliderPanel); // nothing receives this message yet
         LookAtOrPlace(Barracks);
     }
 
-    /// <summary>Shows the barracks. Nothing receives the message about their soldiers yet.</summary>
+    /// <summary>Shows the barracks. They have no panel for stationing soldiers yet.</summary>
     internal static void OpenSoliderGarrisonPanel()
     {
-        Post(SysMessageTypes.SMT_OpenSoliderGarrisonPanel, Buildings.GetBarrackIndex());
+        Post(SysMessageTypes.SMT_OpenSoliderGarrisonPanel, Buildings.GetBarrackIndex()); // nothing receives this message yet
         LookAtOrPlace(Barracks);
     }
 
-    /// <summary>Opens a feature. If it isn't open to the player, shows what brings it closer.</summary>
+    /// <summary>Opens a feature. If it isn't open to the player, leads the player to what helps to unlock it.</summary>
     /// <param name="tab">The tab or shop to open within the feature; null for the usual one.</param>
     internal static void OpenFunction(FunctionOpenType feature, int? tab)
     {
@@ -243,8 +243,8 @@ public sealed class QuestDecomposer_Base
     }
 
     /// <summary>
-    /// Whether a feature is open. If not, shows the player what brings it closer: the expedition, or a building to upgrade if the player's level
-    /// is too low.
+    /// Whether a feature is open. If not, leads the player to what helps to unlock it: the expedition, or a building to upgrade if the player's
+    /// level is too low.
     /// </summary>
     private static bool IsOpen(FunctionOpenType feature)
     {

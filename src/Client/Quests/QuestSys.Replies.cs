@@ -51,7 +51,7 @@ public sealed partial class QuestSys
     }
 
     /// <summary>
-    /// Adds new quests, and updates the others. Announces the updated quests that are done, and returns the id of the last of these; 0 for none.
+    /// Adds new quests, and updates the others. Announces each updated quest that is done. Returns the id of the last announced quest; 0 for none.
     /// </summary>
     private int MergeQuests(RepeatedField<QUEST_INFO> quests)
     {
@@ -102,20 +102,20 @@ public sealed partial class QuestSys
     /// <summary>Marks the claimed reward box. Claimed quests are updated by a separate notice.</summary>
     private static void MarkClaimedBox(MSG_RESP_QUEST data, MSG_RESP_RECEIVE_REWARD reply)
     {
-        var bit = 1 << reply.Value; // for a box, Value is its number, whose bit is set in the flags below
+        var boxBit = 1 << reply.Value; // Value is the number of the box; for a chapter, its id
         switch (reply.Type)
         {
             case RECEIVE_REWARD_TYPE.RrttChapter when data.ChapterData.FirstOrDefault(chapter => chapter.Id == reply.Value) is { } chapter:
                 chapter.TakeRewardNum = reply.TakeRewardNum; // the number of rewards claimed in this chapter
                 break;
             case RECEIVE_REWARD_TYPE.RrttDailyRank:
-                data.DailyRankTakeRewardNum |= bit;
+                data.DailyRankTakeRewardNum |= boxBit;
                 break;
             case RECEIVE_REWARD_TYPE.RrttWeeklyRank:
-                data.WeeklyRankTakeRewardNum |= bit;
+                data.WeeklyRankTakeRewardNum |= boxBit;
                 break;
             case RECEIVE_REWARD_TYPE.Rrtt7DayComplete:
-                data.Take7DayFlag |= bit;
+                data.Take7DayFlag |= boxBit;
                 break;
             case RECEIVE_REWARD_TYPE.Rrtt7DayUltimate:
                 data.Take7DayFlag |= 1; // bit 0 is the box for all seven days

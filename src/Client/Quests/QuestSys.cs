@@ -141,7 +141,8 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     }
 
     /// <summary>
-    /// Tells the server that a step of this kind is done. Does nothing unless the player has the table's first quest that begins with such a step.
+    /// Tells the server that a step of this kind is done. This only counts for the first quest in the table that begins with such a step, if the player
+    /// has it.
     /// </summary>
     public void RequestCompleteQuestByType(Goal SubType)
     {

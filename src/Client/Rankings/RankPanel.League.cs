@@ -14,10 +14,10 @@ public sealed partial class RankPanel
     /// <summary>Whether the player can claim a reward, or has claimed it.</summary>
     private REWARDS_STATUS rewardsStatus;
 
-    /// <summary>The tier of the league whose reward can be claimed.</summary>
+    /// <summary>The tier of the reward that the player can claim, as the server sent it.</summary>
     private LEAGUE_TIER_TYPE curTier;
 
-    /// <summary>The items and resources that the player has earned or, if there are none, would get for the current rank.</summary>
+    // The reward that the player has earned. Without one, the reward for the player's current rank.
     private IReadOnlyCollection<ITEM_INFO> itemInfoData = [];
     private IReadOnlyCollection<RESOURCE_INFO> resourceInfoData = [];
 

@@ -54,7 +54,7 @@ public sealed partial class RankPanel : UIBase_Panel
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtRankings);
     }
 
-    /// <summary>Selects a tab. If the ranking isn't open to the player, keeps the current tab or, without one, selects the league.</summary>
+    /// <summary>Selects a tab. If its ranking isn't open to the player, the current tab stays selected. If there is no current tab, selects the league.</summary>
     public void SelectArenaTab(int TabId)
     {
         rankingCtrl.SetSelectedTab(TabId);

@@ -36,10 +36,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         Init();
     }
 
-    /// <summary>
-    /// Applies the stored level. On the first start, applies the lowest level whose memory limit the device doesn't exceed,
-    /// or else the high one.
-    /// </summary>
+    /// <summary>Applies the stored level. On the first start, chooses a level by the device's memory.</summary>
     public void Init()
     {
         var stored = UserDataManager.GetInstance().GetGlobleInt(_key, 0);
@@ -52,7 +49,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
             SetQualityLevel(EQualityLevel.HIGH);
             foreach (var setting in _settings.Values)
             {
-                // Despite its name, AndroidMinMemorySize is the largest memory with which a device starts at this level.
+                // Despite its name, AndroidMinMemorySize is the greatest memory for this level.
                 if (setting.AndroidMinMemorySize >= Device.MemoryMegabytes && setting.Level < current.Level)
                 {
                     SetQualityLevel(setting.Level);
@@ -98,6 +95,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         return true;
     }
 
+    /// <summary>Applies the settings in use. Also called when the view changes, because bloom and the idle frame rate depend on the view.</summary>
     private void OnSetQualityLevel()
     {
         SetBloom();

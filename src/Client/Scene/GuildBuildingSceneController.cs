@@ -107,7 +107,8 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         _AllianceCreateView.IfThere(view => view.ConfirmBuilding(CreateBool));
     }
 
-    /// <param name="msg">The new building; null if the server has refused it, or if the player doesn't want to save the layout for it.</param>
+    /// <summary>Adds the new building to the territory, or removes it from the screen.</summary>
+    /// <param name="msg">The new building; null if it isn't built after all.</param>
     public void CreateBuilding_Callback(BuildingData? msg)
     {
         _AllianceCreateView.IfThere(view => view.SeverConfirmBuilding(msg != null, msg == null ? null : GetSM_AddBuilding(msg)));
@@ -149,7 +150,8 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     };
 
     /// <summary>
-    /// Called when a new building has appeared, and whenever the player has dragged it. If it doesn't fit there, the player can't confirm its place.
+    /// Stores the position of the new building, when it has appeared and after each drag. If the building doesn't fit there, the player can't confirm the
+    /// position.
     /// </summary>
     private void On_SMT_GuildBuilding_CreateMove(SM_AddBuilding message)
     {
@@ -158,7 +160,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Create_PosY = message.posY;
     }
 
-    /// <summary>Stores where the player has put down a building. Nothing uses this position: each new building first stores its own.</summary>
+    /// <summary>Stores where the player has put down a building. Has no effect: <see cref="On_SMT_GuildBuilding_CreateMove"/> replaces the position before it is used.</summary>
     /// <param name="Result">0 if the building fits where the player has put it.</param>
     private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding message)
     {

@@ -63,8 +63,8 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     }
 
     /// <summary>
-    /// Raises or lowers the flag of a hero camp, like that of the building with this id on the island. Only a camp with a raised flag shows its range when
-    /// it is selected.
+    /// Raises or lowers the flag of a hero camp, like the flag of the building with this id on the island. That can be another building, because the editor
+    /// gives its own ids.
     /// </summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
@@ -115,7 +115,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Returns the placed buildings with their present positions. If a building isn't connected to the core, moves the camera there and returns null.</summary>
     public SM_AddBuilding[]? GetEditLayout() => _MapLayoutView.IfThere(view => view.IsBuildingConnection());
 
-    /// <summary>Returns the buildings as they will be in the layout, for the panel in which heroes are assigned to them. Their positions are missing.</summary>
+    /// <summary>Returns the layout's buildings without their positions, for the panel in which heroes are assigned to them.</summary>
     public List<BuildingData> GetBuildingDataList() =>
         [.. (EditLayout?.Data ?? []).Select(static entry =>
         {
@@ -129,7 +129,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
             };
         })];
 
-    /// <summary>Returns a building with its present level, for its buttons and the text above it.</summary>
+    /// <summary>Returns a building for its buttons and the text above it, with the present level of its kind on the island.</summary>
     public BuildingData? GetBuildingData(int ServerId)
     {
         if (EditLayout?.Data.FirstOrDefault(entry => entry.IndexID == ServerId) is { } entry)
@@ -153,10 +153,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
     }
 
-    /// <summary>
-    /// Returns the level that a kind of building has when the player uses the layout: that of the kind's card, which keeps the highest level ever
-    /// reached.
-    /// </summary>
+    /// <summary>Returns the level of a kind's card. All buildings of the kind get this level when the player uses the layout.</summary>
     private static short LevelInLayout(int buildingId)
     {
         var cardLevel = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);

@@ -23,7 +23,7 @@ public sealed partial class SceneController
     {
         [E_ViewStatus.HOME] = (_ExitHome, static _ => _EnterHome()),
         [E_ViewStatus.WORLD] = (_ExitWorldMap, _EnterWorldMap),
-        [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, null), // not opened again on return: its panel is still there, with a button that leaves the view
+        [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, null), // no Return: the territory stays closed, but its panel is still open and has a button that leaves the view
         [E_ViewStatus.KING_EXPEDITION] = (null, static _ => _EnterKingExpedition()),
         [E_ViewStatus.LAYOUT_MANAGER] = (null, static _ => singleton.Back()), // the player never returns to the editor
         [E_ViewStatus.TEAM_DUNGEON] = (_ExitMultiDungeon, static _ => _EnterMultiDungeon(MultiDungeonSys.GetInstance().dungeonId)),
@@ -68,7 +68,7 @@ public sealed partial class SceneController
         if (kind.IsInArena)
         {
             SetSetCameraAudioDistance();
-            Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(kind, other: E_ViewStatus.BATTLE_A), _ExitArenaBattle);
+            Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(kind, otherBattleView: E_ViewStatus.BATTLE_A), _ExitArenaBattle);
         }
         else
         {
@@ -77,7 +77,7 @@ public sealed partial class SceneController
                 UIMgr.instance.CloseAll(); // before Enter: an open full-screen panel would delay the view, and afterwards the battle has panels of its own
             }
             // BATTLE_A is the view of all other battles.
-            Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind, other: E_ViewStatus.BATTLE_ARENA), null);
+            Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind, otherBattleView: E_ViewStatus.BATTLE_ARENA), null);
         }
     }
 
@@ -142,7 +142,7 @@ public sealed partial class SceneController
         var current = historyList.HeadData.view;
         // Ends the views that stay active below others. With eNONE, a visited island closes at once, without clouds: the next view brings its own.
         ClearHistory(E_ViewStatus.eNONE);
-        BeforeEnterView(current, next); // ends the current view, if it isn't one of those
+        BeforeEnterView(current, next); // ends the current view, unless ClearHistory has done so
     }
 
     /// <summary>Ends the previous view, unless it stays active below the next one.</summary>
@@ -213,7 +213,7 @@ public sealed partial class SceneController
         SoundController.singleton.PlayBackground(_homeMusic);
     }
 
-    /// <summary>Closes the visited island, behind clouds if there are any on the way to the next view.</summary>
+    /// <summary>Closes the visited island: behind clouds if possible, otherwise at once.</summary>
     private static void _ExitVisitor(E_ViewStatus next)
     {
         var visited = VisitorSceneController.GetInstance();
@@ -228,10 +228,10 @@ public sealed partial class SceneController
         }
     }
 
-    /// <param name="other">The view for the other type of battles. If a battle is open there, the new one replaces it.</param>
-    private static void _EnterBattle(BattleKind kind, E_ViewStatus other)
+    /// <param name="otherBattleView">The view for the other type of battles. If a battle is open there, it ends.</param>
+    private static void _EnterBattle(BattleKind kind, E_ViewStatus otherBattleView)
     {
-        singleton.Leave(other);
+        singleton.Leave(otherBattleView);
         singleton.SetSetCameraAudioDistance();
         ShowWeather(false);
         SoundController.singleton.BeginRecordBank();

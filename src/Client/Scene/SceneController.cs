@@ -146,7 +146,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         _postponed = _afterBattle = null;
         if (Camera.Main != null)
         {
-            // EndLoading opens the clouds. Before that, CloudPlayer must be reset, or it would wait forever for them to close.
+            // CloudPlayer may be closing the clouds. EndLoading cancels this without telling CloudPlayer, so CloudPlayer is reset first.
             CloudPlayer.GetInstance().RemoveSearchCloud();
             CameraMove.GetInstance().EndLoading();
         }

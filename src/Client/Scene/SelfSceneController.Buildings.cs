@@ -23,17 +23,16 @@ public sealed partial class SelfSceneController
     /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
-    /// <summary>Whether a new building can be placed. False only while <see cref="CreateBuilding"/> runs, not while the server's answer is missing.</summary>
+    /// <summary>Whether a new building can be placed. False only for a moment, within <see cref="CreateBuilding"/>.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
-    /// <summary>Builds a new building in a free place. Does nothing until the server has answered about the previous one.</summary>
+    /// <summary>Builds a new building in a free place. Does nothing while the server's answer about another new building is missing.</summary>
     public void CreateBuilding(int BuildingId)
     {
         if (CanCreateBuilding)
         {
             CanCreateBuilding = false;
-            // Step 2 happens during the next call. If the island can't show a new building, there is no step 2, and the last line resets CanCreateBuilding.
-            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0));
+            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // runs step 2, too, unless the island can't show a new building now
             CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding();
         }
     }

@@ -170,7 +170,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         BuildingSys.GetInstance().CheckBuildingUpdate(post: true);
     }
 
-    /// <summary>Stations the soldiers and heroes in their buildings, as far as everything is ready.</summary>
+    /// <summary>Stations soldiers and heroes in their buildings, if the island and their data are ready.</summary>
     private void _ShowHero()
     {
         _ShowSolider();
@@ -180,7 +180,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         }
     }
 
-    /// <summary>Stations the heroes in their buildings. Unlike <see cref="_ShowHero"/>, doesn't check whether everything is ready.</summary>
+    /// <summary>Stations the heroes in their buildings. Only <see cref="_ShowHero"/> checks whether the island and the data are ready.</summary>
     private void _ShowHero2()
     {
         foreach (var hero in HeroSys.GetInstance().GetHeroList())

@@ -10,7 +10,7 @@ public static partial class TimeHelper
     public static DateTime GetTime_Second(long seconds) => DateTime.UnixEpoch.AddSeconds(GetUTCTime(seconds)).ToLocalTime();
 
     /// <summary>
-    /// Returns a time for paths on the world map. It isn't a date: only the difference between two such times has a meaning, in
+    /// Converts a server time for paths on the world map. The result isn't a date: use it only to compute differences, which are in
     /// milliseconds.
     /// </summary>
     /// <param name="value">A server time in milliseconds.</param>
@@ -28,7 +28,7 @@ public static partial class TimeHelper
     {
         var today = UITools.GetInstance().GetServerTime().Date;
         var weekday = targetWeekday % 7;
-        var days = weekday < 0 ? 7 : (weekday - (int)today.DayOfWeek + 7) % 7; // a negative weekday is invalid, and leads a week ahead
+        var days = weekday < 0 ? 7 : (weekday - (int)today.DayOfWeek + 7) % 7; // for an invalid (negative) weekday, the date is a week from today
         var time = DateTime.SpecifyKind(today.AddDays(days).AddHours(targetHour), DateTimeKind.Unspecified);
         return isLocalTime ? TimeZoneInfo.ConvertTime(time, SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local) : time;
     }

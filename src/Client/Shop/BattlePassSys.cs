@@ -98,7 +98,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
             {
                 return false;
             }
-            var isOpen = pass.StartTm + next.Countdown <= SysMgr.Now; // steps could open later than the season, but now all open with it
+            var isOpen = pass.StartTm + next.Countdown <= SysMgr.Now; // Countdown is 0 for all steps now, so they open when the season starts
             return HasUnclaimed(next.PointId, pass.WinCnt >= next.Point && isOpen, pass.FreeRewardFlag, pass.PayRewardFlag);
         }
     }
@@ -176,11 +176,10 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private static bool IsPremiumUnlocked(ulong? payRewardFlag) => (payRewardFlag & _premiumBit) == _premiumBit;
 
     /// <summary>Whether a reached step has a reward that the player can claim.</summary>
-    /// <param name="next">Number of the player's next step, from 1.</param>
-    /// <param name="isReached">Whether the player has reached this step, too. Only possible for the last step.</param>
-    private static bool HasUnclaimed(int next, bool isReached, ulong free, ulong premium)
+    /// <param name="next">Number of the next step, from 1. If all steps are reached, the number of the last one.</param>
+    private static bool HasUnclaimed(int next, bool areAllReached, ulong free, ulong premium)
     {
-        var reachedSteps = (1UL << (isReached ? next : next - 1)) - 1;
+        var reachedSteps = (1UL << (areAllReached ? next : next - 1)) - 1; // one bit for each step
         return free != reachedSteps || (premium != 0 && (premium & reachedSteps) != reachedSteps); // premium is 0 while the premium rewards are locked
     }
 

@@ -5,7 +5,7 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the weekly and the monthly card. They bring a reward on each server day, for as many days as the tables list.</summary>
 public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSys
 {
-    /// <summary>Id of the weekly card in the mall. In most methods, <c>mallId</c> is this id or that of the monthly card.</summary>
+    /// <summary>Id of the weekly card in the mall. <see cref="EDailyCycleCard"/> also has the monthly card.</summary>
     public const int WeekMallId = (int)EDailyCycleCard.WeeklyCard;
 
     /// <summary>The player's cards; null if the player has never had one.</summary>
@@ -36,15 +36,14 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         _DailyCycleCardData == null || (mallId == WeekMallId ? !_DailyCycleCardData.IsBuyWeekCard : !_DailyCycleCardData.IsBuyMonthCard);
 
     /// <summary>Returns the id of the mall offer that sells the card. The player's first card can have an offer of its own.</summary>
-    /// <param name="day">The day of the card, from 1. Lower values stand for a card that the player doesn't have.</param>
+    /// <param name="day">The day of the card, from 1; 0 or -1 if the player doesn't have the card.</param>
     public int GetRealMallId(int mallId, int day) => IsFirstBuy(mallId)
         ? SchemeMgr.singleton.GetActivityInfoMgr().GetDailyCycleCardInfo(mallId, Math.Max(day, 1))?.FirstMallId ?? mallId
         : mallId;
 
     /// <summary>Whether today's reward can be claimed.</summary>
     /// <param name="curDay">
-    /// The day of the card, from 1; -1 if the client's clock hasn't reached the purchase yet. This day changes at the hour of the purchase, while a new
-    /// reward can be claimed from the start of each server day.
+    /// The day of the card, from 1. It changes at the hour of the purchase, not at midnight. -1 if the purchase is in the future, because of a wrong clock.
     /// </param>
     public bool CheckReward(ST_CARD_DATA card, out int curDay)
     {
@@ -120,9 +119,10 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         {
             card.LastGetRewardTime = SysMgr.Now;
             var isLastDay = SysMgr.Today - SysMgr.DayOf(card.BuyTime) + 1 >= DaysOf(card.MallId).Count;
-            if (isLastDay && SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(card.MallId) != null)
+            var isForSale = SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(card.MallId) != null;
+            if (isLastDay && isForSale)
             {
-                _DailyCycleCardData.CardDatas.Remove(card);
+                _DailyCycleCardData.CardDatas.Remove(card); // the player can now buy the card again
             }
         }
         Post(SysMessageTypes.SMT_DailyCycleCard_Refresh, 0, reply);

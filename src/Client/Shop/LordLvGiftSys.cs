@@ -20,11 +20,11 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
         {
             var gifts = SchemeMgr.singleton.GetLordLvGiftInfoMgr();
             if (lordLvGiftInfo == null || !PlayerSys.GetInstance().CheckFunctionOpened(Feature.LevelGifts)
-                || gifts.GetActiveLordLvGiftInfoByLv((int)PlayerSys.GetInstance().GetPlayerData().Level) is not { } lastGift)
+                || gifts.GetActiveLordLvGiftInfoByLv((int)PlayerSys.GetInstance().GetPlayerData().Level) is not { } lastReachedGift)
             {
                 return false;
             }
-            var reachedGifts = (1UL << (lastGift.Id + 1)) - 2; // the bits from 1 to the last gift's id
+            var reachedGifts = (1UL << (lastReachedGift.Id + 1)) - 2; // the bits from 1 to this gift's id
             return lordLvGiftInfo.FreeRewardFlag != reachedGifts || (lordLvGiftInfo.IsPay && lordLvGiftInfo.PayRewardFlag != reachedGifts);
         }
     }

@@ -22,8 +22,8 @@ public sealed partial class MallSys
     /// <summary>The player's class in raids as the gifts count it, from 1.</summary>
     private static int ArenaClass => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestClass);
 
-    /// <summary>Returns the gift boxes for the player's class in raids: today's free ones, and those for gems.</summary>
-    public List<ST_GIFT_DATA> GetGemGifts()
+    /// <summary>Returns the gift boxes for the player's class in raids: the free box of the day, and boxes that cost gems.</summary>
+    public List<ST_GIFT_DATA> GetGiftBoxes()
     {
         var arenaClass = ArenaClass;
         return GetGifts(gift => gift.GiftType is _dailyGift or _gemGift && gift.LimitLv == arenaClass); // LimitLv is the class that gets the gift
@@ -33,7 +33,7 @@ public sealed partial class MallSys
     public List<ST_GIFT_DATA> GetStarterGifts() => GetGifts(static gift => gift.GiftType == _starterGift);
 
     /// <summary>Returns today's free gifts.</summary>
-    public IEnumerable<ST_GIFT_DATA> GetFreeGifts() => GetGemGifts().Where(static gift => InfoOf(gift) is { GiftType: _dailyGift, Price: 0 });
+    public IEnumerable<ST_GIFT_DATA> GetFreeGifts() => GetGiftBoxes().Where(static gift => InfoOf(gift) is { GiftType: _dailyGift, Price: 0 });
 
     /// <summary>Whether the player has taken the gift less often than allowed.</summary>
     public static bool IsAvailable(ST_GIFT_DATA gift) => gift.BuyCount < InfoOf(gift)?.LimitNum;

@@ -61,7 +61,10 @@ public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
     public void Clear() => (redPointFlag, CurRequestShopType, _CategoriesMsg) = (false, default, new());
 
     private static bool HasFreeGood(IEnumerable<SHOP_ITEM>? goods) =>
-        goods != null && goods.Any(static good => good.Cost.Count == 0 && good.Item.Count != good.SellCount);
+        goods != null && goods.Any(static good => good.Cost.Count == 0 && !IsSoldOut(good));
+
+    /// <summary>Whether the player has already bought the whole stock of an item.</summary>
+    private static bool IsSoldOut(SHOP_ITEM good) => good.SellCount == good.Item.Count;
 
     /// <summary>Updates <see cref="RedPointFlag"/> if these are the items of the gem shop.</summary>
     public void CheckRedPointFlag(MSG_RESP_SHOP_LOAD reply)

@@ -1,8 +1,8 @@
 namespace Vantor.UI;
 
-/// <summary>An element of a group that is notified when another one changes, for example because only one can be selected.</summary>
+/// <summary>An element of a group. It is notified when another element of the group changes, for example to deselect itself.</summary>
 public interface ISingleSelection<in T>
 {
-    /// <summary>Called with the value of each other element at the start, and again whenever it changes.</summary>
+    /// <summary>Called with the new value when another element has changed. At the start, called with the value of each other element.</summary>
     void OtherValueChanged(T _obj);
 }

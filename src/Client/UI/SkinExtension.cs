@@ -12,8 +12,8 @@ public static class SkinExtension
     public static void SetCaption(this SceneObject button, string text) => button.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = text;
 
     /// <summary>
-    /// Gives a button the caption that a menu's entry has in its skin. The entry's own label still has the former language if the language has changed
-    /// and the menu hasn't been visible since.
+    /// Sets the caption of a button to that of a menu entry. Uses the id of the entry's text, because the label of a hidden entry can still be in the
+    /// former language.
     /// </summary>
     public static void CopyCaption(this SceneObject button, SceneObject entry) =>
         button.SetCaption(Text(entry.Transform.Find("Text")!.Owner.GetComponent<GlobalizationTextCtrl>()!.TextID));
@@ -28,18 +28,18 @@ public static class SkinExtension
     }
 
     /// <summary>
-    /// Makes the sheet around a scroll view as high as the content, and returns its new height. Content that is higher than 400
-    /// points scrolls.
+    /// Makes a scroll view as high as its content, and returns the new height: at least <paramref name="minHeight"/>, at most 400
+    /// points. Higher content scrolls.
     /// </summary>
-    public static float FitSheet(this ControlIndex controls, string scrollView, float minHeight)
+    public static float FitScrollView(this ControlIndex controls, string scrollView, float minHeight)
     {
         const float maxHeight = 400;
         var view = controls.Get<ScrollView>(scrollView);
         Layout.Rebuild((RectTransform)controls.Transform);
-        var sheet = view.Transform.Parent!.Owner.GetComponent<LayoutElement>()!;
-        sheet.Min = sheet.Preferred = sheet.Preferred with { Y = Math.Clamp(view.Content!.Size.Y, minHeight, maxHeight) };
+        var frame = view.Transform.Parent!.Owner.GetComponent<LayoutElement>()!; // the scroll view fills this element
+        frame.Min = frame.Preferred = frame.Preferred with { Y = Math.Clamp(view.Content!.Size.Y, minHeight, maxHeight) };
         view.Content.AnchoredPosition = view.Content.AnchoredPosition with { Y = 0 };
-        return sheet.Preferred.Y;
+        return frame.Preferred.Y;
     }
 
     /// <summary>Loads the template from which cells are created.</summary>

@@ -31,7 +31,7 @@ public sealed partial class UITools
     /// <summary>Updates the layout of an object at once, so that its size can be read.</summary>
     public void RefreshContentSizeFitter2(SceneObject obj) => Layout.Rebuild((RectTransform)obj.Transform);
 
-    /// <summary>Returns the colour for a text such as "#32302a".</summary>
+    /// <summary>Returns the colour that a hexadecimal code such as "#32302a" stands for.</summary>
     public Color CreateColorByHex(string hex) => Color.Parse(hex);
 
     /// <summary>Calls the action at each pointer event of this kind on the object, such as <see cref="PointerRole.Down"/>.</summary>

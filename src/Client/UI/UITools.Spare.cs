@@ -33,10 +33,7 @@ public sealed partial class UITools
     {
     }
 
-    /// <summary>
-    /// Returns when a day of the month and a time of day come next, in seconds of the server clock. If this month doesn't have the day, days are counted
-    /// on into the next one: 30 February is 2 March. If only the next month is too short, its last day counts: after 31 January comes 28 February.
-    /// </summary>
+    /// <summary>Returns the next time at which the server's clock shows this day of the month and this second of the day.</summary>
     /// <param name="NextMonthDay">The day of the month, from 1.</param>
     /// <param name="SecondTotal">The time of day, in seconds since midnight.</param>
     public long GetNextMonthTime(int NextMonthDay, int SecondTotal)
@@ -44,7 +41,7 @@ public sealed partial class UITools
         var today = GetServerTime().Date;
         if (today.Day < NextMonthDay || (today.Day == NextMonthDay && SecondOfDay < SecondTotal))
         {
-            return GetTimeAt(NextMonthDay - today.Day, SecondTotal);
+            return GetTimeAt(NextMonthDay - today.Day, SecondTotal); // if this month is too short, a day of the next one: 2 March for 30 February
         }
         var monthLater = today.AddMonths(1); // today's day in the next month, or that month's last day
         var daysTooLate = Math.Max(0, monthLater.Day - NextMonthDay);

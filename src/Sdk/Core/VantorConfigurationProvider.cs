@@ -43,8 +43,8 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     public virtual string ReportKey => "";
 
     /// <summary>Returns the address of the website with the forum and the help desk; empty if there is none.</summary>
-    /// <param name="owner">A region or brand, such as "EU"; empty for the default website, which the SDK uses for regions and brands without one.</param>
-    public virtual string GetPagesServer(string owner) => "";
+    /// <param name="regionOrBrand">For example "EU"; empty for the default website, which the SDK uses for regions and brands without one.</param>
+    public virtual string GetPagesServer(string regionOrBrand) => "";
 
     /// <summary>The game's version as players see it, such as "1.0.4".</summary>
     public abstract string AppVersionName { get; }

@@ -19,7 +19,7 @@ public sealed class InstancedTests : IDisposable
         _system = RenderInstantiateSystem.Instance;
         Log.Enabled = true;
         // pEnableForGI says that each copy can have its own colour.
-        _system.Use(new ShaderPropertyCollector
+        _system.SetPropertyCollector(new ShaderPropertyCollector
         {
             serailizeableList = [new() { shaderName = "Lit", properties = [new() { pName = "_TeamColor", pType = EMaterialPropertyType.Vector4, pEnableForGI = true }] }],
         });

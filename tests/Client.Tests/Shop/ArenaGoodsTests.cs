@@ -22,7 +22,7 @@ public sealed class ArenaGoodsTests : IDisposable
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Pass(1);
 
-        var gifts = MallSys.GetInstance().GetGemGifts();
+        var gifts = MallSys.GetInstance().GetGiftBoxes();
         Assert.Equal(6, gifts.Count); // a daily sack for free, and five gifts for gems
         ActivitySys.GetInstance().RequestBuyDailyGift(gifts[0].GiftId);
         _game.Until(static () => ItemSys.GetInstance().GetItemCount(dailySackForClass6) == 1);

@@ -28,7 +28,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         const int clearStageFirstText = 300128;
         const int perHourText = 693047;
         // Value1 is gold, Value2 is star dust, the item 134.
-        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(Expedition.GetCurStage());
+        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetStageOrPrevious(Expedition.GetCurStage());
         Controls.Get<Label>("Text_R6").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp ?? 0}");
         Controls.Get<Label>("Text_R1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1 ?? 0}");
         Controls.Get("GO_R1").SetActive(stage == null || stage.Value1 > 0);

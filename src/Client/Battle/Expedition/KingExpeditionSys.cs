@@ -75,7 +75,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     {
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
         {
-            Toast(SharedTexts.FollowsCaptain);
+            Toast(SharedTexts.NotWhileFollowing);
             return;
         }
         UIMgr.instance.CloseAll();

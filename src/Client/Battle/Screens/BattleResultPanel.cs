@@ -345,7 +345,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Shows what the heroes now earn in the expedition, if the battle has raised it.</summary>
     private void ShowKingExpReward(bool isRaised)
     {
-        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(KingExpeditionSys.GetInstance().GetCurStage());
+        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetStageOrPrevious(KingExpeditionSys.GetInstance().GetCurStage());
         Controls.Get("GO_KingExp").SetActive(stage != null && isRaised);
         // Exp is experience for the heroes, Value1 is gold.
         Controls.Get<Label>("Text_Income").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp}");

@@ -50,7 +50,7 @@ public enum SysMessageTypes
     SMT_LoadGame = 3,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_AddBuilding = 4,
-    /// <summary>A new building has appeared on the island, before the server has accepted it. No sender leaves out the payload yet.</summary>
+    /// <summary>A new building has appeared on the island, and the player can choose its position. The payload is never null so far.</summary>
     [Carries(typeof(SM_AddBuilding), MayBeNull = true, Result = "0 if the building fits there")]
     SMT_CreateMoveBuilding = 5,
     /// <summary>Sent only by spare code: the player no longer places a new building.</summary>
@@ -73,14 +73,14 @@ public enum SysMessageTypes
     [Carries(typeof(SM_AddBuilding))]
     SMT_Selected = 13,
     /// <summary>A building is no longer selected.</summary>
-    [Carries(typeof(int), As = "the building's server id; always 1 when the island closes")]
+    [Carries(typeof(int), As = "the building's server id; not a valid id when the island closes")]
     SMT_UnCheck = 14,
     /// <summary>Sent only by spare code: the player places a spell, or cancels that (the payload is false).</summary>
     [Carries(typeof(Vector3), As = "the spell's position", Result = "1 for a cancelled spell; other numbers mean nothing yet")]
     [Carries(typeof(bool))]
     SMT_magicPos = 15,
     /// <summary>The player has lifted a building.</summary>
-    [Carries(typeof(int), As = "the building's server id", Result = "always 1 so far; 0 would mean that a finger only rests on the building")]
+    [Carries(typeof(int), As = "the building's server id", Result = "always 1, for a lifted building")]
     SMT_MobileProgress = 16,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_OverMoveBuilding = 17,
@@ -246,8 +246,8 @@ public enum SysMessageTypes
     SMT_GuildViewReturnRankPanel = 79,
     /// <summary>The player has pressed the back key while searching for an opponent or preparing for a battle.</summary>
     SMT_ConfirmCloseMatchPanel = 80,
-    /// <summary>The player has seen that the guild can be upgraded.</summary>
-    [Carries(typeof(bool), As = "whether the red dot stays")]
+    /// <summary>The player has clicked the button for the guild's upgrade, so its red dot disappears.</summary>
+    [Carries(typeof(bool), As = "always false")]
     SMT_GuildView_HideUpdateRedPoint = 81,
     /// <summary>The player has entered a map of the world.</summary>
     [Carries(typeof(int), As = "always 0")]
@@ -294,7 +294,7 @@ public enum SysMessageTypes
     SMT_WorldMap_TeamApplication = 96,
     /// <summary>The captain of the team asks the player to follow.</summary>
     SMT_WorldMap_TeamInviteFollow = 97,
-    /// <summary>The player has left the team, or goes to or from a dungeon. A removal is a <see cref="SMT_WorldMap_TeamChangeEvent"/> instead.</summary>
+    /// <summary>The player has left the team, or goes to or from a dungeon. If the captain removes the player, <see cref="SMT_WorldMap_TeamChangeEvent"/> is sent instead.</summary>
     SMT_WorldMap_TeamExit = 98,
     /// <summary>A member of the team starts or stops following the captain.</summary>
     [Carries(typeof(ulong), As = "the member's id", Result = "0 if the member starts to follow the captain, 1 if the member stops")]
@@ -580,7 +580,7 @@ public enum SysMessageTypes
     /// <summary>Asks to show or hide the buttons with which the player places a new building on the guild's territory.</summary>
     [Carries(Result = "1 to show the panel")]
     SMT_GuildBuilding_ShowCreateBuildingPanel = 204,
-    /// <summary>A building on the guild's territory is new or has changed. Without a payload, a new building isn't built.</summary>
+    /// <summary>A building on the guild's territory is new or has changed. The payload is null if a new building was refused or cancelled.</summary>
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_GuildBuilding_RefreshBuildingInfo = 205,
     /// <summary>The server has answered the request to arrange the territory, which only one member can do at a time.</summary>
@@ -643,7 +643,7 @@ public enum SysMessageTypes
     SMT_GuildQuest_EnterBossScene = 226,
     /// <summary>The player has opened the guild hunt.</summary>
     SMT_Guild_HuntClickHideRedPoint = 227,
-    /// <summary>The server has sent who has given to whose wish.</summary>
+    /// <summary>The server has sent the list of gifts that the player has received or given for wishes.</summary>
     SMT_GuildWish_Gift_Records = 228,
     /// <summary>The server has answered the player's gift for a wish.</summary>
     [Carries(typeof(uint), As = "the wish's id")]
@@ -673,7 +673,7 @@ public enum SysMessageTypes
     SMT_Item_NoticeBagShowRedPoint = 240,
     /// <summary>The server has answered the use of an item.</summary>
     [Carries(typeof(MSG_RESP_USE_ITEM))]
-    [Carries(typeof(int), As = "always 0, for fragments that become a hero")]
+    [Carries(typeof(int), As = "always 0; sent when fragments were used to get a hero")]
     SMT_Item_UseRet = 241,
     /// <summary>Cards in the bag have become fragments. Nothing listens yet.</summary>
     [Carries(typeof(MSG_NOTICE_CARD_TO_SHARD))]
@@ -707,7 +707,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to show or claim the expedition's reward, which grows over time.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD))]
     SMT_KingExpedtion_Reward = 253,
-    /// <summary>The server has answered the request for some hours of the expedition's reward at once.</summary>
+    /// <summary>The server has answered the request for a quick reward: what the expedition otherwise brings in some hours.</summary>
     [Carries(typeof(MSG_RESP_QUICK_HANG))]
     SMT_KingExpedtion_QuickHangReward = 254,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -754,7 +754,7 @@ public enum SysMessageTypes
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_MapLayoutBuilding_Verify = 271,
     /// <summary>The player has lifted a building in the layout editor.</summary>
-    [Carries(typeof(int), As = "the building's server id", Result = "always 1 so far; 0 would mean that a finger only rests on the building")]
+    [Carries(typeof(int), As = "the building's server id", Result = "always 1, for a lifted building")]
     SMT_MapLayoutBuilding_MobileProgress = 272,
     /// <summary>A building on a visited island is no longer selected.</summary>
     [Carries(typeof(int), As = "the building's server id", MayBeNull = true)]
@@ -781,7 +781,7 @@ public enum SysMessageTypes
     /// <summary>Asks for the screen on which the player chooses a hero to guard a building in the layout.</summary>
     [Carries(Result = "the building's server id")]
     SMT_LayoutManager_Garrision = 281,
-    /// <summary>The server has answered the request for the reward of a quest, or of a box for several quests or raids.</summary>
+    /// <summary>The server has answered the request for the reward of a quest, an achievement, or a number of quests or raids.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_REWARD))]
     SMT_Quest_Reward = 282,
     /// <summary>The player's quests have changed.</summary>
@@ -928,7 +928,7 @@ public enum SysMessageTypes
     /// <summary>Never sent, because the game has no soldiers yet: the upgrade of a soldier is complete.</summary>
     [Carries(Result = "the soldier's table id")]
     SMT_Solider_UpgradeOver = 338,
-    [Carries(Result = "the number of unread mails, as MailSys.GetUnreadNum counts them")]
+    [Carries(Result = "the number of unread mails, without battle reports and invitations")]
     SMT_Mail_Unread = 339,
     /// <summary>The server has sent the player's mails.</summary>
     SMT_Mail_List = 340,
@@ -1034,7 +1034,7 @@ public enum SysMessageTypes
     [Carries(Result = "the guide's table id")]
     SMT_Guide_StartGuide = 380,
     /// <summary>A guide points at a button that the main screen may have folded away. The screen unfolds it.</summary>
-    [Carries(typeof(bool), As = "whether the step has just begun", Result = "what to unfold: 1 the menu, 2 the activities")]
+    [Carries(typeof(bool), As = "whether the guide's current step has just begun", Result = "what to unfold: 1 the menu, 2 the activities")]
     SMT_Guide_OpenMenu = 381,
     /// <summary>A battle has begun. <see cref="SMT_Battle_BattleStart"/> follows when the player takes part.</summary>
     [Carries(typeof(BattleMessageEnum.BattleFieldStart))]
@@ -1131,7 +1131,7 @@ public enum SysMessageTypes
     SMT_Activity_DiamondLegend_Visit = 417,
     /// <summary>The server has sent which hero offers to join.</summary>
     SMT_Activity_DiamondLegend_VisitResult = 418,
-    /// <summary>The server has answered whether the hero joins for the gems.</summary>
+    /// <summary>The server has answered the request to pay gems, so that the offered hero joins.</summary>
     SMT_Activity_DiamondLegend_ExchangeResult = 419,
     /// <summary>The top-up events or their rewards have changed.</summary>
     SMT_Activity_Stored_Refresh = 420,
@@ -1154,7 +1154,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent the scores of the monster siege.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI))]
     SMT_MonsterSiege_GetUIInfo = 427,
-    /// <summary>The player has claimed a reward in the monster siege: for kills if the payload's type contains GLOBAL_SCORE, otherwise for the score.</summary>
+    /// <summary>The player has claimed a reward in the monster siege. The first type of payload is for kills, the second for the player's score.</summary>
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD), Result = "flags of the rewards that have been claimed")]
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD))]
     SMT_MonsterSiege_GetReward = 428,

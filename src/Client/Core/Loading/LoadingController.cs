@@ -18,7 +18,7 @@ public sealed partial class LoadingController : Component
     /// <summary>The tasks of the current step, which run at the same time.</summary>
     private readonly List<Routine> _tasks = [];
 
-    // "Rat" stands for progress. Each step has a weight: its share of the progress.
+    // "Rat" stands for progress. Each step has a weight, which is added to the progress when the step has finished.
 
     /// <summary>Sum of the weights of all steps.</summary>
     private int _RatCount;
@@ -31,8 +31,8 @@ public sealed partial class LoadingController : Component
 
     private string _message = "";
 
-    /// <summary>Real time of the latest progress, or of the last frame in which the player wasn't waiting for a server.</summary>
-    private double _lastProgressTime;
+    /// <summary>Real time at which the current wait for a server began. Each progress begins a new wait.</summary>
+    private double _waitBegin;
 
     /// <summary>Index of the current step.</summary>
     private int LoadingListId;
@@ -168,9 +168,9 @@ public sealed partial class LoadingController : Component
         var isPlayerAsked = UIMgr.instance.HasPanel(UILayer.Info) || UIMgr.instance.HasPanel(UILayer.Input) || UIMgr.instance.VantorSDKCanvas.ChildCount > 0;
         if (hasProgressed || isPlayerAsked || !step.AsksServer || _CurLoadingStatus != LoadingStatus2.Loading_Working)
         {
-            _lastProgressTime = Time.RealNow;
+            _waitBegin = Time.RealNow;
         }
-        return Time.RealNow - _lastProgressTime > slowSeconds ? Text(serverIsSlowText) : step.GetStatusMessage(_CurLoadingStatus);
+        return Time.RealNow - _waitBegin > slowSeconds ? Text(serverIsSlowText) : step.GetStatusMessage(_CurLoadingStatus);
     }
 
     private void Post_UpdateLoaderProgress_Msg(int progress, string? text)

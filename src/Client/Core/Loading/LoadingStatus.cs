@@ -3,30 +3,30 @@ namespace Vantor.Controller.Loading;
 /// <summary>The loading steps, as reported to the loading screen.</summary>
 public enum LoadingStatus
 {
-    /// <summary>The app configuration, with the addresses of the servers, is loaded.</summary>
+    /// <summary>Loads the app configuration, with the addresses of the servers.</summary>
     GetServerConfig = 0,
 
-    /// <summary>The design tables and fonts are loaded.</summary>
+    /// <summary>Loads the design tables and fonts.</summary>
     GetGameData = 1,
 
-    /// <summary>The player signs in.</summary>
+    /// <summary>Signs the player in.</summary>
     GetUserId = 2,
 
-    /// <summary>The client connects to the game server.</summary>
+    /// <summary>Connects to the game server.</summary>
     ConServer = 3,
 
     /// <summary>Used only by spare code.</summary>
     Lua = 4,
 
-    /// <summary>The sea of the world map is created.</summary>
+    /// <summary>Creates the sea of the world map.</summary>
     WorldMapData = 5,
 
     /// <summary>Not used.</summary>
     PreResource = 6,
 
-    /// <summary>The game's version and notices about maintenance are checked.</summary>
+    /// <summary>Checks the game's version, and whether there is maintenance.</summary>
     Update = 7,
 
-    /// <summary>Newer assets are offered and downloaded.</summary>
+    /// <summary>Offers newer assets, and downloads them.</summary>
     HotFix = 8,
 }

@@ -86,7 +86,7 @@ public sealed class Loading_ConServer : ILoadingStatus
             _LoadingStatus2 = LoadingStatus2.Loading_Error;
             MessagePanelMgr.GetInstance().ShowMessageBox(Text(SharedTexts.AccountIsBlocked), "", static () =>
             {
-                Log.Info("OnBackConfirm 4"); // the player quits; each screen logs a number of its own
+                Log.Info("OnBackConfirm 4"); // the player quits; the number tells on which screen
                 App.Quit();
             });
             return;

@@ -86,7 +86,7 @@ public sealed class Loading_HotFix : ILoadingStatus
 
     private void OnConfirmCallback(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isToggled)
     {
-        // NONE: the player hasn't clicked a button. If no other question is open, the dialog was closed, which counts as a no.
+        // NONE means that no button was clicked. Either another question has replaced this one, or the player has closed it, which counts as a no.
         _isInterrupted = answer == ConfirmPanel.ConfirmPanelResult.NONE && UIMgr.instance.PanelOpened<ConfirmPanel>();
         Confirm_Result = _isInterrupted ? null : answer == ConfirmPanel.ConfirmPanelResult.OK;
     }

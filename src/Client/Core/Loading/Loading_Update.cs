@@ -50,7 +50,7 @@ public sealed class Loading_Update : ILoadingStatus
                 FormateMessage(
                     config?.Messages.content.maintain ?? "", GetTimeString(maintenance.startAt), GetTimeString(maintenance.endAt), config?.Update.maintainRewardNum ?? "", ""),
                 config?.LinkUrl.mediaUrl ?? "",
-                CanClose: false,
+                CanClose: false, // adds a button that loads the configuration again
                 TimeDown: maintenance.endAt - maintenance._ServerTime, // seconds until the maintenance ends; then the panel loads the configuration again
                 CloseQuit: true); // closing the notice ends the game
             return true;

@@ -8,7 +8,7 @@ public static partial class VersionManager
     /// <summary>The key of the service that records which advert has led to an installation.</summary>
     public static string AF_DEV_KEY => BuildSettings.Get("AF_DEV_KEY");
 
-    /// <summary>The game's id at the service for which <see cref="AF_DEV_KEY"/> is the key.</summary>
+    /// <summary>The game's id at the service that records which advert has led to an installation.</summary>
     public static string AF_APP_IOS_ID => ApplicationIdentifier;
 
     /// <summary>This setting has no effect.</summary>

@@ -14,7 +14,7 @@ public static partial class VersionManager
     /// <summary>The kind of build: "Release", or "Debug" with developer tools.</summary>
     public static string VersionType => BuildSettings.Get("VersionType");
 
-    /// <summary>The game's id for languages that have none of their own; see <see cref="UserGameId"/>.</summary>
+    /// <summary>The game's default id at the account services. A language can replace it; see <see cref="UserGameId"/>.</summary>
     public static string GameId => BuildSettings.Get("GameId");
 
     /// <summary>The key that signs requests to the account service.</summary>
@@ -70,11 +70,11 @@ public static partial class VersionManager
         {
             return 0;
         }
-        var others = version.Split('.');
-        var own = AppVersion.Split('.');
-        for (var i = 0; i < Math.Max(others.Length, own.Length); i++)
+        var givenParts = version.Split('.');
+        var gameParts = AppVersion.Split('.');
+        for (var i = 0; i < Math.Max(givenParts.Length, gameParts.Length); i++)
         {
-            var order = GetPart(others, i).CompareTo(GetPart(own, i));
+            var order = GetPart(givenParts, i).CompareTo(GetPart(gameParts, i));
             if (order != 0)
             {
                 return order;
@@ -83,6 +83,6 @@ public static partial class VersionManager
         return 0;
     }
 
-    private static int GetPart(string[] version, int index) =>
-        index < version.Length && int.TryParse(version[index], out var number) ? number : 0;
+    private static int GetPart(string[] parts, int index) =>
+        index < parts.Length && int.TryParse(parts[index], out var number) ? number : 0;
 }

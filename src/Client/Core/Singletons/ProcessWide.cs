@@ -8,7 +8,7 @@ public static class ProcessWide
     private static readonly Lock _lock = new();
     private static readonly List<Action> _resets = [];
 
-    /// <summary>Adds a reset action, which runs once. Call this method each time such state is created.</summary>
+    /// <summary>Adds an action that resets static state between two tests. It runs once, so add it each time the state is created.</summary>
     public static void AddReset(Action reset)
     {
         lock (_lock)

@@ -1,7 +1,7 @@
 namespace GameUtils;
 
 /// <summary>
-/// Holds the single instance of a class, which is created at first use, on any thread. Used by the singleton base classes.
+/// Holds the single instance of a class, and creates it at first use. Thread-safe. The singleton base classes use this class.
 /// Classes that can't derive from them can use it directly.
 /// </summary>
 public static class SingletonProperty<T> where T : class, ISingleton

@@ -85,7 +85,7 @@ public abstract class SysTimer_Base
     /// <summary>Runs the delayed calls. Calls that are added meanwhile run in the next frame.</summary>
     public void DoDelayExcute()
     {
-        for (var left = DelayExcuteList.Count; left > 0 && DelayExcuteList.Count > 0; left--)
+        for (var remaining = DelayExcuteList.Count; remaining > 0 && DelayExcuteList.Count > 0; remaining--)
         {
             var (call, target) = DelayExcuteList[0];
             DelayExcuteList.RemoveAt(0);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>How deep an outline around points (a concave hull) may cut in between them, from A (hardly at all) to E (deepest). A setting for developers.</summary>
+/// <summary>How closely an outline around points (a concave hull) follows them, from A (loosely) to E (most closely). A setting for developers.</summary>
 public enum E_Accuracy
 {
     A = 1,

@@ -4,8 +4,8 @@ namespace Vantor;
 public static class E_AccuracyExtension
 {
     /// <summary>
-    /// Converts a grade to a number from 1 (A) to -1 (E). The lower it is, the deeper the outline cuts in between its points. An undefined grade
-    /// counts as D.
+    /// Converts a grade to a number from 1 (A) to -1 (E). The lower the number, the more closely the outline follows its points. An undefined
+    /// grade counts as D.
     /// </summary>
     public static float GetAccuracy(this E_Accuracy grade) =>
         grade is >= E_Accuracy.A and <= E_Accuracy.E ? 1.5f - ((int)grade * 0.5f) : -0.5f;

@@ -9,7 +9,7 @@ public static partial class ReferencePool
     private static readonly Dictionary<Type, ReferenceCollection> s_ReferenceCollections = [];
 
     /// <summary>
-    /// Whether to throw for classes that can't be pooled and for objects that are released twice. Each release then searches the free objects.
+    /// Whether to throw for classes that can't be pooled and for objects that are released twice. This makes releases slower.
     /// </summary>
     public static bool EnableStrictCheck { get; set; }
 

@@ -4,8 +4,8 @@ namespace Vantor;
 public static class TransformExtension
 {
     /// <summary>
-    /// Finds an object by a path such as "A/B", where each name can be at any depth below the previous one. Direct children
-    /// take precedence. Only the first object with each name is searched further.
+    /// Finds an object by a path such as "A/B": A at any depth below <paramref name="root"/>, and B at any depth below A. Direct children take
+    /// precedence. Returns null if the first A contains no B, even if another A does.
     /// </summary>
     public static Transform? DeepFindChild(this Transform root, string path)
     {

@@ -25,8 +25,8 @@ public static partial class Utility
         points.Add(pos);
         if (width >= 8)
         {
-            // The side length is in world units, although it is calculated from cells. Don't convert it: the result of ProcessingSys_LockTarget depends on it.
-            AddSquare(pos, sideLength: width - 7, pointsPerSide: (width - 5) / 2);
+            // This uses a number of cells as world units. Don't correct it: the targets that ProcessingSys_LockTarget chooses would change.
+            AddPointsOnSquare(pos, sideLength: width - 7, pointsPerSide: (width - 5) / 2);
         }
         return points;
     }
@@ -37,25 +37,23 @@ public static partial class Utility
     {
         points.Clear();
         // The square is one cell inside the plot's border, and has a point at every second cell.
-        AddSquare(pos, sideLength: (width - 2) * BaseGrid.CellSize, pointsPerSide: Math.Max((width - 1) / 2, 1));
+        AddPointsOnSquare(pos, sideLength: (width - 2) * BaseGrid.CellSize, pointsPerSide: Math.Max((width - 1) / 2, 1));
         return points;
     }
 
-    /// <summary>
-    /// Follows a line downwards, and returns the point that is <paramref name="axisDist"/> lower than its start. The line descends at the given angle, in
-    /// degrees.
-    /// </summary>
-    public static Vector3 GetPosInVector(Vector3 initPoint, Vector3 forwardVec, float deg, float axisDist) =>
-        initPoint + (MathKit.Normalize(forwardVec) * axisDist / MathF.Sin(float.DegreesToRadians(deg)));
+    /// <summary>Moves a point along a descending line until it is lower by <paramref name="descent"/>. Returns its new position.</summary>
+    /// <param name="deg">Angle of the line below the horizontal, in degrees.</param>
+    public static Vector3 GetPosInVector(Vector3 start, Vector3 direction, float deg, float descent) =>
+        start + (MathKit.Normalize(direction) * descent / MathF.Sin(float.DegreesToRadians(deg)));
 
     /// <summary>Returns the point on the ground that a camera looks at. The camera's angle below the horizon is in degrees.</summary>
     public static Vector3 GetCameraLookPoint(SceneObject camera, float deg) =>
         GetPosInVector(camera.Transform.Position, camera.Transform.Forward, deg, camera.Transform.Position.Y);
 
-    /// <summary>Adds the corners of a square, each followed by points in the direction of the next corner, two cells apart.</summary>
+    /// <summary>Adds points along the sides of a square, two cells apart. Each side begins with a point at its first corner.</summary>
     /// <param name="sideLength">Length of the square's sides, in world units.</param>
-    /// <param name="pointsPerSide">Number of points, with the corner. If the side is too short for them, the last lie on or beyond the next corner.</param>
-    private static void AddSquare(Vector3 center, float sideLength, int pointsPerSide)
+    /// <param name="pointsPerSide">Number of points on each side. If the side is too short for them, they continue beyond its end.</param>
+    private static void AddPointsOnSquare(Vector3 center, float sideLength, int pointsPerSide)
     {
         const float spacing = 2 * BaseGrid.CellSize;
         var halfSide = sideLength / 2;

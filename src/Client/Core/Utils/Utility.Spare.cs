@@ -27,12 +27,12 @@ public static partial class Utility
     public static EngineObject? LoadAbObj(AssetInfo? info) => info == null ? null : AssetBundleLoader.GetInstance().SyncLoadAsset(info);
 
     /// <summary>
-    /// Returns the value of a setting from the animation table if it is a text; otherwise an empty text. The table stores settings in records for
-    /// effects: the value is in Trigger, and its type in SkillBevID (0 text, 1 number, 2 truth value).
+    /// Returns the text in a setting of the animation table, or an empty text if the setting has another type. Settings are stored as EffectConfig: the
+    /// value is in Trigger, and its type in SkillBevID (0 text, 1 number, 2 truth value).
     /// </summary>
     public static string GetStringValue(EffectConfig? config) => config is { SkillBevID: 0 } ? config.Trigger : "";
 
-    /// <summary>Returns the value of a setting from the animation table if it is a truth value; otherwise false.</summary>
+    /// <summary>Returns the truth value in a setting of the animation table, or false if the setting has another type.</summary>
     public static bool GetBooleanValue(EffectConfig? config) => config is { SkillBevID: 2, Trigger: "t" };
 
     public static string? ListToStr<T>(IReadOnlyCollection<T> list, char separator) => list.Count == 0 ? null : string.Join(separator, list);
@@ -118,7 +118,7 @@ public static partial class Utility
 
         public static long GetUnixTimeStampFromNowTime() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
-        /// <summary>Returns the current time in seconds since 1970, minus the offset of the player's time zone from UTC.</summary>
+        /// <summary>Not a correct Unix time: returns the seconds since 1970, minus the offset of the player's time zone from UTC.</summary>
         public static long GetUnixTimeStampFromUtcNowTime() => GetUnixTimeStampFromNowTime() - (long)DateTimeOffset.Now.Offset.TotalSeconds;
     }
 }

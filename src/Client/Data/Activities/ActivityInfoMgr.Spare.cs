@@ -6,17 +6,14 @@ public sealed partial class ActivityInfoMgr
     /// <param name="DayId">Index of the day, from 0. The event must have this day.</param>
     public SevenDayQuestInfo? GetSevenDayQuestInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayQuestList[DayId];
 
-    /// <summary>Returns the id of the mall's gift, daily or not, that is sold under this code of the store, or -1.</summary>
+    /// <summary>Returns the id of the gift with this product code of the store, or -1. Despite the name, the gift needn't be daily.</summary>
     public int GetDailyGiftIdByPcId(string PcId)
     {
         var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetDailyGiftId(PcId);
         return KeyOf(_ActivityInfo.DailyGiftInfoList, gift => gift.Id == mallId); // gift.Id is the id in the table of the mall
     }
 
-    /// <summary>
-    /// Returns the id of the special offer that is sold under this code of the store, or -1. Such an offer is made for a short time when something
-    /// happens in the game.
-    /// </summary>
+    /// <summary>Returns the id of the special offer with this product code of the store, or -1.</summary>
     public int GetTrigerGiftIdByPcId(string PcId)
     {
         var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetTrigerGiftId(PcId);
@@ -35,19 +32,19 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns the event with rewards for the number of days on which the player tops up.</summary>
     public ContinuStoredActivity GetContinuStoredActivity() => _ActivityInfo.aContinuStoredActivity;
 
-    /// <summary>Returns the event with rewards for all gems that the player tops up while it lasts.</summary>
+    /// <summary>Returns the event with rewards for all gems that the player tops up during the event.</summary>
     public GrandTotalStoredActivity GetGrandTotalStoredActivity() => _ActivityInfo.aGrandTotalStoredActivity;
 
     /// <summary>Returns a fund, which the player buys for gems and which pays back gems every day; null if there is none with this id.</summary>
     public IslandFundInfo? GetIslandFundInfo(int listId) => _ActivityInfo.aIsLandFundActivity._IslandFundInfoList.GetValueOrDefault(listId);
 
-    /// <summary>Returns the id of the first event with a reward track for this hero, or 0.</summary>
+    /// <summary>Returns the id of the first event with gifts for raising this hero's stars, or 0.</summary>
     public int GetHeroReward_ActivityId(int HeroId) => _ActivityInfo.HeroRewardList.FirstOrDefault(reward => reward.Value.MarkId == HeroId).Key;
 
     /// <summary>Whether this stage of the expedition unlocks a guest hero, who stays with the player for a limited time.</summary>
     public bool HasLimitHero(int CurStage) => _ActivityInfo.LimitHeroList.Values.Any(hero => hero.ExpStage == CurStage);
 
-    /// <summary>Whether this stage of the expedition unlocks the reward track of a hero.</summary>
+    /// <summary>Whether this stage of the expedition unlocks an event with gifts for raising a hero's stars.</summary>
     public bool HasHeroReward(int CurStage) => _ActivityInfo.HeroRewardList.Values.Any(reward => reward.ExpStage == CurStage);
 
     private static int KeyOf<T>(Dictionary<int, T> gifts, Func<T, bool> matches)

@@ -18,7 +18,7 @@ public sealed partial class ActivityInfoMgr
 
     public int GetSevenActivityDayCount(int ActivityId) => GetSevenActivityInfo(ActivityId)?.DayQuestList.Count ?? 0;
 
-    /// <summary>Returns the gift that is sold from this day of the event on.</summary>
+    /// <summary>Returns the gift that goes on sale on this day of the event.</summary>
     /// <param name="DayId">Index of the day, from 0.</param>
     public SevenDayGiftInfo? GetSevenDayGiftInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayGiftList.ElementAtOrDefault(DayId);
 
@@ -74,7 +74,7 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns the funds, which the player buys for gems and which pay back gems every day.</summary>
     public IsLandFundActivity GetIsLandFundActivityInfo() => _ActivityInfo.aIsLandFundActivity;
 
-    /// <summary>Returns the event in which the player visits a race. A hero, not always of this race, then offers to join for gems.</summary>
+    /// <summary>Returns the legends event: the player visits one of the races (peoples), and then a hero offers to join for gems.</summary>
     public DiamondLegendActivity GetDiamondLegendActivity() => _ActivityInfo.aDiamondLegendActivity;
 
     /// <summary>Returns a hero who can offer to join in the event of <see cref="GetDiamondLegendActivity"/>.</summary>
@@ -85,10 +85,10 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns the event that lends a guest hero to the player.</summary>
     public LimitHeroInfo? GetLimitHeroInfo(int Id) => _ActivityInfo.LimitHeroList.GetValueOrDefault(Id);
 
-    /// <summary>Returns an event with a reward track, which has gifts for the stars of one hero.</summary>
+    /// <summary>Returns an event with gifts for raising the stars of a certain hero.</summary>
     public HeroRewardInfo? GetHeroRewardInfo(int Id) => _ActivityInfo.HeroRewardList.GetValueOrDefault(Id);
 
-    /// <summary>Returns the event with a reward track for this hero that is running now, or null.</summary>
+    /// <summary>Returns the current event with gifts for raising this hero's stars, or null.</summary>
     public HeroRewardInfo? GetHeroRewardInfo_ByHeroId(int HeroId)
     {
         var now = (long)SysMgr.GetInstance().GetUTCTime();

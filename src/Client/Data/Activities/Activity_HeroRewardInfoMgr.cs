@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the reward tracks of certain heroes: the gifts for each star that the hero gets.</summary>
+/// <summary>The design table of the gifts that the player gets when certain heroes reach more stars.</summary>
 public sealed class Activity_HeroRewardInfoMgr
 {
     public Activity_HeroRewardInfoList _Activity_HeroRewardInfoList = SchemeTable.Read<Activity_HeroRewardInfoList>();

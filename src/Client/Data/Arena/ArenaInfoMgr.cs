@@ -79,8 +79,8 @@ public sealed partial class ArenaInfoMgr
     };
 
     /// <summary>
-    /// Returns for how many more seconds the Peak Arena gives double points. If it doesn't give them now, returns a negative
-    /// number: minus the seconds until it does, or until midnight if there are no hours with double points.
+    /// Returns the seconds until double points in the Peak Arena end. At other times, returns a negative number: minus the seconds until double
+    /// points begin. If the table has no hours with double points, counts down to midnight.
     /// </summary>
     public int GetDoublePointTime()
     {

@@ -5,7 +5,7 @@ namespace Vantor.Game.GameResources;
 /// <summary>The assets of buildings, heroes, maps and so on. The tables are set while the game loads.</summary>
 public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 {
-    /// <summary>The tables' keys are the building's id plus (level + 1) times this number.</summary>
+    /// <summary>The key of a building's model is the building's id + (level + 1) × this number.</summary>
     private const int _levelKeyFactor = 1_000_000;
 
     /// <summary>The models of buildings whose look doesn't depend on the race.</summary>
@@ -47,7 +47,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
         _ => null,
     };
 
-    /// <param name="Level">Counted from 0, while guild buildings count their levels from 1.</param>
+    /// <param name="Level">The building's level minus 1, because guild buildings begin at level 1, but their models at 0.</param>
     public AssetInfo? GetGuildBuildingAssetInfo(int BuildingId, int Level) =>
         GuildBuildingRes.GuildBuildingAssetList.GetValueOrDefault(GetBuildingIndex(BuildingId, Level));
 

@@ -2,7 +2,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The behaviours: graphs of nodes that show skills, buffs and deaths in a battle. A behaviour's chain contains all nodes that can be reached.</summary>
+/// <summary>The behaviours: graphs of nodes that show skills, buffs and deaths in a battle. A chain is a behaviour together with all of its nodes.</summary>
 public sealed class BevListMgr
 {
     private const string _common = "common";

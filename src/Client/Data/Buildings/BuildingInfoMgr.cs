@@ -7,9 +7,9 @@ public sealed partial class BuildingInfoMgr
 {
     /// <summary>The InType of buildings in which heroes can be stationed.</summary>
     private const int _garrisonType = 100;
-    /// <summary>The keys of the upgrade conditions are the building's id times this number, plus the level.</summary>
+    /// <summary>The key of an upgrade's conditions is the building's id × this number + the level.</summary>
     private const int _conditionKeyFactor = 10_000;
-    /// <summary>The keys of the island's sizes are the core's id plus the level times this number.</summary>
+    /// <summary>The key of an island's size is the core's id + its level × this number.</summary>
     private const int _coreKeyFactor = 100_000;
 
     /// <summary>The table's rows. Empty until the game has loaded them.</summary>
@@ -37,7 +37,7 @@ public sealed partial class BuildingInfoMgr
 
     public Dictionary<int, BuildingBaseInfo> GetBuildingList() => aBuildingInfoList._List;
 
-    /// <summary>Returns the buildings that a player can have. Of those that can be changed into each other, returns only one.</summary>
+    /// <summary>Returns the kinds of buildings that players can own. If several kinds can be changed into each other, the list has only one of them.</summary>
     public List<BuildingBaseInfo> GetUsableBuildingList() =>
         UsableBuildingList ??= [.. aBuildingInfoList._List.Values.Where(building => building.UserBuild == 1)];
 

@@ -7,6 +7,7 @@ public sealed partial class BuildingRankInfoMgr
 
     public Dictionary<int, BuildingRankInfo>? GetRankInfoListById(int BuildingId) => _AllRankInfoList._List.GetValueOrDefault(BuildingId)?._List;
 
+    /// <summary>Returns a single record: the skill of a building with this number of stars. Null if the building can't have so many.</summary>
     public BuildingRankInfo? GetRankInfoListByIds(int BuildingId, int Star) => GetRankInfoListById(BuildingId)?.GetValueOrDefault(Star);
 
     /// <summary>Returns the skill of a building with this number of stars; -1 if the building can't have so many.</summary>

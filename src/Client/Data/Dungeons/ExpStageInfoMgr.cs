@@ -19,15 +19,15 @@ public sealed partial class ExpStageInfoMgr
     /// <summary>Returns a stage of the expedition, or null.</summary>
     public ExpStageInfo? GetExpStageInfo(int StageId) => Stages.FirstOrDefault(stage => stage.StageId == StageId);
 
-    /// <summary>Returns a stage, usually the last that the player has won. If the table no longer contains it, returns the stage before it, or null.</summary>
-    public ExpStageInfo? GetWonStage(int StageId) => Stages.Where(stage => stage.StageId <= StageId).MaxBy(static stage => stage.StageId);
+    /// <summary>Returns the stage with this id. If the table no longer contains it, returns the previous stage, or null.</summary>
+    public ExpStageInfo? GetStageOrPrevious(int StageId) => Stages.Where(stage => stage.StageId <= StageId).MaxBy(static stage => stage.StageId);
 
     /// <summary>
     /// Returns the stage after the given one, even if the table no longer contains the given one. Returns null after the last stage.
     /// </summary>
     public ExpStageInfo? GetNextStage(int StageId) => Stages.Where(stage => stage.StageId > StageId).MinBy(static stage => stage.StageId);
 
-    /// <summary>Returns the features that the expedition announces, in the order of the table. Other features can need a stage, too.</summary>
+    /// <summary>Returns the features that the expedition announces, each with the stage that unlocks it. Some features need a stage, but aren't announced.</summary>
     public List<FunctionInfo> GetFunctionList() => FunctionList ??=
     [
         .. from stage in _KingExpedtionInfo.FuncIdList

@@ -5,6 +5,6 @@ public sealed partial class TrainingCampInfoMgr
 {
     public TrainingCampInfoList aInfoList = SchemeTable.Read<TrainingCampInfoList>();
 
-    /// <param name="a">Number of steps that the player has finished.</param>
-    public bool IsFinishTrainingCamp(int a) => a >= aInfoList._List.Count;
+    /// <summary>Whether the player has finished all steps of the training camp.</summary>
+    public bool IsFinishTrainingCamp(int finishedSteps) => finishedSteps >= aInfoList._List.Count;
 }

@@ -5,7 +5,7 @@ public sealed partial class GuildBossInfoMgr
 {
     private readonly List<GuildBossInfo> _UnlockBossInfoList = [];
 
-    /// <summary>Returns the bosses up to this id, and stops at the first higher id in the table. The list is reused by the next call.</summary>
+    /// <summary>Returns the records of all bosses up to this id. The table must be in the order of the ids. The next call reuses the list.</summary>
     public List<GuildBossInfo> GetUnlockBossIdList(int ListId)
     {
         _UnlockBossInfoList.Clear();

@@ -8,7 +8,7 @@ public sealed class GuildWishInfoMgr
 
     public GuildWishInfoList _GuildWishInfoList = SchemeTable.Read<GuildWishInfoList>();
 
-    /// <summary>Returns the rules for wishes of this quality, or null if members can't wish for them.</summary>
+    /// <summary>Returns the rules for wishes for heroes or buildings of this quality; null if such wishes aren't allowed.</summary>
     /// <param name="type">1 for fragments of a hero, 2 for cards of a building. The code calls both "chips".</param>
     public WishQualityInfo? GetWishQualityInfo(int quality, int type) =>
         _GuildWishInfoList._GuildWishInfoList.GetValueOrDefault(type)?._WishQualityInfoList.GetValueOrDefault(quality);

@@ -10,11 +10,9 @@ public sealed class BreakLvInfoMgr
     /// <summary>Returns the breakthrough that is due at exactly this level of the hero, or null.</summary>
     public BreakLvInfo? GetBreakLvInfo(int HeroId, int Level) => LevelsOf(HeroId).GetValueOrDefault(Level);
 
-    /// <summary>
-    /// Returns a hero's last breakthrough, or null before the first one. For a level that the table lacks, returns the hero's highest breakthrough.
-    /// </summary>
+    /// <summary>Returns the breakthrough that a hero made last; null before the first one. If the table lacks it, returns the hero's highest breakthrough.</summary>
     /// <param name="BreakLv">Break level of the last breakthrough; 0 before the first one.</param>
-    public BreakLvInfo? GetReached(int HeroId, int BreakLv) => BreakLv < 1 ? null : GetBreakLvInfo(HeroId, BreakLv) ?? GetMaxBreakLvInfo(HeroId);
+    public BreakLvInfo? GetLastBreakthrough(int HeroId, int BreakLv) => BreakLv < 1 ? null : GetBreakLvInfo(HeroId, BreakLv) ?? GetMaxBreakLvInfo(HeroId);
 
     public BreakLvInfo? GetFirstBreakLvInfo(int HeroId) => LevelsOf(HeroId) is { Count: > 0 } levels ? levels[levels.Keys.Min()] : null;
 
@@ -33,7 +31,7 @@ public sealed class BreakLvInfoMgr
     public int GetNextBreakLv(int HeroId, int Level) => LevelsOf(HeroId).Keys.Where(level => level > Level).DefaultIfEmpty().Min();
 
     /// <summary>Returns the break level at which the hero gets this level of a talent; 0 if there is none.</summary>
-    /// <param name="SkillId">Id of the talent, which is different at each of its levels.</param>
+    /// <param name="SkillId">Id of the talent at this level. Each level of a talent has its own id.</param>
     /// <param name="index">Index of the talent among the hero's talents.</param>
     public int GetBreakLvByTalent(int HeroId, int SkillId, int index) =>
         LevelsOf(HeroId).FirstOrDefault(level => level.Value.TalentList.ElementAtOrDefault(index)?.TalentId == SkillId).Key;

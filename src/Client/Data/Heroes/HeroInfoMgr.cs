@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Vantor.Sys.Hero;
 
 namespace Vantor.Data.Scheme.Mgr;
 
@@ -7,9 +8,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// </summary>
 public sealed partial class HeroInfoMgr
 {
-    /// <summary>The type of race bonus whose levels add up. Of the other type, only the reached level counts.</summary>
-    private const byte _cumulativeType = 2;
-
     private static RaceDamageInfoList? _RaceDamageInfoList;
     private static RaceRelationshipInfoList? _RaceRelationshipInfoList;
 
@@ -86,16 +84,16 @@ public sealed partial class HeroInfoMgr
     public static RaceRelationshipLevelInfo? GetRaceRelationshipLevelInfo(byte type, int level) =>
         GetRaceRelationshipInfo(type)?.LevelList.Find(info => info.Level == level);
 
-    /// <summary>
-    /// Returns the ids of a team's buffs for the levels of its two race bonuses. The second bonus counts only if the first is below level 1.
-    /// </summary>
-    public static List<int> GetAllRaceBuffId(int level1, int level2)
+    /// <summary>Returns the ids of the buffs that a team gets for the races of its heroes.</summary>
+    /// <param name="sameRaceLevel">Level of the bonus for heroes of the same race; below 1 for none.</param>
+    /// <param name="shadowLevel">Level of the bonus for heroes of the shadow race. Ignored if the team has the other bonus.</param>
+    public static List<int> GetAllRaceBuffId(int sameRaceLevel, int shadowLevel)
     {
-        if (level1 >= 1)
+        if (sameRaceLevel >= 1)
         {
-            return GetRaceRelationshipLevelInfo(type: 1, level1) is { } reached ? [reached.Buff1, reached.Buff2] : [];
+            return GetRaceRelationshipLevelInfo(TeamRaces.SameRaceBonus, sameRaceLevel) is { } reached ? [reached.Buff1, reached.Buff2] : [];
         }
-        var levels = GetRaceRelationshipInfo(_cumulativeType)?.LevelList ?? [];
-        return [.. levels.Where(info => info.Level <= level2).Select(info => info.Buff1)];
+        var levels = GetRaceRelationshipInfo(TeamRaces.ShadowBonus)?.LevelList ?? [];
+        return [.. levels.Where(info => info.Level <= shadowLevel).Select(info => info.Buff1)]; // each level adds a buff
     }
 }

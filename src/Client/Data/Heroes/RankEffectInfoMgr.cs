@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the improved skills that heroes get with their stars (ranks), as players see them. Battles use the table of heroes.</summary>
+/// <summary>The design table of the improved skills that heroes get with more stars (ranks). It is only for display: battles use the table of heroes.</summary>
 public sealed class RankEffectInfoMgr
 {
     public HeroRankEffectInfoList _aInfo = SchemeTable.Read<HeroRankEffectInfoList>();

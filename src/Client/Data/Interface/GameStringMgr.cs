@@ -39,8 +39,8 @@ public sealed partial class GameStringMgr
     }
 
     /// <summary>
-    /// Returns a text with values for its placeholders, such as "{0}". The first placeholder in the text takes the first value, whatever its digit is.
-    /// A repeated placeholder shows the same value again, and the value for its own position is ignored.
+    /// Returns a text with its placeholders filled in their order. Their digits don't matter: "{1} of {0}" with 3 and 5 becomes "3 of 5".
+    /// A repeated placeholder shows its value again, and the next value is skipped: "{0}, {0}, {1}" with 3, 4 and 5 becomes "3, 3, 5".
     /// </summary>
     public string GetGameString(int Id, params string[] values)
     {
@@ -83,7 +83,7 @@ public sealed partial class GameStringMgr
         }
     }
 
-    /// <summary>Selects a language and saves the choice. Also sets the id by which the account service knows the game, because it depends on the language.</summary>
+    /// <summary>Selects a language and saves the choice. Also sets <see cref="VersionManager.UserGameId"/>, because each language can have its own.</summary>
     public void SetCurLanguage(LanguageInfo info)
     {
         CurLanguage = info.PathName;

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of items: where they come from, which heroes they belong to, and their texts on cells and in tips.</summary>
 public sealed class ItemInfoMgr
 {
-    private const int _tierText = 119; // "Tier 3", shown on boxes that open at once
+    private const int _tierText = 119; // "Tier {0}": the arena tier of a reward box
 
     // An id below 1 is a currency. The numbers of its texts are these values minus the id.
     private const int _currencyNameText = 101_000;

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design tables of quests with their steps, of chapters, and of the rewards for daily and weekly quests.</summary>
 public sealed partial class QuestInfoMgr
 {
-    /// <summary>The quest that is shown in place of one that isn't in the table.</summary>
+    /// <summary>The quest that is shown instead if a quest isn't in the table.</summary>
     private const int _fallbackQuestId = 605_104;
 
     public QuestInfoList _QuestInfoList = SchemeTable.Read<QuestInfoList>();
@@ -35,7 +35,7 @@ public sealed partial class QuestInfoMgr
         _QuestInfoList._List.Values.FirstOrDefault(quest => quest.StepInfoList.FirstOrDefault()?.SubType == TypeId);
 
     /// <summary>Returns the quests of a type, such as 3 for daily and 4 for weekly quests.</summary>
-    /// <param name="PlayerLevel">-1 for all quests. With a level, returns the quests that require at least this level, not those that a player of this level can do.</param>
+    /// <param name="PlayerLevel">-1 for all quests. Any other value leaves out the quests that require a lower player level.</param>
     public List<QuestInfo>? GetQuestListByType(int type, int PlayerLevel)
     {
         QuestInfoListByType ??= _QuestInfoList._List.Values.GroupBy(quest => quest.Type).ToDictionary(quests => quests.Key, quests => quests.ToList());

@@ -28,7 +28,9 @@ public sealed partial class BattlePassInfoMgr
     public ArenaRankPassPointInfo? GetNextArenaRankPointInfo(int curSessionPoints) =>
         Next(aArenaPassInfoList._ArenaRankPassInfo.PointList, step => step.ArenaPoint > curSessionPoints);
 
-    /// <summary>Returns the next step of the pass for the Peak Arena. Its steps require victories. They can also open later than the season, but none does yet.</summary>
+    /// <summary>
+    /// Returns the first step of the Peak Arena's pass that needs more victories, or that opens later in the season. If there is none, returns the last step.
+    /// </summary>
     /// <param name="startTime">Start of the season, in seconds of the server clock.</param>
     public TopArenaPassPointInfo? GetNextTopArenaPointInfo(long startTime, int winCnt)
     {

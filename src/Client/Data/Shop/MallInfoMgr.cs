@@ -11,7 +11,7 @@ public sealed partial class MallInfoMgr
     /// <summary>Returns the packs of gems that are sold for money.</summary>
     public Dictionary<int, Mall_ProductInfo> GetMall_ProductInfoList() => _MallInfoList._Mall_ProductInfoList;
 
-    /// <summary>Returns the product that unlocks the premium gifts for a hero's stars. It contains no gems.</summary>
+    /// <summary>Returns the product that unlocks the premium gifts for raising a hero's stars.</summary>
     public Mall_ProductInfo? GetMall_HeroReward(int Id) => _MallInfoList._Mall_HeroRewardList.GetValueOrDefault(Id);
 
     /// <summary>Returns the product that unlocks a pass's premium rewards.</summary>

@@ -81,19 +81,19 @@ public sealed class BevCanvas : GraphCanvas
                 }
             });
         }
-        else if (_graph.Remove(_selectedNode)) // false if it is the only end node of the category
+        else if (_graph.Remove(_selectedNode)) // false for the graph's only end node
         {
             Select(null);
         }
     }
 
-    protected override string? GetTitle(int node) => node == _behaviourNode ? _head.name : _graph.Find(node)?.name;
+    protected override string? GetTitle(int id) => id == _behaviourNode ? _head.name : _graph.Find(id)?.name;
 
-    protected override IEnumerable<int> GetNext(int node) => node == _behaviourNode
+    protected override IEnumerable<int> GetNext(int id) => id == _behaviourNode
         ? _head.Bev.StartIDs.Concat(_head.Bev.TickIDs).Concat(_head.Bev.InterruptIDs)
-        : (_graph.Find(node)!.Node.NextList ?? []).SelectMany(static next => next.NextIDs);
+        : (_graph.Find(id)!.Node.NextList ?? []).SelectMany(static next => next.NextIDs);
 
-    protected override bool IsChosen(int node) => node == (_selectedNode?.Node.ID ?? _behaviourNode);
+    protected override bool IsHighlighted(int id) => id == (_selectedNode?.Node.ID ?? _behaviourNode);
 
     protected override void OnClicked(int id)
     {

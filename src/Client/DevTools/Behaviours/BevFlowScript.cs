@@ -58,8 +58,8 @@ public partial class BevFlowScript
     public IReadOnlyList<SkillStartEvent> GetBevsStartNodes() => [.. _heads.Where(static head => head.Bev.BevID > 0)];
 
     /// <summary>
-    /// Returns the node with this id; null if there is none. Also finds nodes that another graph of the same behaviours
-    /// has added or replaced.
+    /// Returns the node with this id; null if there is none. Also finds nodes that were added or replaced in another copy of the
+    /// graph (see <see cref="Clone"/>).
     /// </summary>
     public SkillFlowNode? Find(int id)
     {
@@ -72,7 +72,7 @@ public partial class BevFlowScript
 
     public XDocument SerializeXML() => XMLSerializer.Serialize(this);
 
-    /// <summary>Creates another graph with the same behaviours, which runs independently.</summary>
+    /// <summary>Creates a copy of the graph that runs independently. Both edit the same behaviours.</summary>
     public virtual BevFlowScript Clone() => new(Action);
 
     /// <summary>

@@ -62,7 +62,7 @@ public sealed class BevPanel : Component
             _viewer.GameFrameFactor = (int)_speeds[index].Speed;
         });
         Find<Dropdown>("dp_Category").Changed.Add(_ => ShowBehaviours(chosen: null));
-        Find<Dropdown>("dp_Behaviour").Changed.Add(_ => ShowActions());
+        Find<Dropdown>("dp_Behaviour").Changed.Add(_ => ShowNodes());
         Find<Toggle>("tgl_Loop").Changed.Add(isOn => _viewer.loop = isOn);
         Find<Toggle>("tgl_Pause").Changed.Add(isOn =>
         {
@@ -137,10 +137,10 @@ public sealed class BevPanel : Component
         {
             Find<Dropdown>("dp_Behaviour").SetQuietly(Category.GetBevsStartNodes().ToList().IndexOf(chosen));
         }
-        ShowActions();
+        ShowNodes();
     }
 
-    private void ShowActions() => _canvas.Show(Category, Head);
+    private void ShowNodes() => _canvas.Show(Category, Head);
 
     /// <summary>Starts the selected behaviour with a method of the viewer, and shows how the behaviour ends.</summary>
     private void Play(Action<Action<bool>?> start)

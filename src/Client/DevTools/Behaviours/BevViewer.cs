@@ -34,7 +34,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>Whether a behaviour starts again one second after its end.</summary>
     public bool loop { get; set; }
 
-    /// <summary>Number of a frame of the battle that hasn't begun yet, for <see cref="GetEntity"/>.</summary>
+    /// <summary>The number of the battle's next frame, for <see cref="GetEntity"/>.</summary>
     public int NextFPS => BattleScheduler.singleton.NextAFPS;
 
     /// <summary>
@@ -82,7 +82,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>Marks a behaviour as stopped, so that objects it leaves behind are no error.</summary>
     internal static void MarkStopped(Dictionary<string, object?> flow) => flow[_stopped] = true;
 
-    /// <summary>Marks an object that disappears by itself after a while, so that it is no error if it is left.</summary>
+    /// <summary>Marks an object that disappears by itself after a while. It can still exist at the end of the behaviour without an error.</summary>
     internal static void MarkTemporary(Dictionary<string, object?> flow, string name) => flow[_temporaryPrefix + name] = true;
 
     /// <summary>Starts a new battle with an empty field.</summary>
@@ -113,8 +113,8 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>
-    /// Selects a behaviour, and removes the effects and other objects that were left on the field. They stay if the same behaviour was last played with
-    /// <see cref="ShowSkillBevChain"/>.
+    /// Selects a behaviour, and removes the effects and other objects that were left on the field. Does nothing if
+    /// <see cref="ShowSkillBevChain"/> has just played this behaviour.
     /// </summary>
     /// <param name="category">The graph with all behaviours of the category.</param>
     /// <param name="head">The node at which the behaviour begins.</param>

@@ -5,7 +5,7 @@ public abstract class GraphCanvas : Component
 {
     /// <summary>Distance from a box to the next one: to the right, and down.</summary>
     private static readonly Vector2 _spacing = new(216, -46);
-    private static readonly Color _chosenColor = Color.Parse("#FFC93C");
+    private static readonly Color _highlightColor = Color.Parse("#FFC93C");
 
     /// <summary>All boxes and lines.</summary>
     private readonly List<SceneObject> _drawn = [];
@@ -28,7 +28,7 @@ public abstract class GraphCanvas : Component
     protected abstract IEnumerable<int> GetNext(int node);
 
     /// <summary>Whether the box of a node is highlighted.</summary>
-    protected abstract bool IsChosen(int node);
+    protected abstract bool IsHighlighted(int node);
 
     protected abstract void OnClicked(int node);
 
@@ -55,7 +55,7 @@ public abstract class GraphCanvas : Component
         box.Name = $"Node_{node}";
         var label = box.Transform.DeepFindComponent<Label>("txt_Node")!;
         label.Text = GetTitle(node)!;
-        label.Color = IsChosen(node) ? _chosenColor : label.Color;
+        label.Color = IsHighlighted(node) ? _highlightColor : label.Color;
         box.GetComponent<Button>()!.Clicked.Add(() => OnClicked(node));
         var isLastInRow = true;
         foreach (var next in GetNext(node).Where(next => GetTitle(next) != null))

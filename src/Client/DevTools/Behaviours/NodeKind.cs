@@ -73,8 +73,8 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     { Option = typeof(E_Entity), DefaultOption = _actor };
 
     /// <summary>
-    /// Waits for "delayTime" seconds. If "useDynamic" is true, waits for the duration with which the battle has started the behaviour. If "chainLinked"
-    /// is true, the time passes at the behaviour's speed.
+    /// Waits for "delayTime" seconds. If "useDynamic" is true, waits instead for a duration that the battle sets when it starts the behaviour.
+    /// If "chainLinked" is true, the time passes at the behaviour's speed.
     /// </summary>
     public static readonly NodeKind DelayNode = new(E_NodeType.Delay, "Delay({delayTime})",
         new("delayTime", "0"), new("chainLinked", "False"), new("useDynamic", "False"));

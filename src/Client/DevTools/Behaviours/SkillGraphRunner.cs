@@ -24,7 +24,7 @@ public partial class SkillGraphRunner : Component
     /// <summary>What happens to the graph when the runner is deactivated.</summary>
     public DisableAction disableAction { get; set; }
 
-    /// <summary>Returns the copy of a graph that this runner uses; always the same one for the same graph.</summary>
+    /// <summary>Returns this runner's copy of a graph, and creates it if there is none yet. If the given graph already is such a copy, returns it.</summary>
     public BevFlowScript? GetInstance(BevFlowScript? original)
     {
         if (original == null || instances.ContainsValue(original))

@@ -66,7 +66,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
     protected override IEnumerable<int> GetNext(int node) => _nodes[node].Connections.Select(static connection => connection.To.Node.id);
 
     /// <summary>Whether the box of a node is highlighted: it was clicked, or the running behaviour has reached it.</summary>
-    protected override bool IsChosen(int node) => _nodes[node].IsEntered || _nodes[node] == _chosen;
+    protected override bool IsHighlighted(int node) => _nodes[node].IsEntered || _nodes[node] == _chosen;
 
     protected override void OnClicked(int node) => Choose(_nodes[node]);
 

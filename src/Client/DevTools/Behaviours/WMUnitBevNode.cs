@@ -109,7 +109,7 @@ public sealed class WMUnitBevNode(Node node)
     /// <summary>Returns the label of a value that is read from a parameter when the behaviour runs.</summary>
     public static string FormatDynamicValueName(string name) => $"{name}<color=#FF0000>(Dynamic)</color>";
 
-    /// <summary>Returns the label for the name of what this node creates. Other nodes use this name.</summary>
+    /// <summary>Returns the label of a value that names a new object, such as an effect. Other nodes refer to the object by this name.</summary>
     public static string FormatOutputValueName(string name) => $"{name}<color=#FFBF00>(Output)</color>";
 
     /// <summary>Called when the behaviour reaches this node.</summary>

@@ -58,8 +58,8 @@ public static partial class XMLSerializer
         GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
     /// <summary>
-    /// Creates the list of nodes. It begins with the heads, which get any unused ids, because nothing refers to them. Leaves out actions to which neither
-    /// a behaviour nor another action leads, unless they use the value of another node.
+    /// Creates the list of nodes. It begins with the heads, which get any unused ids, because nothing refers to them. Leaves out actions that
+    /// nothing leads to, except actions that use the value of another node.
     /// </summary>
     private static XElement CreateNodeList(BevFlowScript graph)
     {

@@ -8,7 +8,7 @@ namespace Vantor.DevTools.Dungeons;
 /// </content>
 public sealed partial class DungeonEditor
 {
-    /// <summary>The first column and row after the usable cells, which begin at 1, 1.</summary>
+    /// <summary>The column and the row at which the usable cells end. They go from 1, 1 to 57, 57.</summary>
     public static readonly Vector2 MapSize = new(58, 58);
 
     /// <summary>The kind of building for the core in its original look. Other looks are other kinds.</summary>
@@ -17,7 +17,7 @@ public sealed partial class DungeonEditor
     /// <summary>Id of the plot on which the core stands.</summary>
     internal const int CorePlot = 1;
 
-    /// <summary>The name that the grid gives to the core's cells. It depends only on the core's position, not on the building.</summary>
+    /// <summary>The name of the core's cells in the grid, which names the cells of each building after its first cell.</summary>
     private static readonly string _core = GridName.Of(BaseGrid.CenterCell, BaseGrid.CenterCell);
 
     private static BaseGrid Grid => MapData.GetInstance().interiorGrid;
@@ -40,7 +40,7 @@ public sealed partial class DungeonEditor
     public static Vector2 GetBuildingSize(DungeonBuildingInfo building) => SizeOf(building.BuildingID);
 
     /// <summary>Whether a plot can be placed with its first cell at a position.</summary>
-    /// <param name="isConnected">Whether the other plots stay connected without this one. If not, this plot can't be placed anywhere.</param>
+    /// <param name="isConnected">False if the plot can't be moved, because it connects other plots. Always true for a new plot.</param>
     public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool isConnected) =>
         isConnected && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.CanPlace(pos, buildingSize);
 

@@ -14,13 +14,13 @@ public sealed class BorderController : Component
     /// <summary>The corners of all plots.</summary>
     public List<Node> borderNodes = [];
 
-    /// <summary>How deep the concave outline may cut in between the points: 1 hardly at all, -1 the deepest.</summary>
+    /// <summary>How closely the concave outline follows the points, from 1 (loosely) to -1 (most closely).</summary>
     public float accuracy = E_Accuracy.D.GetAccuracy(); // -0.5
 
-    /// <summary>Size of the cells in which points near an edge are searched. With larger cells, the outline can cut in to points that are farther away.</summary>
+    /// <summary>Size of the cells in which points near an edge are searched. With larger cells, the outline can also follow points that are farther away.</summary>
     public int ScaleFactor = 1;
 
-    /// <summary>Whether the points lie on a square grid. The concave outline then skips some points that are in line with its corners.</summary>
+    /// <summary>Whether the points lie on a square grid. The concave outline then skips points behind its corners; see <see cref="HullFunctions.tangentToHull"/>.</summary>
     public bool isSquareGrid = true;
 
     private readonly List<DebugLine> _lines = [];

@@ -50,8 +50,8 @@ public static partial class GrahamScan
     }
 
     /// <summary>
-    /// Sorts points by their angle from <paramref name="p0"/>. Those with equal angles come in reverse order, which affects the hull's first and last
-    /// edge.
+    /// Sorts points by their angle from <paramref name="p0"/>. Points with equal angles are in the reverse order of <paramref name="nodes"/>; the
+    /// hull's first and last edge depend on this.
     /// </summary>
     private static List<Node> MergeSort(Node p0, List<Node> nodes) => [.. Enumerable.Reverse(nodes).OrderBy(node => getAngle(p0, node))];
 }

@@ -45,11 +45,11 @@ public sealed class Hull
 
     /// <summary>Computes the concave outline from the convex hull.</summary>
     /// <param name="concavity">
-    /// How deep the outline may cut in between the points: 1 hardly at all, -1 the deepest. This is the smallest allowed cosine of the angles
+    /// How closely the outline follows the points, from 1 (loosely) to -1 (most closely). This is the smallest allowed cosine of the angles
     /// between an old edge and the two edges that replace it.
     /// </param>
     /// <param name="scaleFactor">Size of the cells around an edge in which points are searched.</param>
-    /// <param name="isSquareGrid">Whether to ignore a point if a corner of the outline lies between it and an end of the edge. This is common in a square grid.</param>
+    /// <param name="isSquareGrid">Whether the points lie on a square grid. The outline then skips points behind its corners; see <see cref="HullFunctions.tangentToHull"/>.</param>
     public void setConcaveHull(double concavity, int scaleFactor, bool isSquareGrid, Action<Hull>? onGenerateOver = null)
     {
         this.scaleFactor = Math.Max(scaleFactor, 1);

@@ -84,7 +84,7 @@ public static class HullFunctions
             .LastOrDefault(pair => pair.From.id == end && pair.To.id != other).To;
     }
 
-    /// <summary>Whether a corner is nearer to the edge than the point, on the same ray from one of the edge's ends.</summary>
+    /// <summary>Whether the point is behind a corner of the outline, as seen from one of the edge's ends.</summary>
     /// <param name="cos1">Cosine of the angle at the edge's second end, between the edge and the point.</param>
     /// <param name="cos2">Cosine of the angle at the edge's first end.</param>
     public static bool tangentToHull(Line line, Node node, double cos1, double cos2, List<Line> hull)

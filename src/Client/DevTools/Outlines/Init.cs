@@ -17,10 +17,10 @@ public sealed class Init : Component
     public int scaleFactor = 10;
     public int number_of_dots = 120;
 
-    /// <summary>How deep the concave outline may cut in between the points: 1 hardly at all, -1 the deepest.</summary>
+    /// <summary>How closely the concave outline follows the points, from 1 (loosely) to -1 (most closely).</summary>
     public double concavity = -0.5;
 
-    /// <summary>Whether the points lie on a square grid. The concave outline then skips some points that are in line with its corners.</summary>
+    /// <summary>Whether the points lie on a square grid. The concave outline then skips points behind its corners; see <see cref="HullFunctions.tangentToHull"/>.</summary>
     public bool isSquareGrid;
 
     private readonly List<DebugLine> _lines = [];

@@ -149,7 +149,7 @@ public sealed partial class TestRectilinearBorder : Component
         return border;
     }
 
-    /// <summary>Returns the next point of the border: the one with the sharpest turn to the right.</summary>
+    /// <summary>Returns the next point of the border: turns right if there is a line, otherwise goes straight on, otherwise turns left.</summary>
     private int SearchMinAnglePoint(int origin, int previous)
     {
         var back = GetQuadrant(origin, previous);

@@ -99,7 +99,7 @@ namespace Orlen.Butterfly.AutoGenerate
             Cancel_Bev,
             Sync_PlayerHP,
             Sync_Property,
-            /// <summary>The battle rules have answered what a player wanted to do.</summary>
+            /// <summary>The battle rules have answered a player's order.</summary>
             Confirm_OP,
             Battle_End,
         }

@@ -10,7 +10,7 @@ public sealed class GuildHuntHistoryRankItem : Component
         var medal = HuntTexts.MedalOf(index, info);
         Find("Text_Name").Text = HuntTexts.NameOf(info);
         Find("Text_Score").Text = HuntTexts.PointsOf(info);
-        Find("Rank/Text_Rank").Text = medal != null ? "" : HuntTexts.PlaceOf(index, info);
+        Find("Rank/Text_Rank").Text = medal != null ? "" : HuntTexts.RankOf(index, info);
         var icon = Transform.Find("Rank/Icon")!.GetComponent<Image>()!;
         icon.Owner.SetActive(medal != null);
         icon.Sprite = medal;

@@ -39,7 +39,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     /// <summary>Whether the player can book for the guild, as its leader or a deputy.</summary>
     private static bool _allowBooking => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
-    /// <summary>Whether booking is open and the server has sent whether the guild has already booked.</summary>
+    /// <summary>Whether booking is open. False until the server has said whether the guild has already booked.</summary>
     private static bool IsBookingOpen => _state == GUILD_HUNT_STATE_TYPE.EBooking && _curHuntInfo?.Session != null;
 
     private static bool HasBooked => _curHuntInfo?.Session is { Weekday: not 0 };
@@ -85,11 +85,11 @@ public sealed class GuildHuntPanel : UIBase_Panel
         base.OnReshowed();
         if (_rankList.Count > 0)
         {
-            ShowRank(_remainAtkCnt);
+            ShowRank();
         }
     }
 
-    /// <summary>Whether booking is open or the guild's hunt is running, and the player hasn't opened this screen since.</summary>
+    /// <summary>Whether booking is open or the guild's hunt is running, and the player hasn't seen it on this screen yet.</summary>
     public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.GuildHunt) && Hunting.showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
 
     /// <summary>Returns the seconds until the end of a weekly event that begins at this weekday and hour.</summary>
@@ -141,7 +141,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         var tips = "";
         if (isHunting)
         {
-            tips = HuntTexts.AttacksLeft(_remainAtkCnt);
+            tips = HuntTexts.DescribeRemainingAttacks(_remainAtkCnt);
         }
         else if (HasBooked)
         {
@@ -177,23 +177,23 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
     }
 
-    private void UpdateRanks(int attacksLeft, List<ST_GUILD_HUNT_GUILD_INFO> list)
+    private void UpdateRanks(int remainingAttacks, List<ST_GUILD_HUNT_GUILD_INFO> list)
     {
-        _remainAtkCnt = attacksLeft;
+        _remainAtkCnt = remainingAttacks;
         _rankList.Clear();
         _rankList.AddRange(list);
         while (_rankList.Count < _minRows)
         {
             _rankList.Add(null);
         }
-        ShowRank(attacksLeft);
+        ShowRank();
     }
 
-    private void ShowRank(int leftAtkCnt)
+    private void ShowRank()
     {
         if (_state == GUILD_HUNT_STATE_TYPE.EHungting)
         {
-            Controls.Get<Label>("Text_Tips").Text = HuntTexts.AttacksLeft(leftAtkCnt);
+            Controls.Get<Label>("Text_Tips").Text = HuntTexts.DescribeRemainingAttacks(_remainAtkCnt);
         }
         _ranks.Init(_rankList.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntRankItem_prefab.LoadTemplate());
     }

@@ -18,13 +18,13 @@ public sealed class GuildHuntRankItem : SkinPart
         Controls.Get("Image_Own").SetActive(info != null && HuntTexts.IsOwn(info));
         Controls.Get("RankIcon").SetActive(medal != null);
         Controls.Get<Image>("RankIcon").Sprite = medal;
-        var place = info == null ? "--" : HuntTexts.PlaceOf(index, info);
-        Controls.Get<Label>("Text_Rank").Text = medal != null ? "" : place;
+        var rank = info == null ? "--" : HuntTexts.RankOf(index, info);
+        Controls.Get<Label>("Text_Rank").Text = medal != null ? "" : rank;
         Controls.Get("GuildIcon").Transform.Parent!.Owner.SetActive(info != null);
         Controls.Get<Label>("Text_Name").Text = info == null ? Text(waitingText) : HuntTexts.NameOf(info);
         Controls.Get<Label>("Text_Lv").Text = info == null ? "" : Text(SharedTexts.ShortLevel, $"{info.Level}");
         Controls.Get<Label>("Text_Score").Text = info == null ? "" : HuntTexts.PointsOf(info);
-        // In all rows, the rewards depend on the player's own guild: on the level of its hunting ground, which the table calls a scene.
+        // Every row shows the rewards of the player's own hunting ground, even the rows of other guilds. The table calls a hunting ground a scene.
         var scene = SchemeMgr.singleton.GetGuildHuntInfoMgr().GetGuildHuntSceneInfo(GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 0);
         _rankInfo = scene?.RankDic.GetValueOrDefault(index + 1);
         Controls.Get("Btn_Reward").SetActive(info is { Score: not 0 } && _rankInfo != null);

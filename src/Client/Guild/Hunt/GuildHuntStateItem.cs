@@ -10,7 +10,7 @@ public sealed class GuildHuntStateItem : Component
         var medal = HuntTexts.MedalOf(index, info);
         Find<Label>("Text_Name").Text = HuntTexts.NameOf(info);
         Find<Label>("Text_Score").Text = $"{info.Score}";
-        Find<Label>("Rank/Text_Rank").Text = medal != null ? "" : HuntTexts.PlaceOf(index, info);
+        Find<Label>("Rank/Text_Rank").Text = medal != null ? "" : HuntTexts.RankOf(index, info);
         Find<Image>("Rank/RankIcon").Owner.SetActive(medal != null);
         Find<Image>("Rank/RankIcon").Sprite = medal;
     }

@@ -27,16 +27,16 @@ public sealed class GuildHuntStateUI : Component
         RefreshState(GuildHuntingSys.GetInstance().remainAtkCnt, []);
     }
 
-    /// <param name="remainCnt">Number of attacks that the player has left.</param>
-    public void RefreshState(int remainCnt, List<ST_GUILD_HUNT_GUILD_INFO> list)
+    /// <param name="remainingAttacks">Number of attacks that the player has left.</param>
+    public void RefreshState(int remainingAttacks, List<ST_GUILD_HUNT_GUILD_INFO> list)
     {
         _rankList = list;
-        ShowHuntRank(remainCnt);
+        ShowHuntRank(remainingAttacks);
     }
 
-    private void ShowHuntRank(int leftAtkCnt)
+    private void ShowHuntRank(int remainingAttacks)
     {
-        _attacks.Text = HuntTexts.AttacksLeft(leftAtkCnt);
+        _attacks.Text = HuntTexts.DescribeRemainingAttacks(remainingAttacks);
         foreach (var (index, row) in _stateItems.Index())
         {
             row.Owner.SetActive(index < _rankList.Count);

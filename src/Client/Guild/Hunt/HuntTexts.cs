@@ -26,7 +26,7 @@ internal static class HuntTexts
     {
         var begin = TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, isLocalTime: false);
         var isOver = begin.AddSeconds(huntConfigInfo.During) <= UITools.GetInstance().GetServerTime();
-        // The time zone is converted last: if daylight saving time begins before the hunt, the local hour is another one than today.
+        // Converts the time zone last, because daylight saving time can change the local hour between today and the hunt.
         return TimeZoneInfo.ConvertTime(begin.AddDays(isOver ? 7 : 0), SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local);
     }
 
@@ -48,7 +48,7 @@ internal static class HuntTexts
     public static string NameOf(ST_GUILD_HUNT_GUILD_INFO guild) => Label.Escape($"[{guild.ShortName}]{guild.Name}");
 
     /// <summary>Returns a guild's rank, or "--" while it has no points.</summary>
-    public static string PlaceOf(int index, ST_GUILD_HUNT_GUILD_INFO guild) => guild.Score == 0 ? "--" : $"{index + 1}";
+    public static string RankOf(int index, ST_GUILD_HUNT_GUILD_INFO guild) => guild.Score == 0 ? "--" : $"{index + 1}";
 
     /// <summary>Returns a guild's points, such as "Points  118".</summary>
     public static string PointsOf(ST_GUILD_HUNT_GUILD_INFO guild)
@@ -65,10 +65,10 @@ internal static class HuntTexts
             ? Text(pointsForText, Label.Escape(guild.Name), $"{worth.Score}") : "";
     }
 
-    public static string AttacksLeft(int left)
+    public static string DescribeRemainingAttacks(int count)
     {
-        const int attacksLeftText = 85525;
-        return Text(attacksLeftText, $"{left}", $"{huntConfigInfo.HuntNum}");
+        const int remainingAttacksText = 85525;
+        return Text(remainingAttacksText, $"{count}", $"{huntConfigInfo.HuntNum}");
     }
 
     /// <summary>Returns the medal for the first three guilds; null for the others and for guilds without points.</summary>

@@ -17,9 +17,9 @@ public sealed class TechEffects : MainCorner
 
     private void ShowTechEffectIcon()
     {
-        var own = GuildSys.GetInstance().GuildData?.GuildId ?? 0;
+        var guildId = GuildSys.GetInstance().GuildData?.GuildId ?? 0;
         var notice = GuildTechSys.GetInstance().GetSkillEffectData();
-        SKILL_EFFECT[] effects = notice?.GuildId == own ? [.. notice.Effect.Where(static effect => TechEffectIcon.SecondsLeft(effect) > 0)] : [];
+        SKILL_EFFECT[] effects = notice?.GuildId == guildId ? [.. notice.Effect.Where(static effect => TechEffectIcon.SecondsLeft(effect) > 0)] : [];
         HideEffectTip();
         Clear(_effectIcons);
         foreach (var effect in effects)

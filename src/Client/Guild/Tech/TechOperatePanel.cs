@@ -31,7 +31,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         CloseWith("Button_Close");
         Controls.OnClick("Button_Used", () => RequestOperation(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _inForceText));
         Controls.OnClick("Button_Upgrade", () => RequestOperation(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATimeText));
-        Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true)); // asks to change the guild's territory, which then opens
+        Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true)); // opens the guild's territory
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
     }
@@ -62,7 +62,7 @@ public sealed class TechOperatePanel : UIBase_Tips
 
         Controls.Get("GO_Lock").SetActive(isLocked);
         Controls.Get<Label>("Text_Tip").Text = TechTexts.DescribeNeededInstitute(level.UnlockBuilding);
-        // Right 80007: enter the guild's territory, where the research institute stands.
+        // R80007 is the right to change the guild's territory, where the research institute stands.
         Controls.Get("Button_Go").SetActive(SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007));
         Controls.Get("GO_Operate").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtEffect);
         Controls.Get("Button_Used").SetGrey(slot.Status == SLOTS_STATUS.RtEffect);

@@ -24,15 +24,15 @@ internal static class TechTexts
     public static string FormatLevel(int level) => Texts.GetLv() + level;
 
     /// <summary>Returns the name of a kind of value, such as "Gold".</summary>
-    public static string KindOf(long kind) => Text(_kindOffset + (int)kind);
+    private static string NameOfKind(long kind) => Text(_kindOffset + (int)kind);
 
     /// <summary>Returns a line with a value and its increase at the next level, in the form "label:value:icon".</summary>
     /// <param name="more">The increase in percent; 0 for none.</param>
     public static string DescribeValue(GuildSkillValue value, int more) =>
-        $"{KindOf(value.ValueType)}:+{value.Value}%{(more > 0 ? $"     <color=#75F297>+{more}%</color>" : "")}:{_kindOffset + value.ValueType}";
+        $"{NameOfKind(value.ValueType)}:+{value.Value}%{(more > 0 ? $"     <color=#75F297>+{more}%</color>" : "")}:{_kindOffset + value.ValueType}";
 
     /// <summary>Returns what a current effect brings, such as "Gold +10%". Its parameters are pairs of a kind of value and a percentage.</summary>
-    public static string Describe(SKILL_EFFECT effect) => string.Join("  ", effect.Params.Chunk(2).Select(static part => $"{KindOf(part[0])} +{part[1]}%"));
+    public static string Describe(SKILL_EFFECT effect) => string.Join("  ", effect.Params.Chunk(2).Select(static part => $"{NameOfKind(part[0])} +{part[1]}%"));
 
     /// <param name="institute">Required level of the research institute. 0 means any level, and is shown as 1, the lowest one.</param>
     public static string DescribeNeededInstitute(int institute)

@@ -19,7 +19,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
 
-    /// <summary>Is told when the player holds a finger on a building to move it, but shows nothing.</summary>
+    /// <summary>A placeholder for a tip while the player holds a finger on a building. Shows nothing.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
     /// <summary>Id of the layout on the screen; <see cref="_notLoaded"/> until there is one.</summary>

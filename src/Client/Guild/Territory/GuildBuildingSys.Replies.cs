@@ -34,9 +34,7 @@ public sealed partial class GuildBuildingSys
         Post(SysMessageTypes.SMT_GuildBuilding_Get, reply.RetCode, 0);
     }
 
-    /// <summary>
-    /// Stores a saved layout. Updates the screen if the player has opened the layout again since the request, and therefore sees its former state.
-    /// </summary>
+    /// <summary>Stores a saved layout. If the player has opened the layout again before this answer, the screen lacks the saved changes and is updated.</summary>
     private void OnLayoutSaved(MSG_RESP_SAVE_LAYOUT reply)
     {
         if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 } savedLayout)

@@ -34,10 +34,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Id of the layout on the screen, <see cref="LayoutInUse"/> or <see cref="_noLayout"/>.</summary>
     private int ShowLayoutId = LayoutInUse;
 
-    /// <summary>
-    /// Whether a layout was opened after the player's last request to save one. If it was opened without the saved changes, it is shown again when the
-    /// server answers.
-    /// </summary>
+    /// <summary>Whether a layout was opened after the player's last request to save one. The screen may then lack the saved changes.</summary>
     private bool _hasShownSinceSave;
 
     /// <summary>How the layout on the screen differs from the server's.</summary>
@@ -98,14 +95,14 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             return null;
         }
-        var left = building.OverTime > Now ? building.OverTime - Now : 0;
+        var secondsLeft = building.OverTime > Now ? building.OverTime - Now : 0;
         return new BuildingData
         {
             IndexId = building.IndexId,
             BuildingId = building.BuildId,
             Level = (short)building.Level,
-            EndTime = left, // seconds that are left
-            Duration = left > 0 ? Table.GetBuildingInfo(building.BuildId, building.Level + 1)?.aBuildingLevelInfo.UpTime ?? 0 : 0,
+            EndTime = secondsLeft,
+            Duration = secondsLeft > 0 ? Table.GetBuildingInfo(building.BuildId, building.Level + 1)?.aBuildingLevelInfo.UpTime ?? 0 : 0,
         };
     }
 

@@ -76,7 +76,7 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     public void RequestWishData() => Wishes.RequestLoadGuildWishList();
 
-    /// <summary>Whether there were wishes to like when the server was last asked, and the player hasn't opened the wish board since.</summary>
+    /// <summary>Whether the server has reported wishes that the player can like, and the player hasn't opened this screen since.</summary>
     public static bool HasNews() => Wishes.GetSelfWishData() is { HintFlag: not 0 };
 
     /// <summary>

@@ -14,7 +14,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>For each unanswered like, in the order of sending, whether it is for all wishes.</summary>
     private readonly Queue<bool> isOneKeyLike = [];
 
-    /// <summary>The server's day of its last answer to <see cref="RequestLoadGuildWish"/>, even if this was a refusal.</summary>
+    /// <summary>The day (<see cref="SysMgr.Today"/>) on which the server last answered <see cref="RequestLoadGuildWish"/>, even with a refusal.</summary>
     private long LoadDay;
 
     public GuildWishSys() => AskEachDay(() => LoadDay, LoadIfMember);

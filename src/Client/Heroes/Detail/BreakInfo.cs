@@ -7,8 +7,8 @@ public sealed class BreakInfo : UIBase_Input
 {
     private const int _needsBreakthroughText = 687023;
 
-    /// <summary>An item that breakthroughs and high levels cost, besides experience and crystal.</summary>
-    private const int _dustItemId = 134;
+    /// <summary>Item id of star dust. Breakthroughs and high levels cost it, besides experience and crystal.</summary>
+    private const int _starDustItemId = 134;
 
     private UpgradeButton _Btn_Upgrade = null!;
 
@@ -40,7 +40,7 @@ public sealed class BreakInfo : UIBase_Input
         BreakGains.Show(Controls, hero, BreakLv);
         _Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, _HeroExpInfo.Exp);
         var needsDust = _HeroExpInfo.Dust > 0;
-        _Btn_Upgrade.SetCondtion(1, needsDust ? UpdateButton_ItemType.Item : UpdateButton_ItemType.None, needsDust ? _dustItemId : 0, _HeroExpInfo.Dust);
+        _Btn_Upgrade.SetCondtion(1, needsDust ? UpdateButton_ItemType.Item : UpdateButton_ItemType.None, needsDust ? _starDustItemId : 0, _HeroExpInfo.Dust);
         _Btn_Upgrade.SetCondtion(2, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, _HeroExpInfo.ResItemNum);
     }
 

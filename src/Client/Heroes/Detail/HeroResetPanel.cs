@@ -6,8 +6,8 @@ namespace Vantor.UI.Role;
 /// <summary>The window that resets a hero to level 1 and lists the refund. For heroes of high levels the reset costs gems.</summary>
 public sealed class HeroResetPanel : UIBase_Info
 {
-    /// <summary>An item that breakthroughs and high levels cost, besides experience and crystal.</summary>
-    private const int _dustItemId = 134;
+    /// <summary>Item id of star dust. Breakthroughs and high levels cost it, besides experience and crystal.</summary>
+    private const int _starDustItemId = 134;
     private const int _resetForGemsQuestionText = 20153;
     private const int _refundText = 20152;
 
@@ -50,7 +50,7 @@ public sealed class HeroResetPanel : UIBase_Info
             if (SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(quality, level) is { Exp: > 0 } cost)
             {
                 AddItem(-(int)ResourceType.RT_Crystal, cost.ResItemNum);
-                AddItem(_dustItemId, cost.Dust);
+                AddItem(_starDustItemId, cost.Dust);
                 AddItem(-(int)ResourceType.RT_Exp, cost.Exp);
             }
         }

@@ -50,7 +50,7 @@ public sealed partial class HeroShowPanel
         if (_info.RewardRes?.Count > 0)
         {
             _StoryReward.InitItem(index: 0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
-            var looksClaimed = _HeroData.Rewarded || _HeroData.IsGuest; // by design, a guest's reward looks claimed even while the player can claim it
+            var looksClaimed = _HeroData.Rewarded || _HeroData.IsGuest; // intended: a guest's reward always looks claimed, although a click can still claim it
             // "Employ" marks the reward as received.
             _StoryReward.SetEmployLock(looksClaimed || !_HeroData.IsOwned, Employ: looksClaimed, Lock: !looksClaimed && !_HeroData.IsOwned);
             _StoryReward.PlayeSelectedEffect(_HeroData.IsOwned && !looksClaimed, MarskType: false); // the glow of a reward that can be claimed

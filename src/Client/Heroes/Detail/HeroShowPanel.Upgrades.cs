@@ -7,8 +7,8 @@ namespace Vantor.UI.Role;
 /// <content>The part with the buttons for the next level and the next star: what they cost, or why they aren't available.</content>
 public sealed partial class HeroShowPanel
 {
-    /// <summary>An item that high levels cost, besides experience and crystal.</summary>
-    private const int _dustItemId = 134;
+    /// <summary>Item id of star dust. Breakthroughs and high levels cost it, besides experience and crystal.</summary>
+    private const int _starDustItemId = 134;
 
     /// <summary>Seconds between two levels while the button is held down.</summary>
     private const float _secondsBetweenLevels = 0.3f;
@@ -41,7 +41,7 @@ public sealed partial class HeroShowPanel
         if (!_HeroData.IsOwned)
         {
             const int needsCardText = 20218;
-            // Below the class (rank) ArenaLv in raids, asks the player to reach it first. ArenaLv counts from 1, GetClassId from 0.
+            // ArenaLv is the class (rank) in raids that the player needs to get the hero's card. It counts from 1, GetClassId from 0.
             var hasReachedClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
             Controls.Get<Label>("Text_UnLock").Text = hasReachedClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
             return;
@@ -92,7 +92,7 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Level.SetText_Name(Text(needsBreakthrough ? breakThroughText : levelUpText));
         UpgradeButton_Level.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, needsBreakthrough ? 0 : next!.Exp);
         UpgradeButton_Level.SetCondtion(1, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, needsBreakthrough ? 0 : next!.ResItemNum);
-        UpgradeButton_Level.SetCondtion(2, UpdateButton_ItemType.Item, _dustItemId, needsBreakthrough ? 0 : next!.Dust);
+        UpgradeButton_Level.SetCondtion(2, UpdateButton_ItemType.Item, _starDustItemId, needsBreakthrough ? 0 : next!.Dust);
     }
 
     private void ShowNextStar()

@@ -21,7 +21,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     private HeroBaseInfo _info = new();
     private TabCtrl GO_FuncTabCtrl = null!;
     private SkillCtrl Btn_Skill_Ctrl = null!;
-    private PlayerResourcesPanel _balances = null!;
+    private PlayerResourcesPanel _resourceBar = null!;
 
     /// <summary>The hero before the last upgrade or reset, to show the gains or the refund. If null, the gains of the last star are shown.</summary>
     private HeroData? _heroBeforeUpgrade;
@@ -33,7 +33,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Left", () => ShowNeighbour(offset: -1));
         Controls.OnClick("Btn_Right", () => ShowNeighbour(offset: 1));
-        _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        _resourceBar = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         GO_FuncTabCtrl = Controls.Get("GO_FuncTab").GetOrAddComponent<TabCtrl>();
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");
         GO_FuncTabCtrl.ItemSelectEvent += GO_FuncTabClick;
@@ -122,7 +122,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         Controls.Get<Label>("Text_Name").Text = Text(_info.NicknameId);
         Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(_info.Quality, QualityItemType.Title);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(_heroes[_ListId].aInfo);
-        _balances.Show(Exp, Crystal, Gems, Cards(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0)); // Cards also shows fragments
+        _resourceBar.Show(Exp, Crystal, Gems, Cards(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0)); // Cards also shows fragments
         ShowState();
         ShowHeroStory();
     }

@@ -9,7 +9,7 @@ public sealed class LevelInfoTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.LevelTip.Prefab.LevelInfoTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip only closes it
+    public override int NeedShowPanelBase() => ClearBackground;
 
     public void Show(int heroId)
     {

@@ -24,7 +24,7 @@ public sealed class DrawRewardButton : SkinPart
         var status = HeroCardSys.GetInstance().CanNumReward(reward);
         var drawn = HeroCardSys.GetInstance().GetSpecialDrawCount();
         Controls.Get<Image>("Image_Pro").FillAmount = drawn / (float)row.DrawNum;
-        // The second condition only fails if the server reports too few draws for a claimed reward.
+        // If the server reports fewer draws than a claimed reward needs, the label shows the numbers instead of "Claimed".
         var showsClaimed = status == DrawRewardStatus.Claimed && drawn >= row.DrawNum;
         Controls.Get<Label>("Text_Pro").Text = showsClaimed ? Text(SharedTexts.Claimed) : $"{drawn}/{row.DrawNum}";
         Controls.Get("GO_Ready").SetActive(status == DrawRewardStatus.Ready);

@@ -17,7 +17,7 @@ public sealed class HeroFirstShow : UIBase_Input
     /// <summary>Ids of the light effects on the hero's quality badge and race icon.</summary>
     private readonly List<int> _lights = [];
 
-    /// <summary>Ids of the heroes who are left to introduce, the next one last.</summary>
+    /// <summary>Ids of the heroes who are left to introduce. The next one is at the end of the list.</summary>
     private readonly List<int> HeroIdList = [];
 
     /// <summary>Id of the hero who is shown; 0 before the first one.</summary>
@@ -62,7 +62,7 @@ public sealed class HeroFirstShow : UIBase_Input
         return false;
     }
 
-    /// <summary>Adds heroes to introduce, beginning with the last one. Skips duplicates, because several screens may report the same hero.</summary>
+    /// <summary>Introduces several heroes, the last in the list first. Skips duplicates, because several screens may report the same hero.</summary>
     public void Show(IEnumerable<int> heroes)
     {
         HeroIdList.AddRange(heroes.Where(hero => hero != CurHeroId && !HeroIdList.Contains(hero)));

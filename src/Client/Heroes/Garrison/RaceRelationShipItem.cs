@@ -24,9 +24,9 @@ public sealed class RaceRelationShipItem : SkinPart
     /// <param name="count">Number of heroes of the star race in the player's team; 0 for an opponent's team.</param>
     public void ShowRace5(int count)
     {
-        const int starsIcon = 100;
+        const int starRaceIcon = 100;
         const int starHeroesHelpAllText = 20306;
-        Icon.Show(starsIcon, count > 0);
+        Icon.Show(starRaceIcon, count > 0);
         Controls.Get<Label>("Text_Desc1").Text = Text(starHeroesHelpAllText);
         Controls.Get("GO_Desc2").SetActive(false);
     }

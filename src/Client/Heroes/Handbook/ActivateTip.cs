@@ -31,9 +31,9 @@ public sealed class ActivateTip : UIBase_Tips
         Controls.Get<Label>("Text_Exp").Text = $"+{pages.GetHeroMapLevelInfo(heroId, 1)?.MapNum}"; // the handbook's experience
         Controls.Get<Label>("Text_Gem").Text = $"+{pages.GetHeroMapInfoList().RewGem}";
         Controls.Get<Image>("Image_Hero").Sprite = HeroMapItem.PictureOf(heroId);
-        // Shows what the hero gains by the new page in the handbook. Clone copies the hero without this page.
-        var withoutPage = new HeroAttribute(hero.Clone(), book: HeroMapSys.GetInstance().Level);
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), before: withoutPage, hidesUnchanged: true);
+        var heroWithoutPage = hero.Clone(); // a copy has no page in the handbook
+        var before = new HeroAttribute(heroWithoutPage, HeroMapSys.GetInstance().Level);
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), before, hidesUnchanged: true);
         SoundController.singleton.PlaySound(_sound, (SceneObject?)null);
     }
 

@@ -7,8 +7,7 @@ internal static class BookGains
 {
     private const int _withGemsText = 695018;
 
-    /// <summary>One percent in the unit of the tables, ten-thousandths.</summary>
-    private const float _unitsPerPercent = 100;
+    private const float _tenThousandthsPerPercent = 100;
 
     /// <summary>Shows what a level of the handbook gives to all heroes, in the rows AllMapAttr1 to 6.</summary>
     public static void Show(ControlIndex skin, AllHeroMapInfo level)
@@ -17,7 +16,7 @@ internal static class BookGains
         for (var i = 0; i < values.Length; i++)
         {
             Show(skin.Get($"AllMapAttr{(2 * i) + 1}"), values[i].Amount, "");
-            Show(skin.Get($"AllMapAttr{(2 * i) + 2}"), values[i].Share / _unitsPerPercent, "%");
+            Show(skin.Get($"AllMapAttr{(2 * i) + 2}"), values[i].Share / _tenThousandthsPerPercent, "%");
         }
     }
 

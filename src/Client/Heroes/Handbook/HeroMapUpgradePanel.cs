@@ -66,8 +66,8 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         }
         var upgraded = _hero.Clone();
         upgraded.MapLevel = (short)(level + 1);
-        // Shows the present values, and beside them what the page's next level changes. "book" is the level of the whole handbook, which stays.
-        var after = new HeroAttribute(upgraded, book: HeroMapSys.GetInstance().Level);
+        var handbookLevel = HeroMapSys.GetInstance().Level; // doesn't change with the page
+        var after = new HeroAttribute(upgraded, handbookLevel);
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), after, hidesUnchanged: true);
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level + 1}";
         Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}"; // the handbook's experience

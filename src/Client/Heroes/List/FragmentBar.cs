@@ -2,23 +2,20 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>Fills a bar that shows how many of an item the player has and needs.</summary>
+/// <summary>A bar that shows how many fragments the player has of those needed to get a hero.</summary>
 internal static class FragmentBar
 {
-    /// <summary>Shows how many fragments the player has of those needed to get a hero.</summary>
-    public static void ShowFragments(SceneObject bar, int hero, bool isShown)
+    /// <summary>Fills the bar. Hides it if <paramref name="isShown"/> is false or the hero has no fragments.</summary>
+    public static void ShowFragments(SceneObject bar, int heroId, bool isShown)
     {
-        var fragment = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(hero);
+        var fragment = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(heroId);
         bar.SetActive(isShown && fragment != null);
-        if (fragment != null)
+        if (fragment == null)
         {
-            Show(bar, fragment.ItemId, fragment.Num);
+            return;
         }
-    }
-
-    public static void Show(SceneObject bar, int item, int needed)
-    {
-        var held = Math.Min(needed, ItemSys.GetInstance().GetItemCount(item));
+        var needed = fragment.Num;
+        var held = Math.Min(needed, ItemSys.GetInstance().GetItemCount(fragment.ItemId));
         bar.Transform.Find("Bar/Text")!.Owner.GetComponent<Label>()!.Text = $"{held}/{needed}";
         bar.Transform.Find("Bar/Fill")!.Owner.GetComponent<Image>()!.FillAmount = held / (float)needed;
     }

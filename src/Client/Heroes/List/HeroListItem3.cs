@@ -28,7 +28,7 @@ public sealed class HeroListItem3 : SkinPart
         Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? Text(SharedTexts.Level, $"{hero.Level}") : "";
         if (isCollected)
         {
-            Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // the number of stars: "Lv.3" beside a star
+            Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // three stars are shown as "Lv.3" beside a picture of a star
             ShowNextStar(hero.Star, info.StartInfoList);
         }
     }

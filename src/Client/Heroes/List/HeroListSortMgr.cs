@@ -5,7 +5,7 @@ namespace Vantor.UI.Role;
 /// <summary>Finds and sorts the heroes of a list: first those that the player can get now, then those of the player, then the others.</summary>
 public abstract class HeroListSortMgr
 {
-    /// <summary>The key of heroes whose race isn't selected, so that they come last.</summary>
+    /// <summary>The sort key of heroes whose race isn't selected, so that they come last.</summary>
     private const long _otherRaceKey = -9999;
 
     /// <summary>Added to the keys of the selected race. It doesn't affect the order, but other programs may expect it from GetSortId.</summary>
@@ -19,7 +19,7 @@ public abstract class HeroListSortMgr
     /// <summary>Returns the heroes, sorted anew on each call.</summary>
     public abstract List<SortHeroData> GetHeroData();
 
-    /// <summary>Returns the key by which a hero is sorted; higher keys come first. If the entry has a SortId, this is the key, whatever race is selected.</summary>
+    /// <summary>Returns the sort key of an entry; higher keys come first. A fixed key doesn't depend on the selected race.</summary>
     public long GetSortId(SortHeroData hero)
     {
         if (hero.HasSortId)
@@ -51,7 +51,7 @@ public abstract class HeroListSortMgr
             HeroData.SomeFragments => 3000,
             _ => 1000,
         };
-        // The first value, such as the level, is added to the number for the status. Each further value gets three digits.
+        // The value of the first criterion, such as the level, is added to the number for the status. The values of the others get three digits each.
         for (var i = 0; i < SortType.TypeList.Count; i++)
         {
             key = (i == 0 ? key : key * 1000) + SortType.ValueOf(SortType.TypeList[i], hero);

@@ -25,10 +25,11 @@ public sealed class HeroListSortMgr_All : HeroListSortMgr
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
         foreach (var row in heroes.GetHeroInfoListByType(HeroType.HT_ARMY) ?? []) // the heroes that players can have
         {
-            var own = HeroSys.GetInstance().GetHeroDataByHeroId(row.Id);
-            if (own != null || heroes.GetRealHeroId(row.Id) == 0)
+            var ownedHero = HeroSys.GetInstance().GetHeroDataByHeroId(row.Id);
+            var isGuest = heroes.GetRealHeroId(row.Id) != 0;
+            if (ownedHero != null || !isGuest)
             {
-                var data = own ?? new HeroData { HeroId = row.Id, StatusId = StatusOf(row.Id) };
+                var data = ownedHero ?? new HeroData { HeroId = row.Id, StatusId = StatusOf(row.Id) };
                 yield return new() { aData = data, aInfo = heroes.GetHeroInfo(row.Id, Math.Max((ushort)1, data.Star))! };
             }
         }

@@ -15,11 +15,11 @@ public sealed partial class HeroListView : IHeroListView
     private const int _descending = 1;
     private const int _ascending = 2;
 
-    /// <summary>Level of the core from which on the hint to hold a card isn't shown.</summary>
-    private const int _beginnerLevel = 5;
+    /// <summary>Players see the hint to hold a card until their core has reached this level.</summary>
+    private const int _firstLevelWithoutHint = 5;
 
-    /// <summary>The sort keys of the menu's entries: the hero's level, number of stars, and quality.</summary>
-    private static readonly SortHeroType_Enum[] _menuKeys = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
+    /// <summary>The criteria in the sort menu, in the order of its entries: level, number of stars, quality.</summary>
+    private static readonly SortHeroType_Enum[] _menuCriteria = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
 
     /// <summary>Whether beginners see the hint to hold a card for details. False once the player has scrolled a list or held a card.</summary>
     private static bool ShowTip = true;
@@ -30,8 +30,8 @@ public sealed partial class HeroListView : IHeroListView
     private readonly InfiniteScrollView3 _cells;
     private readonly SceneObject _cardTemplate;
     private readonly SceneObject _menu;
-    private readonly TabCtrl _sortKeys;
-    private readonly TabCtrl _races;
+    private readonly TabCtrl _criterionTabs;
+    private readonly TabCtrl _raceTabs;
 
     /// <summary>All heroes in the order of the list. If a race is selected, its heroes come first and the others aren't shown.</summary>
     private List<SortHeroData> Selected_HeroDataList = [];
@@ -63,13 +63,13 @@ public sealed partial class HeroListView : IHeroListView
         _cells._OnGetItem += static (cell, _) => cell.GetComponent<HeroListItem>(); // the list tells this component whether its card is selected
         _cells.OnScrollValueChangedEvent += OnScrolled;
         _menu = skin.Get("Image_Menu");
-        _sortKeys = _menu.GetOrAddComponent<TabCtrl>();
-        _sortKeys.InitTab("Button_Sort_Item");
-        _sortKeys.ItemClickEvent += OnSortClick;
+        _criterionTabs = _menu.GetOrAddComponent<TabCtrl>();
+        _criterionTabs.InitTab("Button_Sort_Item");
+        _criterionTabs.ItemClickEvent += OnSortClick;
         skin.OnClick("Button_Sort", () => _menu.SetActive(!_menu.ActiveSelf));
-        _races = RaceTabs.Init(skin.Get("GO_Race"));
-        _races.ItemClickEvent += OnRaceClick;
-        ShowHint(ShowTip && BuildingSys.GetInstance().GetCenterBuildingData()?.Level < _beginnerLevel);
+        _raceTabs = RaceTabs.Init(skin.Get("GO_Race"));
+        _raceTabs.ItemClickEvent += OnRaceClick;
+        ShowHint(ShowTip && BuildingSys.GetInstance().GetCenterBuildingData()?.Level < _firstLevelWithoutHint);
     }
 
     public delegate void ItemClick(int index, SortHeroData hero);
@@ -96,7 +96,7 @@ public sealed partial class HeroListView : IHeroListView
     public void ShowHeroList()
     {
         _HeroListSortMgr.SortType.Race = -1; // differs from every tab, so that selecting the first one updates the list
-        _races.SetSelectedTab(0);
+        _raceTabs.SetSelectedTab(0);
     }
 
     /// <summary>Marks a hero's card.</summary>
@@ -197,15 +197,15 @@ public sealed partial class HeroListView : IHeroListView
         }
     }
 
-    /// <summary>Sorts the list by another key. If the key is already selected, reverses the order.</summary>
-    private bool OnSortClick(SceneObject tab, int key)
+    /// <summary>Sorts the list by another criterion. If the criterion is already selected, reverses the order.</summary>
+    private bool OnSortClick(SceneObject tab, int index)
     {
-        if (key == _sortKeys.GetTabId())
+        if (index == _criterionTabs.GetTabId())
         {
             var direction = SortType.SortLevel == _descending ? _ascending : _descending;
             SortType.SortLevel = SortType.SortQuality = SortType.SortStart = direction;
         }
-        SortType.ResetSort(_menuKeys[key]); // sorts by this key first
+        SortType.ResetSort(_menuCriteria[index]);
         _menu.SetActive(false);
         _skin.Get("Button_Sort").CopyCaption(tab);
         ChangeList();

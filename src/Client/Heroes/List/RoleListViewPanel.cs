@@ -34,7 +34,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.ShowWhile("Button_HeroSync_RedPoint", HeroSyncSys.GetInstance().CheckCanUnlock);
         RestoreOrder();
         this.HearResult(SysMessageTypes.SMT_Item_UseRet, RefreshAfterUse);
-        this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static hero => Toast(Text(_heroJoinsText, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
+        this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static heroId => Toast(Text(_heroJoinsText, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!.NameId))));
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, (_, notice) =>
         {
             Refresh();
@@ -115,7 +115,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         sort.SortStart = Math.Max(1, settings.GetInt("HeroListSort_SortStart", 1));
     }
 
-    /// <summary>Saves the sort directions. Called when a race is selected; a direction that changes later isn't saved.</summary>
+    /// <summary>Saves the sort directions. Called when the player selects a race, not when they change a direction.</summary>
     private void SaveOrder()
     {
         var settings = UserDataManager.GetInstance();

@@ -3,6 +3,6 @@ namespace Vantor.UI.Role;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SortHeroData
 {
-    /// <summary>Removes the hero's own sort key. The list then sorts the hero by level, stars and quality again.</summary>
-    public void Reset() => SortId = _none;
+    /// <summary>Removes the fixed sort key, so that the key is computed.</summary>
+    public void Reset() => SortId = _noFixedKey;
 }

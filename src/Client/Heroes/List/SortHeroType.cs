@@ -15,18 +15,18 @@ public sealed class SortHeroType
     /// <summary>The race to show; below 1 for all races.</summary>
     public int Race = -1;
 
-    /// <summary>The sort keys, the most important one first.</summary>
+    /// <summary>The criteria, the most important one first.</summary>
     public List<SortHeroType_Enum> TypeList { get; } = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
 
-    /// <summary>Makes a key the most important one. The others keep their order.</summary>
+    /// <summary>Makes a criterion the most important one. The others keep their order.</summary>
     public void ResetSort(SortHeroType_Enum type)
     {
         TypeList.Remove(type);
         TypeList.Insert(0, type);
     }
 
-    /// <summary>Returns a hero's value for a sort key. The highest value comes first, so values are negated for ascending order.</summary>
-    public int ValueOf(SortHeroType_Enum key, SortHeroData hero) => key switch
+    /// <summary>Returns a hero's value for a criterion. The highest value comes first, so values are negated for ascending order.</summary>
+    public int ValueOf(SortHeroType_Enum criterion, SortHeroData hero) => criterion switch
     {
         SortHeroType_Enum.SortLevel => ApplyDirection(hero.aData.Level, SortLevel),
         SortHeroType_Enum.SortStart => ApplyDirection(hero.aData.Star, SortStart),

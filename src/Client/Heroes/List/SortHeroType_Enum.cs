@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>The values by which a list of heroes can be sorted.</summary>
+/// <summary>The criteria by which a list of heroes can be sorted.</summary>
 public enum SortHeroType_Enum
 {
     SortLevel = 0,

@@ -34,7 +34,9 @@ public sealed class HeroSyncItem : SkinPart
         SetLevelColor(UITools.GetInstance().CreateColorByHex(level < 1 && hero.Sync ? LevelColor : "#FFFFFF"));
     }
 
-    /// <summary>Shows a hero as a card with stars. The parameters are those of <see cref="Show"/>.</summary>
+    /// <summary>Shows a hero as a card with a level and stars, or an empty cell if the hero is null.</summary>
+    /// <param name="itemId">Index of the cell.</param>
+    /// <param name="level">The level to show; 0 for the hero's present level, which the crystal may have raised.</param>
     public void ShowByHeroData(int itemId, HeroData? hero, int level = 0)
     {
         Show(itemId, hero, level);

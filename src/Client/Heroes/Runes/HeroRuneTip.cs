@@ -15,7 +15,7 @@ public sealed class HeroRuneTip : UIBase_Tips
     private SceneObject? _runeModel;
 
     /// <summary>Index of the kind whose levels are shown; -1 for none.</summary>
-    private int _openKind = -1;
+    private int _expandedKind = -1;
 
     /// <summary>The kinds of runes, each as a list of its levels.</summary>
     private static List<List<HeroRuneInfo>> HeroRuneListByMark => SchemeMgr.singleton.GetHeroRuneInfoMgr().GetMarkList();
@@ -45,17 +45,17 @@ public sealed class HeroRuneTip : UIBase_Tips
         var item = cell.GetOrAddComponent<HeroRuneTipItem>();
         item.OnHeroRuneItmeClick = index => ToggleKind(first + index);
         var marks = HeroRuneListByMark.Skip(first).Take(RowItemCount).Select(static kind => kind[0].Mark).ToList();
-        var openInRow = _openKind >= first && _openKind < first + marks.Count ? _openKind - first : -1;
-        _rows.SetItemSize(row, item.Show(marks, openInRow));
+        var expandedInRow = _expandedKind >= first && _expandedKind < first + marks.Count ? _expandedKind - first : -1;
+        _rows.SetItemSize(row, item.Show(marks, expandedInRow));
     }
 
     /// <summary>Shows the levels of a kind, or hides them if they are already shown.</summary>
     /// <param name="kind">Index of the kind in the whole list.</param>
     private void ToggleKind(int kind)
     {
-        _openKind = kind == _openKind ? -1 : kind;
+        _expandedKind = kind == _expandedKind ? -1 : kind;
         ShowRows();
-        if (_openKind >= 0)
+        if (_expandedKind >= 0)
         {
             ShowRune(HeroRuneListByMark[kind][0]);
             _rows.SetContentPosByItemId(kind / RowItemCount);

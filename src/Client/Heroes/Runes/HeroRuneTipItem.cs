@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>A row with several kinds of runes. If one of them is open, its levels are listed below.</summary>
+/// <summary>A row with several kinds of runes. If one of them is expanded, its levels are listed below.</summary>
 public sealed class HeroRuneTipItem : SkinPart
 {
     private const float _kindsHeight = 212;
@@ -14,10 +14,10 @@ public sealed class HeroRuneTipItem : SkinPart
     /// <summary>Called when a kind is clicked; the argument is its index in the row.</summary>
     public Action<int>? OnHeroRuneItmeClick { private get; set; }
 
-    /// <summary>Shows the kinds of the row, and the levels of the open one. Returns the size of the row, including the levels.</summary>
+    /// <summary>Shows the kinds of the row, and the levels of the expanded kind. Returns the size of the row, including the levels.</summary>
     /// <param name="marks">Ids of the kinds of runes in this row.</param>
-    /// <param name="open">Index of the open kind in the row; below 0 for none.</param>
-    public Vector2 Show(List<int> marks, int open)
+    /// <param name="expanded">Index of the expanded kind in the row; below 0 for none.</param>
+    public Vector2 Show(List<int> marks, int expanded)
     {
         for (var i = 0; i < ItmeList.Count; i++)
         {
@@ -25,11 +25,11 @@ public sealed class HeroRuneTipItem : SkinPart
             if (i < marks.Count)
             {
                 ItmeList[i].Show(i, marks[i]);
-                ItmeList[i].SetSelected(i == open);
+                ItmeList[i].SetSelected(i == expanded);
             }
         }
-        var count = open < 0 ? 0 : ShowLevels(SchemeMgr.singleton.GetHeroRuneInfoMgr().GetListByMark(marks[open])!);
-        Controls.Get("GO_Level").SetActive(open >= 0);
+        var count = expanded < 0 ? 0 : ShowLevels(SchemeMgr.singleton.GetHeroRuneInfoMgr().GetListByMark(marks[expanded])!);
+        Controls.Get("GO_Level").SetActive(expanded >= 0);
         return new Vector2(((RectTransform)Transform).Size.X, _kindsHeight + (count * _levelRowHeight));
     }
 

@@ -5,8 +5,7 @@ namespace Vantor.UI.Role;
 /// <summary>The texts and pictures of runes.</summary>
 internal static class RuneGains
 {
-    /// <summary>One percent in the unit of the tables, ten-thousandths.</summary>
-    private const float _unitsPerPercent = 100;
+    private const float _tenThousandthsPerPercent = 100;
 
     /// <summary>Returns what a rune gives, such as "Health +120, +3%".</summary>
     public static string Of(HeroRuneInfo rune)
@@ -14,7 +13,7 @@ internal static class RuneGains
         // The text id of the name, the fixed gain, and the gain as a share in ten-thousandths.
         (int Name, int Fixed, int Share)[] values = [(20007, rune.Hp, rune.HpPer), (20008, rune.Atk, rune.AtkPer), (6040, rune.Armor, rune.ArmorPer)];
         return string.Join("  ", values.Where(static value => value.Fixed > 0 || value.Share > 0).Select(static value =>
-            string.Create(CultureInfo.InvariantCulture, $"{Text(value.Name)} +{value.Fixed}, +{value.Share / _unitsPerPercent}%")));
+            string.Create(CultureInfo.InvariantCulture, $"{Text(value.Name)} +{value.Fixed}, +{value.Share / _tenThousandthsPerPercent}%")));
     }
 
     /// <summary>Returns the picture of the rune's stone.</summary>

@@ -6,14 +6,8 @@ namespace Vantor.UI.Hero;
 /// <summary>The values of a hero, either in the current state or in another one, such as after an upgrade.</summary>
 public sealed partial class HeroAttribute
 {
-    /// <summary>100% in the unit of the handbook's bonus on the cooldown, ten-thousandths.</summary>
-    private const float _unitsPerWhole = 10_000;
-
-    /// <summary>One percent in the unit of the rates of growth, ten-thousandths.</summary>
-    private const int _unitsPerPercent = 100;
-
-    /// <summary>The text of a way to move has this id plus 1 for the ground, or plus 2 for the air.</summary>
-    private const int _movementTexts = 6024;
+    private const float _tenThousandthsPerWhole = 10_000;
+    private const int _tenThousandthsPerPercent = 100;
     private const int _groundAndAirText = 6027;
 
     private readonly HeroStarInfo _star;
@@ -47,7 +41,7 @@ public sealed partial class HeroAttribute
         _base = info.aHeroBaseInfo;
         _skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(_star.Skill);
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
-        var reached = breaks.GetReached(hero.HeroId, hero.BreakLv);
+        var reached = breaks.GetLastBreakthrough(hero.HeroId, hero.BreakLv);
         _BreakLvInfo = reached ?? breaks.GetFirstBreakLvInfo(hero.HeroId);
         _page = page;
         _values = new(
@@ -81,16 +75,16 @@ public sealed partial class HeroAttribute
     public int Move_Add => _star.Move + (_page?.Move ?? 0);
 
     /// <summary>Milliseconds between two attacks.</summary>
-    public double Cooldown_Add => Math.Round(_star.Cooldown / (1 + ((_page?.Cooldown ?? 0) / _unitsPerWhole)), MidpointRounding.AwayFromZero);
+    public double Cooldown_Add => Math.Round(_star.Cooldown / (1 + ((_page?.Cooldown ?? 0) / _tenThousandthsPerWhole)), MidpointRounding.AwayFromZero);
 
     /// <summary>The range of the hero's skill in thousandths of a cell, such as "0 - 6000".</summary>
     public string AtkDistance => _skill == null ? "" : $"{_skill.MinCastDistance} - {_skill.MaxCastDistance}";
 
     /// <summary>Text for how the hero moves: on the ground or through the air.</summary>
-    public string ArmyType_Str => Text(_base.ArmyType + _movementTexts);
+    public string ArmyType_Str => MovementText(_base.ArmyType);
 
     /// <summary>Text for the targets that the hero's skill can reach: ground, air or both.</summary>
-    public string AtackTarget_Str => Text(_skill is { MarchingType: > 0 and var movement } ? movement + _movementTexts : _groundAndAirText);
+    public string AtackTarget_Str => _skill is { MarchingType: > 0 and var targetMovement } ? MovementText(targetMovement) : Text(_groundAndAirText);
 
     /// <summary>Milliseconds after a defeat until the hero can enter the battle again.</summary>
     public int ReviveTime => _star.ReviveTime;
@@ -102,13 +96,13 @@ public sealed partial class HeroAttribute
     public int ComPow => _star.ComPow;
 
     /// <summary>The growth of health in percent, only for display.</summary>
-    public int HpRate => _star.HpRate / _unitsPerPercent;
+    public int HpRate => _star.HpRate / _tenThousandthsPerPercent;
 
     /// <summary>The growth of attack in percent, only for display.</summary>
-    public int AtkRate => _star.AtkRate / _unitsPerPercent;
+    public int AtkRate => _star.AtkRate / _tenThousandthsPerPercent;
 
     /// <summary>The growth of armour in percent, only for display.</summary>
-    public int ArmorRate => _star.ArmorRate / _unitsPerPercent;
+    public int ArmorRate => _star.ArmorRate / _tenThousandthsPerPercent;
 
     public string RaceName => GetRaceText(_base.Race);
 
@@ -135,7 +129,7 @@ public sealed partial class HeroAttribute
     /// <summary>Id of the first talent; 0 without one.</summary>
     public int TalentImage => _BreakLvInfo?.TalentList.FirstOrDefault()?.TalentId ?? 0;
 
-    /// <summary>Id of the second talent, or of the future one if the hero doesn't have it yet; 0 for none.</summary>
+    /// <summary>Id of the second talent, even if the hero only gets this talent later; 0 for none.</summary>
     public int TalentImage2 => _BreakLvInfo?.TalentList.ElementAtOrDefault(1)?.TalentId ?? _BreakLvInfo?.LockTalent ?? 0;
 
     /// <summary>The power as a whole number, as players see it.</summary>
@@ -143,4 +137,7 @@ public sealed partial class HeroAttribute
 
     /// <summary>Returns the hero's power. It counts towards the player's power.</summary>
     public double GetPower() => _values.Power;
+
+    /// <summary>Returns "Ground" for movement 1 and "Air" for movement 2, in the player's language.</summary>
+    private static string MovementText(int movement) => Text(6024 + movement);
 }

@@ -12,8 +12,8 @@ namespace Vantor.UI.Hero;
 public static partial class HeroAttributeShow
 {
     /// <summary>
-    /// The kinds of hero values: the number in the row's name, the value's name, the text id of its title, and its source. No hero has the kinds
-    /// without a source.
+    /// The kinds of hero values: the number in the row's name, the value's name, the text id of its title, and a function that reads the value.
+    /// Rows of kinds without this function stay empty.
     /// </summary>
     private static readonly HeroAttributeData[] HeroAttributes =
     [
@@ -89,12 +89,12 @@ public static partial class HeroAttributeShow
         }
     }
 
-    /// <summary>Returns what a hero would gain as a short text, such as "Health +93  Attack +7".</summary>
-    public static string GainOf(HeroData after, HeroData now)
+    /// <summary>Returns how much health and attack a hero gains by an upgrade, such as "Health +93  Attack +7".</summary>
+    public static string GainOf(HeroData after, HeroData before)
     {
-        var (values, former) = (new HeroAttribute(after), new HeroAttribute(now));
+        var (newValues, oldValues) = (new HeroAttribute(after), new HeroAttribute(before));
         return string.Join("  ", HeroAttributes.Where(static kind => kind.FieldName is "Hp_Add" or "Atk_Add")
-            .Select(kind => (kind.FieldNameId, Gain: kind.GetAddString(values, former)))
+            .Select(kind => (kind.FieldNameId, Gain: kind.GetAddString(newValues, oldValues)))
             .Where(static gain => gain.Gain != "").Select(static gain => $"{Text(gain.FieldNameId)} {gain.Gain}"));
     }
 

@@ -14,7 +14,7 @@ public sealed class HeroPositionCtrl : Component
     private List<byte> _roles = [];
     private int _race;
 
-    /// <summary>The panel that explains the roles: one of the constants above, or any other number for the usual panel.</summary>
+    /// <summary>The panel that explains the roles: <see cref="EventPanel"/>, <see cref="NewHeroPanel"/>, or any other number for the usual one.</summary>
     public int PanelId { private get; set; }
 
     public void Show(HeroInfo hero) => Show(hero.aHeroBaseInfo.Position, hero.aHeroBaseInfo.Race);

@@ -3,7 +3,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The picture of a bonus that a group of heroes gets for its races. It flashes when the bonus changes.</summary>
+/// <summary>The icon of the race bonus of a group of heroes. It flashes when the bonus changes.</summary>
 public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
 {
     private const int _changeEffect = 20013;
@@ -12,7 +12,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
 
     private readonly RaceRelationShip aRaceRelationShip = new();
 
-    /// <summary>Whether the picture has its colours; otherwise it is grey.</summary>
+    /// <summary>Whether the icon has its colours; otherwise it is grey.</summary>
     private bool _Enabled = true;
 
     /// <summary>Whether the icon flashes when the bonus changes.</summary>
@@ -33,7 +33,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
         ShowRelation();
     }
 
-    /// <summary>Shows the bonus of the heroes that guard the player's buildings. Returns whether it has changed since the last call.</summary>
+    /// <summary>Shows the race bonus of the heroes that guard the player's buildings. Returns whether the bonus has changed since the last call.</summary>
     public bool ShowSelfRelation()
     {
         var level = HeroSys.GetInstance().GetRelationId(TeamRaces.SameRaceBonus); // despite its name, returns the level of the bonus
@@ -52,11 +52,11 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     /// <summary>Returns the number of heroes of a race in the group.</summary>
     public int GetBindCount(int race) => aRaceRelationShip.GetBindCount(race);
 
-    /// <summary>Sets whether the picture flashes when it changes.</summary>
+    /// <summary>Sets whether the icon flashes when the bonus changes.</summary>
     public void SetPlayeEffectStatus(bool flashes) => PlayeEffectStatus = flashes;
 
-    /// <param name="type">The type of bonus: TeamRaces.SameRaceBonus for the two most frequent races, TeamRaces.ShadowBonus for heroes of the shadow race.</param>
-    /// <param name="isEnabled">Whether the picture has its colours; otherwise it is grey.</param>
+    /// <param name="type"><see cref="TeamRaces.SameRaceBonus"/> or <see cref="TeamRaces.ShadowBonus"/>.</param>
+    /// <param name="isEnabled">Whether the icon has its colours; otherwise it is grey.</param>
     public void Show(byte type, int level, bool isEnabled) => Show(HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level)?.Icon ?? 0, isEnabled);
 
     /// <param name="id">Id of the icon.</param>

@@ -5,12 +5,11 @@ namespace Vantor.UI.Compents.Hero;
 /// </summary>
 internal static class HeroRoles
 {
-    /// <summary>The first role whose text ids of name and description are consecutive.</summary>
+    /// <summary>From this role on, the text ids of names and descriptions alternate. Earlier roles have one range of ids for names, and one for descriptions.</summary>
     private const int _firstNewRole = 20;
 
     public static Sprite? IconOf(int role) => UIResourcesMgr.GetInstance().GetHeroPosPosIcon(role);
 
-    // The names and descriptions of older roles are in two separate ranges of text ids. Those of newer roles alternate.
     public static string NameOf(int role) => Text(role < _firstNewRole ? 20089 + role : 6559 + (2 * role));
 
     public static string DescriptionOf(int role) => Text(role < _firstNewRole ? 20074 + role : 6560 + (2 * role));

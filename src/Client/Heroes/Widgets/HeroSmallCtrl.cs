@@ -26,14 +26,14 @@ public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
     /// <summary>Raised when the player drops the portrait; the second argument is its position on the screen.</summary>
     public event Action<HeroSmallCtrl, Vector2>? OnHeroDragEnd;
 
-    /// <summary>The parent of the portrait while it is dragged, so that it is drawn above everything else there.</summary>
+    /// <summary>The parent of the portrait while the player drags it, so that no other control covers the portrait.</summary>
     public Transform DragParent { private get; set; } = null!;
 
     /// <summary>Returns the index of the flag in the row.</summary>
     public int GetItemId() => _ItemId;
 
-    /// <param name="number">The number on the flag, from 1. It is visible while no hero is shown.</param>
-    /// <param name="itemId">Index of the flag in the row.</param>
+    /// <param name="number">The number that the flag shows while it has no hero: 1 for the last flag in the row.</param>
+    /// <param name="itemId">Index of the flag in the row: 0 for the first flag.</param>
     public void ShowIndexId(int number, int itemId)
     {
         _ItemId = itemId;

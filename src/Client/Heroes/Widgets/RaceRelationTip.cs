@@ -5,8 +5,7 @@ public class RaceRelationTip : UIBase_Tips
 {
     private const int _raceCount = 6;
     private const int _moreDamageText = 695017;
-    /// <summary>One percent in the unit of the tables, ten-thousandths.</summary>
-    private const int _unitsPerPercent = 100;
+    private const int _tenThousandthsPerPercent = 100;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.RaceRelationTip_prefab;
 
@@ -22,7 +21,7 @@ public class RaceRelationTip : UIBase_Tips
             .DefaultIfEmpty()
             .Max();
         const int normalPercent = 100;
-        var extraPercent = (highestRate / _unitsPerPercent) - normalPercent;
+        var extraPercent = (highestRate / _tenThousandthsPerPercent) - normalPercent;
         Controls.Get<Label>("Text_Desc").Text = Text(_moreDamageText, extraPercent.ToString());
         UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }

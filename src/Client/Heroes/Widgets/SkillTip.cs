@@ -17,10 +17,10 @@ public sealed class SkillTip : UIBase_Tips
     /// <summary>The level with which the tip was opened.</summary>
     private int _RawLevel;
 
-    /// <summary>Returns what a level requires, or that it has been reached.</summary>
+    /// <summary>Returns the text that says what a level requires, or that the level is unlocked.</summary>
     private Func<SkillInfo, string> _getRequirement = static _ => "";
 
-    /// <summary>Whether a level can be reached at all. Some levels of a skill belong to other heroes.</summary>
+    /// <summary>Whether the hero can reach this level of the skill with enough stars. Always true for talents and for skills of buildings.</summary>
     private Func<SkillInfo, bool> _canBeReached = static _ => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.SkillTip_prefab;

@@ -11,9 +11,9 @@ public sealed class TalentCtr : SkinPart
     public SkillCtrl GetSkillCtrl() => Controls.Get("Btn_Talent").GetOrAddComponent<SkillCtrl>();
 
     /// <summary>Shows a talent. Returns whether the hero has the talent at the given breakthrough.</summary>
-    /// <param name="BreakLv">The hero level at which the breakthrough is due, such as 20; 0 before the first one.</param>
+    /// <param name="BreakLv">The hero level at which the breakthrough is due, such as 20; 0 for a hero without breakthroughs.</param>
     /// <param name="TalentIndex">Index of the talent. A breakthrough lists all talents that the hero then has, including earlier ones.</param>
-    /// <param name="ShowTalent">Whether to show the talent's picture, too. If the hero only gets the talent later, this is a preview.</param>
+    /// <param name="ShowTalent">Whether to show the talent's icon, even if the hero only gets this talent later.</param>
     public bool Show(int HeroId, int BreakLv, int TalentIndex, bool ShowTalent)
     {
         (_HeroId, _TalentIndex) = (HeroId, TalentIndex);

@@ -1,7 +1,8 @@
 namespace Vantor.Net.Msg.Base;
 
 /// <summary>
-/// Reads and writes one kind of message head. Implementations have no state, because the socket's thread reads while the main thread writes.
+/// A packet serialiser: reads and writes whole packets, or only their heads. Implementations have no state, because the socket's thread reads
+/// while the main thread writes.
 /// </summary>
 public partial interface IO_MSG_BASE : I_PoolClass
 {

@@ -13,6 +13,6 @@ public class MsgHead
     /// <summary>The type of the message, a <see cref="MsgTypes"/> value.</summary>
     public ushort usType;
 
-    /// <summary>The operator ("Opt" in names) that reads and writes messages of this class. Set by the constructors of derived classes.</summary>
+    /// <summary>The packet serialiser that reads and writes messages of this class. Set by the constructors of derived classes.</summary>
     public IO_MSG_BASE MsgOpt = null!;
 }

@@ -12,8 +12,7 @@ public class MsgHeadProbuf : MsgHead
     /// </summary>
     public uint uiSeqId;
 
-    // MsgOpt reads and writes these bytes.
     public MsgHeadProbuf() => MsgOpt = IO_MsgHeadProbuf.GetInstance(IO_MsgHeadProbuf.Key);
 
-    protected MsgHeadProbuf(Base.IO_MSG_BASE operation) => MsgOpt = operation;
+    protected MsgHeadProbuf(Base.IO_MSG_BASE serialiser) => MsgOpt = serialiser;
 }

@@ -3,14 +3,14 @@ namespace Vantor.Net.Msg.Base;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MsgOpt_Pool
 {
-    /// <summary>Releases all readers and writers of message heads.</summary>
+    /// <summary>Releases all packet serialisers.</summary>
     public void Clear()
     {
         lock (MsgOptCache)
         {
-            foreach (var operation in MsgOptCache.Values)
+            foreach (var serialiser in MsgOptCache.Values)
             {
-                operation.ReleaseInstance();
+                serialiser.ReleaseInstance();
             }
             MsgOptCache.Clear();
         }

@@ -1,13 +1,11 @@
 namespace Vantor.Net.Msg.Base;
 
-/// <summary>
-/// A register of all readers and writers of message heads. Its only use is that <see cref="Clear"/> can release them all. Nothing calls this method yet.
-/// </summary>
+/// <summary>The register of all packet serialisers, so that <see cref="Clear"/> can release them. Nothing calls this method yet.</summary>
 public sealed partial class MsgOpt_Pool
 {
     private static readonly MsgOpt_Pool _Instance = new();
 
-    /// <summary>The single instance of each class of readers and writers. The keys are constants, such as <see cref="IO_MsgHeadProbuf.Key"/>.</summary>
+    /// <summary>The single instance of each packet serialiser. The keys are constants, such as <see cref="IO_MsgHeadProbuf.Key"/>.</summary>
     private readonly Dictionary<int, I_PoolClass> MsgOptCache = [];
 
     public static MsgOpt_Pool GetInstance() => _Instance;

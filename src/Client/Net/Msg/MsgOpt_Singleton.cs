@@ -1,8 +1,8 @@
 namespace Vantor.Net.Msg.Base;
 
 /// <summary>
-/// Base class of the readers and writers of message heads. In names, "Opt" means such a class. Each has a single instance, which is created at first
-/// use, on any thread.
+/// Base class of the packet serialisers, which read and write packets; "MsgOpt" in names. Each has a single instance, which is created at
+/// first use, on any thread.
 /// </summary>
 public abstract class MsgOpt_Singleton<T> : I_PoolClass where T : MsgOpt_Singleton<T>, new()
 {

@@ -9,7 +9,7 @@ namespace Vantor.Sys;
 /// </summary>
 public sealed partial class Vantor_MobileAds : Component
 {
-    /// <summary>Placement of the prepared advert; null before the first one.</summary>
+    /// <summary>The prepared advert, one of <see cref="AD_ID_Manger"/>; null before the first one.</summary>
     private string? rewardedAd;
 
     /// <summary>Raised with true when the player has earned the reward, and then with false when the advert has closed.</summary>
@@ -41,7 +41,7 @@ public sealed partial class Vantor_MobileAds : Component
 
     protected override void Created() => Log.Info("MobileAds.Initialize....");
 
-    /// <summary>Despite its name, reports the reward, not the closing. Waits a frame, so that the game can first store what the advert was for.</summary>
+    /// <summary>Reports the reward in the next frame, so that the game can first store what the advert was for.</summary>
     private IEnumerator DelayReturnClose(string logText)
     {
         yield return null;

@@ -8,9 +8,9 @@ public sealed class BindButton : SkinPart
     private Action? _onClick;
 
     /// <param name="kind">1 for terms of use, 2 for a privacy policy; other values get a general icon.</param>
-    public void Show(string name, int kind, Action read)
+    public void Show(string name, int kind, Action onClick)
     {
-        _onClick = read;
+        _onClick = onClick;
         Controls.Get<Label>("Text").Text = Label.Escape(name);
         var shownIcon = kind is 1 or 2 ? kind - 1 : 2;
         for (var i = 0; i < _icons.Length; i++)

@@ -87,7 +87,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         PlateformInterface.GetInstance().GetLogEventMgr().LogLaunchEvent();
     }
 
-    /// <summary>Logs whether adverts are allowed, once the player is known. Despite its name, fetches nothing.</summary>
+    /// <summary>Logs whether adverts are allowed.</summary>
     private void FetchComplete() => Log.Info($"FetchComplete IsOpenAds ={GetIsOpenAds()}");
 
     /// <summary>Returns the id of this installation, which is created at random at the first start.</summary>

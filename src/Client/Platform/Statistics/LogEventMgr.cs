@@ -132,10 +132,10 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         Log_RETENTIO(); // stores the day
     }
 
-    /// <summary>Reports the first start of the game. Only once per installation, because the player isn't set yet at a sign-up.</summary>
+    /// <summary>Reports the first start of the game, once per installation.</summary>
     public void LogFirstOpen(string UserId)
     {
-        const string opened = "FirstOpen";
+        const string opened = "FirstOpen"; // stored for the player id 0, because no player is set yet at a sign-up
         if (UserDataManager.GetInstance().GetInt(opened, 0) == 0)
         {
             ToAnalytics("first_open", ("userid", UserId));

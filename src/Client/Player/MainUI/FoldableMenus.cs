@@ -61,6 +61,6 @@ public sealed class FoldableMenus : MainCorner
         TurnArrow("Image_GO_Activity", open);
     }
 
-    /// <summary>Turns an arrow to where the next click moves the buttons. Mirrors both axes, so that it works for horizontal and vertical arrows.</summary>
+    /// <summary>Shows the arrow of an open menu as in the skin, and that of a folded menu in the opposite direction.</summary>
     private void TurnArrow(string arrow, bool isOpen) => Controls.Get(arrow).Transform.LocalScale = isOpen ? Vector3.One : new Vector3(-1, -1, 1);
 }

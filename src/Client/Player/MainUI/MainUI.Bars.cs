@@ -12,7 +12,7 @@ public sealed partial class MainUI
     /// <summary>The two bars at the bottom, which ignore touches while they are hidden.</summary>
     private CanvasGroup[] _bottomBars = [];
 
-    /// <summary>Where the animation has moved the bars.</summary>
+    /// <summary>Whether the bars are visible. Not an id, despite the name.</summary>
     private Bars MoveFuncUIAnimationId = Bars.AtRest;
 
     /// <summary>The stored request: whether to show (true) or hide (false) the bars with the next frame; null for none.</summary>
@@ -63,8 +63,7 @@ public sealed partial class MainUI
         SetFuncUIVisible(Result != 1);
         if (aData != null)
         {
-            // Shows or hides the tips over the buildings. On the island, BuildingUpdate shows them again in the next frame, unless the bars are slid away.
-            GO_Base.SetActive(aData == 0 && SceneController.CurView == E_ViewStatus.HOME);
+            GO_Base.SetActive(aData == 0 && SceneController.CurView == E_ViewStatus.HOME); // the tips over the buildings
         }
     }
 
@@ -82,7 +81,7 @@ public sealed partial class MainUI
         {
             if (!AreBarsHidden)
             {
-                GO_Base.SetActive(true); // also below a full-screen panel, which hides the whole main screen anyway
+                GO_Base.SetActive(true);
             }
             _BuildingTipMgr.RefreshTipPosition();
         }

@@ -87,8 +87,8 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Whether the player can upgrade a kind of building now. If a building on the island has the kind's level (that of its card), the player must be able
-    /// to upgrade this building. Otherwise the player only needs enough cards and gold.
+    /// Whether the player can upgrade a kind of building now. They need enough cards and gold. If a building on the island has the kind's level, this
+    /// building must also meet all other conditions for an upgrade, such as a free builder.
     /// </summary>
     private static bool CanUpgradeKind(int kind)
     {

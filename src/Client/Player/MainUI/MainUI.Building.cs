@@ -1,6 +1,7 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Guide;
 using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;
 
@@ -86,7 +87,7 @@ public sealed partial class MainUI
         if (ShowBuildingButtonEnable)
         {
             _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.BuildingFunction, follow: false);
-            GuideCorner.HideDebugeGuide((int)UILayer.Panel, panel: ""); // ends a hint that the player has asked for, as if a panel had opened
+            GuidePanel.EndDebugGuide(); // closes a guide that was shown on demand
         }
     }
 
@@ -103,10 +104,10 @@ public sealed partial class MainUI
     /// Closes the selected building's buttons when the tutorial starts to point at the bars, because the bars are hidden while a building has
     /// buttons. A building that is being placed keeps its buttons.
     /// </summary>
-    /// <param name="isFirst">Whether this step of the tutorial has just begun. A building that is selected later keeps its buttons.</param>
-    private void CloseButtonsForTutorial(bool isFirst)
+    /// <param name="isNewStep">Whether the step of the tutorial has just begun. If not, does nothing.</param>
+    private void CloseButtonsForTutorial(bool isNewStep)
     {
-        if (isFirst && _BuildingButtonMgr.SelectedBuildingIndex >= 0)
+        if (isNewStep && _BuildingButtonMgr.SelectedBuildingIndex >= 0)
         {
             On_SMT_UnCheck();
         }
@@ -119,6 +120,7 @@ public sealed partial class MainUI
         SetTipVisible(serverId, false);
     }
 
+    /// <summary>Called when the player has put a building down.</summary>
     private void On_SMT_MoveBuilding(SM_AddBuilding building)
     {
         SetFuncUIVisible(true);

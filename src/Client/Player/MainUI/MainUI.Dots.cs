@@ -49,10 +49,7 @@ public sealed partial class MainUI
         ("Image_Item_Flag", Feature.Bag, ShowImage_Item_Flag),
     ];
 
-    /// <summary>
-    /// Which of the heroes, the bag and the card draw the player has opened. Their dots stay hidden until something changes there. That of the card draw
-    /// stays hidden until all draws are used up, or a reward is ready.
-    /// </summary>
+    /// <summary>Which of the heroes, the bag and the card draw the player has opened. Their dots are hidden until something new happens there.</summary>
     private readonly HashSet<FunctionOpenType> _seenFeatures = [];
 
     /// <summary>The dots of <see cref="_gifts"/>.</summary>

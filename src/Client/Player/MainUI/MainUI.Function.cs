@@ -171,14 +171,14 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Updates everything that depends on which features are open.</summary>
+    /// <summary>Updates everything that depends on which features are open: their buttons, and what <see cref="CheckFunctionOpen"/> updates.</summary>
     private void RefreshFunctionOpen()
     {
         RefreshFunctionUI(Force: false); // the buttons of the features
-        CheckFunctionOpen(); // everything else
+        CheckFunctionOpen();
     }
 
-    /// <summary>Updates what depends on open features besides their buttons: the number of builders, the activities, and the button for buying gems.</summary>
+    /// <summary>Updates the number of builders, the activities, and the button for buying gems, which depend on open features.</summary>
     private void CheckFunctionOpen()
     {
         ShowBuildingList(); // the number of free builders
@@ -235,7 +235,7 @@ public sealed partial class MainUI
     {
         if (feature == Feature.SkyArena && BattleCorner.WarnIfSeasonEnds())
         {
-            return; // the Sky Arena now leads to the Peak Arena, which is closed. WarnIfSeasonEnds has told the player so
+            return; // for players of the Peak Arena, the Sky Arena closes too when the season ends
         }
         if (_openActions.TryGetValue(feature, out var open))
         {
@@ -305,7 +305,7 @@ public sealed partial class MainUI
     /// <summary>Ends what the player is doing, such as moving a building, before another feature opens.</summary>
     private void EndCurrentAction()
     {
-        UIMgr.instance.ClosePanelImmediately<GarrisonPanel>(); // this panel leaves the buttons above it visible, so it may still be open
+        UIMgr.instance.ClosePanelImmediately<GarrisonPanel>(); // may be open, because it doesn't cover all buttons of the main screen
         if (BuildingMove.GetInstance().GetIsMove())
         {
             BuildingMove.GetInstance().SetisShowList(isAllowed: false); // the list of buildings stays closed, because the player has chosen something else

@@ -46,6 +46,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, () => PvpStateUI(BorderlandSys.GetInstance().isMatching));
     }
 
+    /// <summary>Called when the main screen closes, not when the player leaves the world map.</summary>
     private void OnCloseWorldMap()
     {
         onClose -= OnCloseWorldMap;

@@ -3,7 +3,7 @@ namespace Vantor.UI.SimplePlayerInfo;
 /// <summary>Where a player's card was opened. This decides what the card offers.</summary>
 public enum ModuleType
 {
-    /// <summary>Any place that has no value of its own.</summary>
+    /// <summary>Any place that isn't listed below.</summary>
     Common = 0,
 
     /// <summary>The card has a button to report the player.</summary>
@@ -20,6 +20,6 @@ public enum ModuleType
     /// <summary>The map of the guild boss. Unlike on the world map, the card has no button for teams.</summary>
     GuildBoss = 5,
 
-    /// <summary>The newcomer ranking, if it was opened from the expedition. The card allows neither a chat nor a visit.</summary>
+    /// <summary>The newcomer ranking that opens from the expedition. The card allows neither a chat nor a visit.</summary>
     Rank = 6,
 }

@@ -70,7 +70,7 @@ public sealed partial class SimplePlayerInfoPanel
         }
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
         {
-            return SharedTexts.FollowsCaptain;
+            return SharedTexts.NotWhileFollowing;
         }
         if (RealTimeArenaSys.GetInstance().matchState || UIMgr.instance.PanelOpened<ArenaPeakViewPanel>())
         {

@@ -64,7 +64,7 @@ public sealed partial class SimplePlayerInfoPanel
     }
 
     /// <summary>
-    /// Lets the player choose the member's new rank. The leader can also pass on the rank of leader, which the guild's panel asks to confirm.
+    /// Lets the player choose the member's new rank. Only the leader can make the member the new leader, and has to confirm this in the guild's panel.
     /// </summary>
     private void ChooseRank()
     {

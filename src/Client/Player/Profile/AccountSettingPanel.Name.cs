@@ -56,7 +56,7 @@ public sealed partial class AccountSettingPanel
         }
     }
 
-    /// <summary>Returns a text that says what is wrong with a name; null if nothing is. The server then checks the name as well.</summary>
+    /// <summary>Returns a text about what is wrong with a name. If nothing is wrong, returns null and asks the server to check the name, too.</summary>
     private static string? CheckName(string name)
     {
         const int sameNameText = 92161;

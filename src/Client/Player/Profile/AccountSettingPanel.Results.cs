@@ -22,7 +22,7 @@ public sealed partial class AccountSettingPanel
         Write("Text_RankName", guild == null ? "" : Label.Escape(LanguageType.GetPositionName().ElementAtOrDefault(guilds.GuildData!.GuildRank - 1) ?? ""));
     }
 
-    /// <summary>Shows the player's points, best score of this season, and class: in raids, or in the Peak Arena once it is open to the player.</summary>
+    /// <summary>Shows the player's points, class and best score of this season. They are from raids, or from the Peak Arena once it is open to the player.</summary>
     private void ShowArena()
     {
         var arena = ArenaClasses.Arena; // raids or the Peak Arena

@@ -59,7 +59,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.Get<Label>("Text_Version").Text = $"{Text(_versionText)} {VersionManager.AppVersion}";
         this.Hear<MSG_RESP_POWER_RANK_INFO>(SysMessageTypes.SMT_PlayerPowerRank, ShowPowerRanks);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
-        Controls.OnClick("Btn_EditFlag", static () => UIMgr.instance.OpenPanel<HeadSettingPanel>());
+        Controls.OnClick("Btn_EditFlag", static () => UIMgr.instance.OpenPanel<HeadSettingPanel>()); // despite its name, changes the portrait
         Controls.ShowWhile("Flag_PlayerInfo", Player.CheckFaceId); // a portrait can be unlocked
         Controls.ShowWhile("Image_EditFlag", Player.CheckFaceId);
         Controls.ShowWhile("Image_FeatsFlag", static () => FeatsSys.GetInstance().CheckReward() || FeatsSys.GetInstance().CheckUpgrade());
@@ -92,8 +92,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
             {
                 var skin = ABResourcesFolder.GetInstance().UI.Achievement.AchievementList.Prefab.GO_Achievement_prefab;
                 _achievements = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform)!.AddComponent<AchievementList>();
-                // The list hears messages through this panel, until the panel closes. The red dot of the tab updates itself.
-                _achievements.InitAchievement(RegisterSysMessageCallback, RefreshAchievement: static () => { });
+                _achievements.InitAchievement(RegisterSysMessageCallback, RefreshAchievement: static () => { }); // nothing beside the list needs an update
                 _achievements.GoEvent += () => Close();
             }
         }

@@ -5,7 +5,7 @@ public sealed class ChangeLanguePanel : UIBase_Input
 {
     private TabCtrl LanListTab = null!;
 
-    /// <summary>True, because the question whether the player is sure opens above this panel.</summary>
+    /// <summary>True, so that this panel stays open behind the question whether to change the language.</summary>
     public override bool StaysOpen => true;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
@@ -33,8 +33,8 @@ public sealed class ChangeLanguePanel : UIBase_Input
     }
 
     /// <summary>
-    /// Asks the player to confirm the clicked language, unless it is already selected. Always returns true, so that its row is selected whatever the
-    /// player answers.
+    /// Asks the player to confirm the clicked language, unless it is already selected. Returns true, which selects the row at once, even if the player
+    /// then cancels.
     /// </summary>
     private bool OnLanguageClick(SceneObject row, int id)
     {

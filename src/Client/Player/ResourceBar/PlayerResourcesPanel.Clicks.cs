@@ -49,8 +49,8 @@ public sealed partial class PlayerResourcesPanel
     }
 
     /// <summary>
-    /// For testers, who use the same program as players. After eight quick clicks on the crystals, the game downloads test updates at its
-    /// next start. In debug mode, each click also opens the commands for testers.
+    /// Handles a click on the crystals, which has two functions for testers. In debug mode, each click opens the commands for testers. After eight
+    /// quick clicks, the game downloads test updates at its next start, even outside debug mode.
     /// </summary>
     private void OnCrystalClick()
     {

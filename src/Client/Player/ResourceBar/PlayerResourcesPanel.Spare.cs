@@ -15,7 +15,7 @@ public sealed partial class PlayerResourcesPanel
     /// <summary>Whether to show the heroes' experience, in place of gold.</summary>
     private bool ExpVisible;
 
-    /// <summary>Whether to show crystals. Null before the screen has chosen; only then can items take their place.</summary>
+    /// <summary>Whether to show crystals; null before the first call of <see cref="SetCrystalVisible"/>. After this call, items no longer replace the crystals.</summary>
     private bool? CrystalVisible;
 
     /// <summary>Updates the amounts in all slots.</summary>

@@ -32,7 +32,7 @@ public sealed partial class PlayerResourcesPanel : Component
         List<ResourceSlot> shown = [];
         foreach (var balance in balances)
         {
-            if (balance == default) // stands for nothing, so that callers can leave out a balance
+            if (balance == default) // the caller has left out this balance
             {
                 continue;
             }

@@ -46,8 +46,8 @@ public sealed class VisitorPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Ends the visit at once, without the usual clouds over the change of view, if the panel was closed without <see cref="OnCloseQuery"/>. This happens
-    /// when all panels are closed to lead the player elsewhere.
+    /// Ends the visit if <see cref="OnCloseQuery"/> wasn't called, as when all panels are closed to lead the player elsewhere. The view then changes
+    /// without clouds.
     /// </summary>
     public override void OnClosed()
     {

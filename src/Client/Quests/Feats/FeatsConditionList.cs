@@ -21,7 +21,7 @@ internal static class FeatsConditionList
             if (condition.IsNeeded)
             {
                 var parts = row.Controls();
-                // Image and Image_Over mark a met condition. Image2 and Image3 mark an unmet one: the panel uses one of them, which is unmetMark.
+                // Image and Image_Over mark a met condition. The skins have two marks for unmet ones, Image2 and Image3; only unmetMark is shown.
                 foreach (var (mark, isShown) in ((string, bool)[])[("Image", condition.IsMet), ("Image_Over", condition.IsMet), ("Image2", false), ("Image3", false), (unmetMark, !condition.IsMet)])
                 {
                     parts.Get(mark).SetActive(isShown);

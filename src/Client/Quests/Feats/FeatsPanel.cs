@@ -169,21 +169,20 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
     }
 
-    /// <summary>
-    /// Enables or disables the left and the right button. Also chooses the title above the reward: "Today's reward" (GO_DailyReward) while the right button
-    /// is enabled, otherwise "Every day at this grade" (Image_NextTip).
-    /// </summary>
+    /// <summary>Enables or disables the left and the right button, and shows the matching title above the reward.</summary>
     public void SetButtonEnabled(bool Left, bool Right)
     {
         _Left = Left;
         _Right = Right;
         Controls.Get<Image>("Button_Left").SetGrey(!Left);
         Controls.Get<Image>("Button_Right").SetGrey(!Right);
-        Controls.Get("GO_DailyReward").SetActive(Right);
-        Controls.Get("Image_NextTip").SetActive(!Right);
+        Controls.Get("GO_DailyReward").SetActive(Right); // "Today's reward"
+        Controls.Get("Image_NextTip").SetActive(!Right); // "Every day at this grade"
     }
 
-    /// <summary>Shows a grade, usually the next one. A step before the first or after the last one of a rank leads to the previous or the next rank.</summary>
+    /// <summary>
+    /// Shows a grade. Step 0 stands for the last grade of the previous rank. A step after the last one stands for the first grade of the next rank.
+    /// </summary>
     public void ShowNextFeats(int RankId, int LevelId)
     {
         if (RankId == 0)

@@ -11,13 +11,13 @@ public sealed class GuideConditionDetector
 {
     private const string _controlsBundle = "data_ui.vantor_ab";
 
-    /// <summary>Stands for all guides that begin only in a certain view. The table has no guides of this type.</summary>
+    /// <summary>An additional key in <see cref="_GuideTypeList"/>, for all guides that begin only in a certain view.</summary>
     private const int _guidesWithView = 0;
 
-    /// <summary>Stands for all guides that begin only while no panel is open. The table has no guides of this type.</summary>
+    /// <summary>An additional key in <see cref="_GuideTypeList"/>, for all guides that begin only while no panel is open.</summary>
     private const int _guidesWithoutPanels = -1;
 
-    /// <summary>The messages that can start guides, with the <see cref="GuideInfo.Type"/> of the guides to check or one of the constants above.</summary>
+    /// <summary>The messages that can start guides, each with the key of the guides to check in <see cref="_GuideTypeList"/>.</summary>
     private static readonly Dictionary<SysMessageTypes, int> MessageTypeList = new()
     {
         [SysMessageTypes.SMT_Guide_ClosePanel] = _guidesWithoutPanels,
@@ -56,6 +56,8 @@ public sealed class GuideConditionDetector
 
     private readonly Dictionary<int, GuideCondition_base> GuideConditionList = new(GuideConditions.All);
     private GuideControlInfoList _GuideControlInfoList = null!;
+
+    /// <summary>The guides by their <see cref="GuideInfo.Type"/>. <see cref="ReadTables"/> adds two more keys.</summary>
     private GuideTypeList _GuideTypeList = null!;
     private bool _HasReg;
 
@@ -87,7 +89,7 @@ public sealed class GuideConditionDetector
     /// Whether a guide can run in the current view, with the panels that are open. Checked before the guide is posted, and again before it is shown,
     /// because the view may have changed.
     /// </summary>
-    /// <param name="reset">Whether to record the result in <see cref="GuideInfo.Posted"/>. A guide that can't run is then posted again later.</param>
+    /// <param name="reset">Whether to set <see cref="GuideInfo.Posted"/> to the result, so that a guide that can't run now is posted again later.</param>
     public static bool ReCheckGuide(GuideInfo guide, bool reset)
     {
         var isRightView = guide.Scene switch // the table's numbers for the places where a guide can run

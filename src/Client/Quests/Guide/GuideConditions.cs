@@ -79,7 +79,7 @@ internal static class GuideConditions
     /// <summary>Whether another guide is over.</summary>
     private static bool GuideCondition8(GuideInfo guide, object? data) => GuideSys.GetInstance().IsGuideOver((uint)Value(guide, 0));
 
-    /// <summary>Whether the menu of a certain unit on the world map has opened after a jump of the player's island, not after a tap.</summary>
+    /// <summary>Whether the player's island has just jumped to a certain unit on the world map. The menu of this unit is then open.</summary>
     private static bool GuideCondition9(GuideInfo guide, object? data) => data is int unit && unit == Value(guide, 0);
 
     /// <summary>Whether the player's island has reached the opponent of a certain stage of the expedition.</summary>

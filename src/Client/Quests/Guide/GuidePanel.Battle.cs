@@ -102,7 +102,7 @@ public sealed partial class GuidePanel
         else if (frame >= StopFps)
         {
             EndWait();
-            MapData.GetInstance().SetDownUI(false); // heroes no longer land where an earlier step has sent one
+            MapData.GetInstance().SetDownUI(false); // the tutorial no longer chooses where heroes land
             if (!_CurStep!.aBattleRecordInfo.FpsFlag) // with this flag, the battle continues while the step is shown
             {
                 SetBattleSpeed(GameSpeed._0X);
@@ -116,7 +116,7 @@ public sealed partial class GuidePanel
     {
         if (step.aBattleRecordInfo is { StopFps: > 0 } battle)
         {
-            MapData.GetInstance().SetDownUI(true); // the hero whom the player has sent in this step lands where the tutorial says
+            MapData.GetInstance().SetDownUI(true); // the tutorial chooses where the hero of this step lands
             if (battle is { Do_Continue: true, FpsFlag: false })
             {
                 Log.Info("Seep Normal");

@@ -18,7 +18,7 @@ public sealed partial class GuidePanel
 {
     // Special values of a step's Icon, which is otherwise the id of the control to click. 0 stands for a place in the world, or for a click anywhere.
 
-    /// <summary>A click anywhere ends the step. Unlike with 0, the click also reaches the control below if the step began during a click.</summary>
+    /// <summary>A click anywhere ends the step. If the step was started by a click, the click that ends it also reaches the control below.</summary>
     private const int _clickAnywhere = -1;
 
     /// <summary>A click anywhere ends the step, and closes the open panel.</summary>
@@ -36,7 +36,7 @@ public sealed partial class GuidePanel
     /// <summary>Number of searches without a result after which the guide is closed.</summary>
     private const int _maxSearches = 100;
 
-    /// <summary>Seconds between two searches that count, independent of the frame rate.</summary>
+    /// <summary>Seconds after a counted search in which further searches aren't counted.</summary>
     private const double _searchSeconds = 0.1;
 
     /// <summary>Size of the click area over a building or an NPC in the world.</summary>

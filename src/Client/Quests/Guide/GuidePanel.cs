@@ -73,25 +73,21 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
     }
 
-    /// <summary>
-    /// Blocks the back key, also while a step waits for a battle. Otherwise, lets it through if there is nothing to click at the moment, or if the
-    /// player can click anything. If the step points at a button for closing or going back, the key clicks it. In steps with <see cref="_clickAnywhere"/>,
-    /// the key ends the step and also has its usual effect.
-    /// </summary>
+    /// <summary>Blocks the back key while the player has to click, or while a step waits for a battle. Returns whether the key is blocked.</summary>
     public override bool HandleBackKey()
     {
         if (!IsWaitingForBattle && (!ClickArea.Owner.ActiveSelf || IsFree))
         {
-            return false;
+            return false; // there is nothing to click, or the player can click anything
         }
         if (!IsWaitingForBattle && _CurStep?.Icon == _clickAnywhere)
         {
-            On_ButtonClick();
+            On_ButtonClick(); // the key ends the step like a click, and also has its usual effect
             return false;
         }
         if (_GuideControlInfo?.ControlName.Split('/')[^1] is "Btn_Close" or "Btn_Back")
         {
-            On_ButtonClick();
+            On_ButtonClick(); // the key clicks the button, which closes a panel or goes back
         }
         return true;
     }
@@ -154,7 +150,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         {
             return; // a guide without steps ends by its timeout
         }
-        MapData.GetInstance().SetDownUI(false); // touches on controls no longer reach the field behind them
+        MapData.GetInstance().SetDownUI(false); // the tutorial no longer chooses where a building or hero goes
         if (guide.GuideId < GuideSys.OnDemand) // guides from this id on are only shown on demand
         {
             Progress.CurGuideId = guide.GuideId;

@@ -19,12 +19,11 @@ public sealed class OrderHeroItem : SkinPart
         Clear();
     }
 
-    /// <param name="rank">The number of stars that the order requires.</param>
-    public void SetHero(HeroData hero, int rank)
+    public void SetHero(HeroData hero, int requiredStars)
     {
         OrderHeroCard.Show(Controls, hero, raceImage: "Image_Race3");
         Controls.Get("Image_Quality").SetActive(true);
-        Controls.Get("Image_Right").SetActive(hero.Star >= rank); // a tick
+        Controls.Get("Image_Right").SetActive(hero.Star >= requiredStars); // a tick
     }
 
     /// <summary>Removes the chosen hero from the slot.</summary>

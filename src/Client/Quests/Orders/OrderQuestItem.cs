@@ -62,8 +62,8 @@ public sealed class OrderQuestItem : SkinPart
 
     /// <summary>Plays the animation of the reward if the player has claimed it in this row. Returns whether it plays.</summary>
     /// <param name="ok">Whether the server has granted the reward.</param>
-    /// <param name="balances">The resource bar to which the rewards fly.</param>
-    public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
+    /// <param name="resourceBar">The resource bar to which the rewards fly.</param>
+    public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? resourceBar)
     {
         var isFlying = DoEffect && ok;
         DoEffect = false;
@@ -72,7 +72,7 @@ public sealed class OrderQuestItem : SkinPart
             var isFirst = true;
             foreach (var goods in Goods.Where(static goods => goods.Owner.ActiveSelf))
             {
-                goods.PlayRewardEffect(balances, PlaySound: isFirst);
+                goods.PlayRewardEffect(resourceBar, PlaySound: isFirst);
                 isFirst = false;
             }
             DelayRefesh = _rewardAnimationSeconds;

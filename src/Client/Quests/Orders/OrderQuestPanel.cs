@@ -59,7 +59,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
 
     /// <summary>Plays the animation of the reward in the row where the player has claimed it. Returns whether an animation plays.</summary>
     /// <param name="ok">Whether the server has granted the reward.</param>
-    public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
+    public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? resourceBar)
     {
         if (_RewardItemId < 0)
         {
@@ -67,7 +67,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         }
         var cell = Rows.GetItem(_RewardItemId);
         _RewardItemId = -1;
-        return cell != null && cell.TryGetComponent<OrderQuestItem>(out var row) && row.PlayeRewardEffect(ok, balances);
+        return cell != null && cell.TryGetComponent<OrderQuestItem>(out var row) && row.PlayeRewardEffect(ok, resourceBar);
     }
 
     protected override void Created()

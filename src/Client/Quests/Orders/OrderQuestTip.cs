@@ -7,12 +7,12 @@ public sealed class OrderQuestTip : UIBase_Tips
 {
     private const int _finishOrdersText = 512005;
 
-    /// <summary>The text "Any", for orders of any quality. The following texts are the qualities, from common to legendary.</summary>
+    /// <summary>The text "Any", for orders of any quality. The next text ids are the names of the qualities, from common to legendary.</summary>
     private const int _anyQualityText = 512010;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip only closes it
+    public override int NeedShowPanelBase() => ClearBackground;
 
     public override void OnCreate()
     {

@@ -17,16 +17,16 @@ public class DailyButton : QuestRow
     /// <summary>Raised when the player leaves to work on the quest; the argument is the index of the row.</summary>
     public event OnDailyGoButtonClick? OnDailyGoButtonClickEvent;
 
-    /// <param name="itemId">Index of the row.</param>
-    /// <param name="points">The kind of points that the quest brings.</param>
-    /// <param name="target">The icon behind the player's points, to which the new points fly.</param>
-    public void Show(QuestUIData quest, int itemId, ResourceType points, RectTransform target)
+    /// <param name="rowIndex">Index of the row in its list.</param>
+    /// <param name="pointsType">The kind of points that the quest brings.</param>
+    /// <param name="pointsIcon">The icon beside the player's points, to which the new points fly.</param>
+    public void Show(QuestUIData quest, int rowIndex, ResourceType pointsType, RectTransform pointsIcon)
     {
-        _pointsType = points;
-        _pointsIcon = target;
+        _pointsType = pointsType;
+        _pointsIcon = pointsIcon;
         var info = quest.QuestInfo;
         var step = quest.QuestInfo.StepInfoList[0];
-        Show(quest, itemId, step);
+        Show(quest, rowIndex, step);
         var isClaimed = quest.QuestData?.Step == 0; // the server sets the step to 0 when the reward is claimed
         var isLocked = Controls.Get("Text_Conditon").ActiveSelf; // says what the player needs for the quest
         var goal = Math.Max(step.GetTargetValue(), 1);
@@ -54,7 +54,7 @@ public class DailyButton : QuestRow
 
     protected override void Leave() => OnDailyGoButtonClickEvent?.Invoke(GetItemId());
 
-    protected override void PlayRewardAnimation(PlayerResourcesPanel? balances)
+    protected override void PlayRewardAnimation(PlayerResourcesPanel? resourceBar)
     {
         const int iconCount = 3;
         const int collectSound = 714;

@@ -102,7 +102,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
 
     protected override void Fill(DailyButton row, QuestUIData quest, int index) => row.Show(quest, index, Points, Controls.Get<Image>("Image_Point").RectTransform);
 
-    /// <summary>Returns the quests that open at a later stage of the expedition, whatever player level they require.</summary>
+    /// <summary>Returns the quests for all player levels that open at a later stage of the expedition.</summary>
     private IEnumerable<QuestUIData> GetLockedQuests() => (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestListByType(QuestType, PlayerLevel: -1) ?? [])
         .Where(static quest => Quests.GetQuestData(quest.Id) == null && quest.Stage > KingExpeditionSys.GetInstance().GetCurStage())
         .OrderBy(static quest => quest.Stage).Select(static quest => new QuestUIData { QuestInfo = quest });

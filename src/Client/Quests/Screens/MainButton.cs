@@ -16,11 +16,11 @@ public sealed class MainButton : QuestRow
 
     private List<GoodsItem> GoodsItemList => Controls.Get("GO_Items").GetComponentsInChildren<GoodsItem>();
 
-    /// <param name="itemId">Index of the row.</param>
-    public void ShowQuest(QuestUIData quest, int itemId)
+    /// <param name="rowIndex">Index of the row in its list.</param>
+    public void ShowQuest(QuestUIData quest, int rowIndex)
     {
         var step = QuestSys.GetInstance().StepOf(quest.QuestData!) ?? quest.QuestInfo.StepInfoList[^1]; // a finished quest shows its last step
-        Show(quest, itemId, step);
+        Show(quest, rowIndex, step);
         var value = quest.QuestData!.Value;
         var target = Math.Max(step.GetTargetValue(), 1);
         var unlockHint = value < target ? _QuestDecomposer.DescribeMissing() : null; // what opens the feature for this step; null if nothing is locked
@@ -41,12 +41,12 @@ public sealed class MainButton : QuestRow
 
     protected override void Leave() => OnMainGoButtonClickEvent?.Invoke();
 
-    protected override void PlayRewardAnimation(PlayerResourcesPanel? balances)
+    protected override void PlayRewardAnimation(PlayerResourcesPanel? resourceBar)
     {
         var isFirst = true;
         foreach (var reward in GoodsItemList)
         {
-            reward.PlayRewardEffect(balances, PlaySound: isFirst);
+            reward.PlayRewardEffect(resourceBar, PlaySound: isFirst);
             isFirst = false;
         }
     }

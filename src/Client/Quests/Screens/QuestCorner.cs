@@ -90,7 +90,7 @@ public sealed class QuestCorner : MainCorner
         }
     }
 
-    /// <summary>Shows claimed rewards, except those of quests that another panel shows itself, such as the quest panel.</summary>
+    /// <summary>Shows claimed rewards. Does nothing if they were claimed in a panel that shows them itself, such as the quest panel.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         var isClaimedHere = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && reply.Value == _claimedQuest;

@@ -20,8 +20,8 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
 
     /// <summary>Plays the animation of the reward in the row where the player has claimed it. Returns whether an animation plays.</summary>
     /// <param name="ok">Whether the server has granted the reward.</param>
-    /// <param name="balances">The resource bar to which the rewards fly.</param>
-    public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
+    /// <param name="resourceBar">The resource bar to which the rewards fly.</param>
+    public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? resourceBar)
     {
         if (_RewardItemId < 0)
         {
@@ -29,7 +29,7 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
         }
         var cell = _rows.GetItem(_RewardItemId);
         _RewardItemId = -1;
-        return cell != null && cell.TryGetComponent<T>(out var row) && row.PlayeRewardEffect(ok, balances);
+        return cell != null && cell.TryGetComponent<T>(out var row) && row.PlayeRewardEffect(ok, resourceBar);
     }
 
     public override bool QuestOver() => QuestUIDataList.Count == 0;

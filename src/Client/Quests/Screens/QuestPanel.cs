@@ -29,7 +29,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     private TabCtrl QuestCtrl = null!;
     private QuestPanelBase? _CurPanelBase;
     private MainQuestCard _mainQuest = null!;
-    private PlayerResourcesPanel _balances = null!;
+    private PlayerResourcesPanel _resourceBar = null!;
 
     /// <summary>Whether the reward of a quest or an order is being claimed. Clicks are blocked until the server answers.</summary>
     private bool _isWaiting;
@@ -51,7 +51,7 @@ public sealed partial class QuestPanel : UIBase_Panel
 
     private static ABResourcesFolder.UIFolder.QuestFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Quest.Prefab;
 
-    /// <param name="tab">The tab to select. If it is null, a panel that wasn't open selects the first tab with something new.</param>
+    /// <param name="tab">The tab to select. With null, an open panel keeps its tab, and a new panel selects the first tab with something new.</param>
     public static void Open(int? tab)
     {
         var quests = UIMgr.instance.OpenPanel<QuestPanel>();
@@ -79,7 +79,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(SkinObject);
         Controls.OnClick("Btn_Close", Btn_CloseClick);
-        _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        _resourceBar = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _mainQuest = Controls.Get("MainButton").AddComponent<MainQuestCard>();
         _mainQuest._MainButton.OnMainGoButtonClickEvent += () => Close();
         _mainQuest._MainButton.OnRewardClickCallback += static _ => WaitForAnswer();
@@ -161,7 +161,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
         _CurPanelBase = GetPanel(id, tab);
         _CurPanelBase.Owner.SetActive(true);
-        WaitOrderQuestRefresh = false; // only the former page had to wait for the animation of an order's reward
+        WaitOrderQuestRefresh = false; // an animation on the former page doesn't matter for the new one
         ShowMainQuest(); // a reward's animation that was playing on the former page can't update it any more
         ShowPage(isNewlySelected: true);
         return true;
@@ -181,10 +181,10 @@ public sealed partial class QuestPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Updates the current page. If the page has nothing to show, a message that nothing is left to do replaces it. If only its list is empty, the message
-    /// appears over the page, because the page may also have reward boxes.
+    /// Updates the current page. If its list is empty, a message says that nothing is left to do. The page is only hidden if it also has nothing else to
+    /// show, such as reward boxes.
     /// </summary>
-    /// <param name="isNewlySelected">Whether the player has just selected the tab. Later, only the list of orders can become empty.</param>
+    /// <param name="isNewlySelected">Whether the player has just selected the tab. Otherwise, an empty list only brings the message on the tab for orders.</param>
     private void ShowPage(bool isNewlySelected = false)
     {
         var hasContent = _CurPanelBase!.Show();
@@ -220,7 +220,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     {
         EndWait();
         var ok = aData.RetCode == 0;
-        var isAnimated = _mainQuest._MainButton.PlayeRewardEffect(ok, _balances) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _balances));
+        var isAnimated = _mainQuest._MainButton.PlayeRewardEffect(ok, _resourceBar) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _resourceBar));
         if (!isAnimated && _CurPanelBase != null)
         {
             ShowMainQuest();

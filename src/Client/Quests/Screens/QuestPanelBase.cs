@@ -26,8 +26,8 @@ public abstract partial class QuestPanelBase : SkinPart
     /// <see cref="OnRefresh"/> is raised when it is over.
     /// </summary>
     /// <param name="ok">Whether the server has granted the reward.</param>
-    /// <param name="balances">The resource bar to which the rewards fly.</param>
-    public virtual bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances) => false;
+    /// <param name="resourceBar">The resource bar to which the rewards fly.</param>
+    public virtual bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? resourceBar) => false;
 
     /// <summary>Called when the quest panel closes, to stop animations.</summary>
     public virtual void StopEffect()

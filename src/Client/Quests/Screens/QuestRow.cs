@@ -40,14 +40,14 @@ public abstract class QuestRow : SkinPart
     /// Plays the animation of the rewards, if they were claimed in this row. Called with the server's answer. Returns whether it plays.
     /// </summary>
     /// <param name="ok">Whether the server has granted the reward.</param>
-    /// <param name="balances">The resource bar to which the rewards fly.</param>
-    public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
+    /// <param name="resourceBar">The resource bar to which the rewards fly.</param>
+    public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? resourceBar)
     {
         var isPlayed = DoEffect && ok;
         DoEffect = false;
         if (isPlayed)
         {
-            PlayRewardAnimation(balances);
+            PlayRewardAnimation(resourceBar);
             StartRoutine(EndRewardAnimation());
         }
         return isPlayed;
@@ -64,9 +64,9 @@ public abstract class QuestRow : SkinPart
         Controls.OnClick("Button_Go", Go);
     }
 
-    protected abstract void PlayRewardAnimation(PlayerResourcesPanel? balances);
+    protected abstract void PlayRewardAnimation(PlayerResourcesPanel? resourceBar);
 
-    /// <summary>Tells the tab that contains the row that the player leaves to work on the quest.</summary>
+    /// <summary>Closes the panel with the quests, because the player leaves to work on one.</summary>
     protected abstract void Leave();
 
     /// <summary>Shows the quest, with its buttons or with what the player still needs for it.</summary>

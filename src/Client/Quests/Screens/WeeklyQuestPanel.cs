@@ -20,7 +20,6 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
 
     protected override TimeTextType TimeType => TimeTextType.FullTime_Days;
 
-    /// <summary>1, so that the time until the quests begin anew is hidden when it has reached 0.</summary>
     protected override ulong MinShownSeconds => 1;
 
     protected override DailyButton NewRow(SceneObject cell) => cell.AddComponent<WeeklyButton>();

@@ -34,7 +34,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     private Loading_PreResource_FirstBattle? _Loading_PreResource_FirstBattle;
     private Routine _beginning = null!;
 
-    /// <summary>Seconds until the game leaves the island, and then requests the first battle; 0 until the transition into the battle begins.</summary>
+    /// <summary>Seconds until the game leaves the island for the first battle; 0 or less while no time is running.</summary>
     private float DelayToBattle;
 
     /// <summary>Seconds until the panel closes by itself; 0 while the story is shown.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Unused effects of one id, kept for the next time. The oldest one is used first.</summary>
+/// <summary>The unused copies of an effect, kept until the effect is played again. The oldest copy is used first.</summary>
 public sealed class EffectPool(int id)
 {
     public const int MAX_COUNT = 50;

@@ -91,7 +91,7 @@ public sealed partial class GameEffect
         return true;
     }
 
-    /// <summary>Marks the effect as ended, and calls its callback. <see cref="GameEffectMgr.StopEffect"/> also removes its object.</summary>
+    /// <summary>Marks the effect as ended, and calls its callback. To also hide the effect, call <see cref="GameEffectMgr.StopEffect"/> instead.</summary>
     public void Stop()
     {
         _isStop = true;

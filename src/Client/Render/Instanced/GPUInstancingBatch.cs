@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// Up to 1,023 copies of one element, which is a mesh with a material. They are drawn in one call. Each copy has a slot, which it keeps while it is
-/// visible.
+/// Draws up to 1,023 parts of models in one call. All have the same mesh and material, called an element. Each part has a slot, which it keeps
+/// while it is visible.
 /// </summary>
 public sealed partial class GPUInstancingBatch
 {
@@ -19,7 +19,7 @@ public sealed partial class GPUInstancingBatch
     private readonly GPU_RenderObject?[] renderObjects = new GPU_RenderObject?[MAXCOUNT_ONE_BATCH];
     private readonly Dictionary<string, GPUMaterialPropertyBatch> properties = [];
 
-    /// <summary>The copies that are drawn. Includes all slots up to the highest one that was ever used.</summary>
+    /// <summary>The meshes that are drawn: one for each slot, up to the highest slot that was ever used.</summary>
     private readonly MeshCopies _copies;
 
     public GPUInstancingBatch(RenderElement element)
@@ -75,7 +75,7 @@ public sealed partial class GPUInstancingBatch
         renderObjects[slot] = renderObject;
     }
 
-    /// <summary>Frees a slot. Returns false if the slot is free already. The caller hides the copy before, with a matrix of scale 0.</summary>
+    /// <summary>Frees a slot, but still draws its mesh: first hide it with a matrix of scale 0. Returns false if the slot is free already.</summary>
     public bool Remove(int slot)
     {
         if (!Contains(slot))
@@ -90,7 +90,7 @@ public sealed partial class GPUInstancingBatch
     /// <summary>Whether a slot is in use.</summary>
     public bool Contains(int slot) => (data[slot / bitsPerItem] & (1ul << (slot % bitsPerItem))) != 0;
 
-    /// <summary>Moves the copy in a slot.</summary>
+    /// <summary>Moves the part in a slot.</summary>
     public void ApplyMatrix(int slot, in Matrix4x4 matrix)
     {
         if (slot >= _copies.Count)
@@ -100,7 +100,7 @@ public sealed partial class GPUInstancingBatch
         _copies.SetPlace(slot, matrix);
     }
 
-    /// <summary>Sets a shader value of the copy in a slot. Does nothing if this value can't differ from copy to copy.</summary>
+    /// <summary>Sets a shader value of the part in a slot. Does nothing if this value can't differ from copy to copy.</summary>
     public void SetMaterialProperty<T>(int slot, string name, T value) where T : struct
     {
         if (!properties.TryGetValue(name, out var property))

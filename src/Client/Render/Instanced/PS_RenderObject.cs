@@ -15,7 +15,7 @@ public sealed partial class PS_RenderObject : RenderObject
     /// <summary>Id of the element to which the part belongs. It changes with the part's shader values.</summary>
     private REID reid;
 
-    /// <summary>Draws the copies of all models that are drawn as particles, and stores the elements of these models.</summary>
+    /// <summary>Draws all parts, and stores their elements.</summary>
     private Processor Processor => root.raw.processor; // root.raw: the template of the whole model
 
     public override REID GetRenderElementID() => reid;
@@ -44,8 +44,7 @@ public sealed partial class PS_RenderObject : RenderObject
             return;
         }
         existing.value = value;
-        // The part leaves its element, and joins the one with the new values. Each element counts its parts; RenderObjectFactory has counted this part
-        // for its first element.
+        // The part leaves its element, and joins the element with the new values. Each element counts its parts.
         var wasActive = active;
         SetActive(false);
         Processor.GetElement(reid)?.Remove_RefCount();

@@ -1,8 +1,7 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// All copies of one element, which is a mesh with a material. They are drawn as motionless particles of one particle system, and share their shader
-/// values.
+/// Draws parts of models as motionless particles of one particle system. All have the same mesh, material and shader values, called an element.
 /// </summary>
 public sealed class ParticleSysRenderBatch
 {
@@ -58,7 +57,7 @@ public sealed class ParticleSysRenderBatch
         ApplyParticles(renderObject.index, count: 1);
     }
 
-    /// <summary>Removes a copy. The index of each copy behind it decreases by one.</summary>
+    /// <summary>Removes a part. The index of each part behind it decreases by one.</summary>
     public void RemoveRender(PS_RenderObject renderObject)
     {
         var index = renderObject.index;

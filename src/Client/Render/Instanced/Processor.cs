@@ -65,21 +65,21 @@ public abstract partial class Processor
             return;
         }
         m_nextCleanupTime = Time.RealNow + m_cleanupInterval;
-        foreach (var element in FindUnused())
+        foreach (var element in FindUnusedElements())
         {
             foreach (var (source, template) in m_processedCache.Where(pair => pair.Value.rawRenders.Exists(render => render.reid == element.reid)).ToArray())
             {
                 template.Free();
                 m_processedCache.Remove(source);
             }
-            Forget(element);
+            FreeBatches(element);
             m_allElements.Remove(element.reid);
             element.Free();
         }
     }
 
-    protected abstract List<RenderElement> FindUnused();
+    protected abstract List<RenderElement> FindUnusedElements();
 
     /// <summary>Frees all batches of an element.</summary>
-    protected abstract void Forget(RenderElement element);
+    protected abstract void FreeBatches(RenderElement element);
 }

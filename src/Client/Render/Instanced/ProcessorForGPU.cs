@@ -51,7 +51,7 @@ public sealed partial class ProcessorForGPU : Processor
     }
 
     /// <summary>Frees all empty batches. Returns the elements that no copy uses.</summary>
-    protected override List<RenderElement> FindUnused()
+    protected override List<RenderElement> FindUnusedElements()
     {
         foreach (var batches in m_allBatches.Values)
         {
@@ -68,7 +68,7 @@ public sealed partial class ProcessorForGPU : Processor
         return [.. Elements.Where(static element => element.refCount < 1)];
     }
 
-    protected override void Forget(RenderElement element)
+    protected override void FreeBatches(RenderElement element)
     {
         if (m_allBatches.Remove(element, out var batches))
         {

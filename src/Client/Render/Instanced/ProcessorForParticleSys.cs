@@ -44,9 +44,9 @@ public sealed class ProcessorForParticleSys : Processor
     }
 
     /// <summary>Returns the elements without visible parts. After their removal, their hidden parts can't be shown any more.</summary>
-    protected override List<RenderElement> FindUnused() => [.. Elements.Where(element => m_allBatches[element.reid].totalCount < 1)];
+    protected override List<RenderElement> FindUnusedElements() => [.. Elements.Where(element => m_allBatches[element.reid].totalCount < 1)];
 
-    protected override void Forget(RenderElement element)
+    protected override void FreeBatches(RenderElement element)
     {
         if (m_allBatches.Remove(element.reid, out var batch))
         {

@@ -5,7 +5,7 @@ namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
 /// Draws thousands of copies of small models without a scene object for each. A copy is a <see cref="RenderRoot"/>. With a
-/// <see cref="RenderRootDummy"/>, it can be moved like a scene object. Only a sample scene uses this yet.
+/// <see cref="RenderRootDummy"/>, it can be moved like a scene object. Only a sample scene uses this system yet.
 /// </summary>
 public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSystem>
 {
@@ -29,7 +29,7 @@ public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstan
             return;
         }
         inited = true;
-        Use(SettingsAsset.Load<ShaderPropertyCollector>(shaderPropertySet_assetinfo));
+        SetPropertyCollector(SettingsAsset.Load<ShaderPropertyCollector>(shaderPropertySet_assetinfo));
         if (propertyCollector == null)
         {
             Log.Error("shaderPropertySet_assetinfo 不存在"); // "The asset doesn't exist."
@@ -41,10 +41,10 @@ public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstan
     }
 
     /// <summary>Sets <see cref="propertyCollector"/>. Tests use another one than the game.</summary>
-    public void Use(ShaderPropertyCollector? set)
+    public void SetPropertyCollector(ShaderPropertyCollector? collector)
     {
-        propertyCollector = set;
-        set?.Deserialize();
+        propertyCollector = collector;
+        collector?.Deserialize();
     }
 
     /// <summary>Creates a copy of a model. Returns null if the source is null.</summary>
@@ -72,7 +72,7 @@ public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstan
     protected override void Frame()
     {
         processor_gi?.Refresh();
-        processor_ps?.TryCleanup();
+        processor_ps?.Refresh();
     }
 
     protected override void Destroyed()

@@ -44,8 +44,8 @@ public abstract partial class RenderObject
     public virtual void DestroySelf() => SetActive(false);
 
     /// <summary>
-    /// Shows or hides the part. If a parent is deactivated, the part hides itself, and stays hidden when the parent is activated again: call this method
-    /// for each part then.
+    /// Shows or hides the part. A part also hides itself when a parent is deactivated. It doesn't appear again with the parent: call this method to
+    /// show it.
     /// </summary>
     public virtual void SetActive(bool isActive)
     {

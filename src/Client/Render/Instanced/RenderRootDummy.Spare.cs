@@ -1,9 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <content>
-/// Ready for use, called by nothing yet. Models that are drawn many times at once have no scene objects of their own. This component lets such a copy
-/// follow scene objects.
-/// </content>
+/// <content>Ready for use, called by nothing yet. This component moves a copy of a model together with scene objects.</content>
 public sealed partial class RenderRootDummy
 {
     /// <summary>Lets a scene object below this one move the corresponding node of the copy.</summary>

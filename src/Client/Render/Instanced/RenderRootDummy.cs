@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// Lets a copy of a model follow scene objects. Models that are drawn many times at once have copies without scene objects of their own. The copy is
-/// updated in each fixed step if the scene objects have moved.
+/// Moves a copy of a model (<see cref="RenderRoot"/>) together with this component's scene object. Other scene objects can move single nodes of the
+/// copy. Checks in each fixed step whether they have moved.
 /// </summary>
 public sealed partial class RenderRootDummy : Component
 {

@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// The template for all copies of a model that is drawn many times at once. It has the model's visible parts, the transforms of all its nodes, and the
-/// rest as an inactive scene object.
+/// The template for all copies of a model that is drawn many times at once. It has the model's visible parts, the transforms of all its nodes, and
+/// an inactive scene object without these parts.
 /// </summary>
 public sealed class RenderRootRaw
 {
@@ -65,7 +65,7 @@ public sealed class RenderRootRaw
         }
     }
 
-    /// <summary>Creates a scene object from the rest of the model, without the parts that are drawn as copies.</summary>
+    /// <summary>Creates a scene object like the model, but without its visible parts.</summary>
     public SceneObject Clone()
     {
         var copy = SceneObject.Instantiate(_object);

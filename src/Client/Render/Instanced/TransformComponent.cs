@@ -147,7 +147,7 @@ public sealed partial class TransformComponent
         m_selfActive = m_selfActive,
     };
 
-    /// <summary>Updates the matrix from the values in the world, and then all children.</summary>
+    /// <summary>Updates the matrix from <see cref="position"/>, <see cref="rotation"/> and <see cref="scale"/>, and then all children.</summary>
     public void ApplyToMatrix()
     {
         matrix = Compose();
@@ -155,7 +155,7 @@ public sealed partial class TransformComponent
         CalculateChildrenWorld();
     }
 
-    /// <summary>Updates the children's values in the world after this node has changed.</summary>
+    /// <summary>Moves the children after this node has changed.</summary>
     public void CalculateChildrenWorld()
     {
         foreach (var child in children)
@@ -164,7 +164,7 @@ public sealed partial class TransformComponent
         }
     }
 
-    /// <summary>Updates the values in the world after the parent has moved. Without a parent, updates the local values instead.</summary>
+    /// <summary>Moves this node and its children after the parent has moved. Without a parent, first copies the world values to the local ones.</summary>
     public void CalculateWorld()
     {
         if (parent == null)
@@ -182,7 +182,7 @@ public sealed partial class TransformComponent
         ApplyToMatrix();
     }
 
-    /// <summary>Updates the local values from the values in the world.</summary>
+    /// <summary>Updates the local position, rotation and scale from those in the world.</summary>
     public void CalculateLocal()
     {
         if (parent == null || !Matrix4x4.Invert(parent.matrix, out var inverse))

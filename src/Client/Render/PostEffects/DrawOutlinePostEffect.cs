@@ -6,7 +6,7 @@ public sealed class DrawOutlinePostEffect : PostEffectsBase
     /// <summary>The second camera. It must see only the objects to outline.</summary>
     public Camera? additionalCamera;
 
-    /// <summary>The shader that draws the objects to outline into a mask.</summary>
+    /// <summary>The shader that fills the mask, which shows where the outlined objects are.</summary>
     public Shader? drawOccupied;
 
     public Color outlineColor = Color.White;

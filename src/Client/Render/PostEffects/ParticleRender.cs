@@ -7,7 +7,7 @@ public sealed class ParticleRender
     private ParticleSystem? m_ParticleSys;
     private Particle[] m_ObjectParticles = [];
 
-    /// <summary>Number of particles copied into <see cref="m_ObjectParticles"/>; -1 if they have to be copied before the next change.</summary>
+    /// <summary>Number of particles in <see cref="m_ObjectParticles"/>; -1 if there are no changes to show.</summary>
     private int _aliveCount = -1;
 
     /// <summary>Creates the particles. Always returns true.</summary>

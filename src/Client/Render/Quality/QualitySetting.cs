@@ -5,7 +5,7 @@ public sealed class QualitySetting
 {
     public EQualityLevel Level;
 
-    /// <summary>Despite its name, the highest memory in megabytes with which a device starts at this level. Not only for Android.</summary>
+    /// <summary>Despite its name, a maximum: on the first start, devices with more megabytes of memory get a higher level.</summary>
     public int AndroidMinMemorySize;
 
     /// <summary>Not used.</summary>

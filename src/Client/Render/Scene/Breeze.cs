@@ -1,8 +1,8 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// Moves its children along its x-axis, like clouds in the wind. A child that leaves the picture on one side comes back on
-/// the other, so that a few clouds are enough.
+/// Moves its child objects along its x-axis, like clouds in the wind. Children that have drifted out of sight on one side come
+/// back on the other.
 /// </summary>
 [ForContent]
 public sealed class Breeze : Component
@@ -10,7 +10,7 @@ public sealed class Breeze : Component
     /// <summary>Speed in units per second.</summary>
     public float Speed = 1;
 
-    /// <summary>Width of the area in which the children move. Must exceed the visible width on both sides by the size of the largest child.</summary>
+    /// <summary>Width of the area in which the children move. Both ends must be out of sight, because children jump from one to the other.</summary>
     public float Breadth = 200;
 
     private Vector3[] _starts = [];

@@ -14,7 +14,7 @@ public sealed class EnviromentContorl : Component
     /// <summary>Whether the darkness is passed to the clouds in every frame.</summary>
     public bool IsChange;
 
-    /// <summary>Draws the near clouds, for which the N stands; null if there are none.</summary>
+    /// <summary>Draws the near clouds; null if there are none.</summary>
     private Renderer? cloudRendererN;
 
     /// <summary>Sets the darkness of the clouds, from 0 to 1.</summary>

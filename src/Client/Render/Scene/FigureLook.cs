@@ -41,16 +41,15 @@ public static class FigureLook
     }
 
     /// <summary>Adds the ink outline to a figure outside of battles.</summary>
-    public static void AddInk(SceneObject figure) => AddOutline(figure, static ownMaterial => [ownMaterial, Ink], static ownMaterial => [ownMaterial, Ink]);
+    public static void AddInk(SceneObject figure) => AddOutline(figure, Ink);
 
     /// <summary>
     /// Adds the outline for a battle, in the colour of the figure's side, and makes the figure visible through buildings.
     /// A pooled figure keeps both until <see cref="AddInk"/> replaces them.
     /// </summary>
-    public static void AddContour(SceneObject figure) =>
-        AddOutline(figure, static ownMaterial => [ownMaterial, Unhidden, Contour], static ownMaterial => [ownMaterial, Contour]); // arms and legs aren't visible through buildings
+    public static void AddContour(SceneObject figure) => AddOutline(figure, Contour, behindBuildings: Unhidden);
 
-    /// <summary>Adds a soft shadow on the ground below an object. If the object is only the parent of a figure, the shadow stays when the figure is replaced.</summary>
+    /// <summary>Adds a soft shadow on the ground below an object.</summary>
     public static void AddShade(Transform parent)
     {
         const float heightInPrefab = 0.05f;
@@ -63,9 +62,8 @@ public static class FigureLook
         }
     }
 
-    /// <param name="body">Returns the materials of a part that casts a shadow, from the part's own material.</param>
-    /// <param name="limb">Returns the materials of arms and legs, which cast no shadow.</param>
-    private static void AddOutline(SceneObject figure, Func<Material, Material[]> body, Func<Material, Material[]> limb)
+    /// <param name="behindBuildings">The material that shows the figure through buildings; null if buildings hide it.</param>
+    private static void AddOutline(SceneObject figure, Material outline, Material? behindBuildings = null)
     {
         foreach (var renderer in figure.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
@@ -74,7 +72,8 @@ public static class FigureLook
             // Replaces an earlier outline. Parts with several materials of their own get none.
             if (ownMaterial != null && (present.Length == 1 || present[^1] == _ink || present[^1] == _contour))
             {
-                renderer.SharedMaterials = renderer.CastsShadow ? body(ownMaterial) : limb(ownMaterial);
+                // Arms and legs cast no shadow. Buildings always hide them.
+                renderer.SharedMaterials = behindBuildings != null && renderer.CastsShadow ? [ownMaterial, behindBuildings, outline] : [ownMaterial, outline];
             }
         }
     }

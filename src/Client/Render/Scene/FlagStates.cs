@@ -1,13 +1,13 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// Controls the animator of a flag at the edge of an island, or turns a flag on a building in the direction <see cref="dir"/>. Has no effect on the game's
-/// present flags, which have no animator.
+/// Controls a flag: its animation if it is at the edge of an island, its direction if it is on a building. Has no effect on the game's present flags, which
+/// aren't animated.
 /// </summary>
 [ForContent]
 public sealed class FlagStates : Component
 {
-    /// <summary>The rotations of a flag on a building. Where the flag then points depends on its model. The game has no such model yet.</summary>
+    /// <summary>The directions of a flag on a building. There are no such flags yet.</summary>
     public enum Dir
     {
         ForwardRight = 0,
@@ -20,7 +20,7 @@ public sealed class FlagStates : Component
     public bool isBuildingFlag;
     public Dir dir;
 
-    /// <summary>Passed to the animator as its parameter "_isHome". Only for flags at the edge of an island. The game's present flags don't use it.</summary>
+    /// <summary>The value of the parameter "_isHome" in the animator of a flag at the edge of an island.</summary>
     public bool isHome = true;
 
     private Animator? flagAni;

@@ -1,8 +1,8 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// A piece of a collected resource. It pauses for a moment and then flies to the resource's counter, whose icon grows briefly. Also removes the effect for
-/// finished work on a building, see <see cref="EndSceneObject"/>.
+/// Lets a piece of a collected resource fly to the resource's counter, whose icon then grows briefly. Can also remove another effect after some seconds:
+/// call <see cref="EndSceneObject"/>.
 /// </summary>
 public sealed partial class SuppliesAnimation : Component
 {
@@ -21,7 +21,7 @@ public sealed partial class SuppliesAnimation : Component
     /// <summary>The type of resource: 3 for crystals, which shrink faster than gold.</summary>
     public int type;
 
-    /// <summary>0 for a piece that flies to its counter, 1 for one that doesn't fly, but disappears after <see cref="endTime"/> seconds.</summary>
+    /// <summary>0 if the piece flies to the counter, 1 if it only disappears after <see cref="endTime"/> seconds.</summary>
     public int SubType;
 
     /// <summary>Seconds after which a piece that doesn't fly disappears.</summary>

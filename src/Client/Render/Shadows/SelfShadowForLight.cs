@@ -5,9 +5,7 @@ public sealed class SelfShadowForLight : SelfShadowBase
 {
     private const string _soft = "PCF_ON";
 
-    /// <summary>
-    /// Added to the difference in depth that the shader tolerates before a point counts as shaded. Prevents surfaces from casting shadows on themselves.
-    /// </summary>
+    /// <summary>Additional depth at which a surface is still lit, although it is behind another. Prevents surfaces from shading themselves.</summary>
     public float lightShadowMapBias = 0.0001f;
 
     /// <summary>Whether the edges are soft.</summary>

@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class CameraController : GestureCamera
 {
-    /// <summary>The zoom that the camera approaches when the player returns to the island. The player can't zoom in as far.</summary>
+    /// <summary>The zoom that the camera approaches when the player returns to the island. This is nearer to the ground than the player can zoom.</summary>
     private const float _leavingZoom = 750;
 
     /// <summary>Seconds in which the camera glides when the player enters or leaves the map.</summary>
@@ -30,7 +30,7 @@ public sealed class CameraController : GestureCamera
 
     private static CameraController? instance;
 
-    /// <summary>The value that <see cref="zoom"/> approaches. <see cref="InitParam"/> sets it, and the limits below.</summary>
+    /// <summary>The value that <see cref="zoom"/> approaches.</summary>
     private float zoomWanted = 100;
     private float zoomMin = 10;
     private float zoomMax = 500;
@@ -45,10 +45,10 @@ public sealed class CameraController : GestureCamera
     /// <summary>Distance from the camera to the point in the middle of the screen.</summary>
     public float zoom { get; private set; } = 100;
 
-    /// <summary>The point to which the camera has to move.</summary>
+    /// <summary>The point of the ground to which the camera has to move.</summary>
     public Transform targetAiming { get; private set; } = null!;
 
-    /// <summary>The point at which the camera is now, on its way to <see cref="targetAiming"/>. It is near the middle of the screen.</summary>
+    /// <summary>A point near the middle of the screen, on its way to <see cref="targetAiming"/>. The camera moves with this point.</summary>
     public Transform target { get; private set; } = null!;
 
     /// <summary>Whether the camera stays where it is, even if <see cref="targetAiming"/> moves.</summary>
@@ -143,7 +143,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Lets the camera glide away from the ground when the player enters the map. <see cref="InitParam"/> must have set the distances.</summary>
     public void FadeIn()
     {
-        // Makes UpdateCamera post that the camera has moved. The position itself is never seen, because UpdateCamera replaces it first.
+        // Not the final position: UpdateCamera corrects it before the next picture, and then posts that the camera has moved.
         cam.Transform.Position = targetAiming.Position - (cam.Transform.Forward * (zoom / 2));
         BeginGlide();
     }

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </content>
 public sealed partial class CameraController2
 {
-    /// <summary>Whether the player drags the ground. Only shown to developers, by ShowNotes.</summary>
+    /// <summary>Whether the player drags the ground. Only used in the notes for developers.</summary>
     private bool _isDraging;
     private Vector3 _dragStartCamPos;
 
@@ -18,13 +18,19 @@ public sealed partial class CameraController2
     /// <summary>The point of the ground that was between the fingers when the pinch began.</summary>
     private Vector3 _pinchStartIntersectionCenterPos;
 
-    /// <summary>The point of the screen between the fingers, and a point that approaches it gradually.</summary>
+    /// <summary>The point of the screen between the fingers.</summary>
     private Vector3 _pinchCenterCurrent;
+
+    /// <summary>A point that approaches <see cref="_pinchCenterCurrent"/> gradually.</summary>
     private Vector3 _pinchCenterCurrentLerp;
 
-    /// <summary>The distance between the fingers: when the pinch began, now, and a value that approaches the present one gradually.</summary>
+    /// <summary>The distance between the fingers when the pinch began, as a fraction of the screen.</summary>
     private float _pinchDistanceStart;
+
+    /// <summary>The present distance between the fingers, as a fraction of the screen.</summary>
     private float _pinchDistanceCurrent;
+
+    /// <summary>A value that approaches <see cref="_pinchDistanceCurrent"/> gradually.</summary>
     private float _pinchDistanceCurrentLerp;
 
     /// <summary>Whether the mouse wheel is being turned. Always false at present, because the wheel counts as a pinch.</summary>
@@ -112,8 +118,9 @@ public sealed partial class CameraController2
     private void OnDragEnd(Vector3 point) => _isDraging = false;
 
     /// <summary>Moves the camera so that the ground stays under the finger.</summary>
-    /// <param name="start">Where the drag was recognised, a short way after the finger has begun to move.</param>
-    /// <param name="offset">Adds this short way gradually, so that the ground doesn't jump.</param>
+    /// <param name="start">Where the finger was when the drag was recognised.</param>
+    /// <param name="point">Where the finger is now.</param>
+    /// <param name="offset">How far the finger had moved before <paramref name="start"/>. Grows from 0 to this distance, so that the ground doesn't jump.</param>
     private void OnDragUpdate(Vector3 start, Vector3 point, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, point + offset);
 
     /// <summary>Zooms so that the pinched point of the ground stays between the fingers.</summary>

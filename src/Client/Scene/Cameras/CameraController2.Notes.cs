@@ -1,13 +1,13 @@
 namespace Vantor.Game;
 
-/// <content>Shows developers the state of the fingers and the camera.</content>
+/// <content>Notes for developers on the screen: the state of the fingers and of the camera.</content>
 public sealed partial class CameraController2
 {
     private const int _notesSize = 30;
 
     private Label? _notes;
 
-    /// <summary>Whether the state is shown in the upper left corner.</summary>
+    /// <summary>Whether notes for developers are shown in the upper left corner.</summary>
     public bool _isDebug;
 
     private void ShowNotes()

@@ -29,7 +29,7 @@ public sealed partial class CameraController2
         }
     }
 
-    /// <summary>Makes the camera look at a point. The camera jumps there, unless it follows an object and is still changing its distance.</summary>
+    /// <summary>Makes the camera look at a point. The camera jumps there, but glides if it is following an object and zooming.</summary>
     public void LookAtTarget(Vector3 pos)
     {
         const float zoomTolerance = 2;

@@ -13,10 +13,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>How strongly <see cref="OnMouseScroll"/> zooms. No effect at present, because the mouse wheel counts as a pinch.</summary>
     public float _zoomSpeed = 50;
 
-    /// <summary>
-    /// How fast the camera zooms, and how fast <see cref="_targetPosLerp"/> approaches the followed object. The distance per second is this value
-    /// times the remaining distance, so movements slow down towards their end.
-    /// </summary>
+    /// <summary>How fast the camera zooms or follows an object: change per second, as a multiple of the remaining change.</summary>
     public float _moveSpeed = 10;
 
     /// <summary>Smallest distance between the camera and the ground in the middle of the screen. All zooms here are such distances.</summary>
@@ -43,7 +40,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>Distance from the ground that the camera approaches.</summary>
     private float _targetCameraZoom;
 
-    /// <summary>The present speed: <see cref="_moveSpeed"/>, less when the camera begins to follow an object, or twice as much after a zoom.</summary>
+    /// <summary>The present speed: usually <see cref="_moveSpeed"/>, less when the followed object has just moved off, and twice as much after a zoom.</summary>
     private float _targetSpeed;
 
     /// <summary>The camera's position in the last frame.</summary>
@@ -163,7 +160,7 @@ public sealed partial class CameraController2 : GestureCamera
     protected override void Deactivated()
     {
         base.Deactivated();
-        Destroy(_notes == null ? null : _notes.Owner); // the text that ShowNotes displays for developers
+        Destroy(_notes == null ? null : _notes.Owner); // the notes for developers
     }
 
     protected override void LateFrame()
@@ -215,9 +212,11 @@ public sealed partial class CameraController2 : GestureCamera
         {
             _targetSpeed = 2 * _moveSpeed;
         }
-        // Without a zoom, _moveSpeed cancels out: the camera covers about two thirds of the remaining distance in a second, and more after a zoom.
-        var slowdown = IsZooming ? 1 : _moveSpeed;
-        var fraction = _targetSpeed * Time.Delta / slowdown;
+        var fraction = _targetSpeed * Time.Delta;
+        if (!IsZooming)
+        {
+            fraction /= _moveSpeed; // the camera moves slowly, except while the player zooms
+        }
         cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(fraction, 0, 1));
     }
 

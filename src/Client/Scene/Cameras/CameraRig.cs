@@ -15,7 +15,7 @@ public static class CameraRig
     /// <summary>Layer for marks, grids and lifted buildings on an island. They are drawn by a separate camera.</summary>
     public const int MarksLayer = 9;
 
-    /// <summary>Mask of the layers in a picture of an island. Layer 0 has all objects for which no layer was set.</summary>
+    /// <summary>Mask of the layers that are visible when the game takes a picture of an island. Layer 0, the default, includes the buildings.</summary>
     public const int PictureLayers = 1 | (1 << MarksLayer) | (1 << BuildingParts.EffectsLayer) | (1 << BuildingParts.FightLayer);
 
     public static void Build(Camera camera)

@@ -8,7 +8,7 @@ public abstract partial class GestureCamera : Component
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
     /// <summary>
-    /// Raised with false when an object has been tapped. At the second of two quick taps, also raised with true as soon as the finger goes down.
+    /// Raised with a tapped object, and false. A quick second tap raises the event twice: with true when it begins, and with false when it ends.
     /// </summary>
     public event Action<SceneObject, bool>? onPick;
 

@@ -86,7 +86,7 @@ public sealed partial class MainCamMotionCtrl : Component
         }
     }
 
-    /// <summary>Whether a camera is moved now. This also applies to cameras that are attached to this one.</summary>
+    /// <summary>Whether the animation now moves a camera: the main camera, or a camera that is attached to it.</summary>
     private bool IsMoved(Camera camera) => (Sway != 0 || Away != 0) && (camera.Owner == Owner || camera.Transform.IsChildOf(Transform));
 
     private void OnBeforeRendering(Camera camera)

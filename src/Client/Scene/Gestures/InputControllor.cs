@@ -21,8 +21,8 @@ public sealed partial class InputControllor : Component
     /// <summary>Part of the screen by which a finger has to move to begin a drag.</summary>
     private const float dragDistanceThreshold = 0.05f;
 
-    /// <summary>Seconds in which the picture catches up with a finger that has begun a drag.</summary>
-    private const float _offsetSeconds = 0.1f;
+    /// <summary>Seconds in which the dragged map catches up with the finger.</summary>
+    private const float _catchUpSeconds = 0.1f;
 
     private float _longPressThreshold;
 
@@ -37,10 +37,10 @@ public sealed partial class InputControllor : Component
 
     private InputAction _lastFrameAction;
 
-    /// <summary>When the last touch of any kind began, in seconds of real time.</summary>
+    /// <summary>When the finger last went down, in seconds of real time.</summary>
     private double _lastClickTime = double.NegativeInfinity;
 
-    /// <summary>Where the finger went down; once a drag is recognised, where the finger was then.</summary>
+    /// <summary>Where the finger went down. During a drag: where the finger was when the drag was recognised.</summary>
     private Vector3 _dragStartPos;
 
     /// <summary>How far the finger had moved when the drag was recognised.</summary>
@@ -59,8 +59,8 @@ public sealed partial class InputControllor : Component
     }
 
     /// <summary>
-    /// Raised with the position of a tap, and false. At the second of two quick taps, also raised as soon as the finger goes down,
-    /// with the position of the first tap, and true.
+    /// Raised at the end of each tap, with its position and false. A double tap also raises the event when its second touch begins,
+    /// with the position of the first touch and true.
     /// </summary>
     public event Action<Vector3, bool>? onClick;
 
@@ -74,8 +74,8 @@ public sealed partial class InputControllor : Component
     public event Action<Vector3>? onDragStart;
 
     /// <summary>
-    /// Raised with the start of a drag, its current position, and an offset. A drag is only recognised after the finger has moved a
-    /// little. The offset grows to this distance, so that the picture catches up without a jump.
+    /// Raised every frame during a drag. The arguments are where the drag was recognised, where the finger is now, and an offset. The
+    /// offset grows from 0 to the distance that the finger had moved before. Add it to the finger's position, so that the map catches up smoothly.
     /// </summary>
     public event Action<Vector3, Vector3, Vector3>? onDragUpdate;
 
@@ -113,7 +113,7 @@ public sealed partial class InputControllor : Component
 
     public bool IsPointerOnUI => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId);
 
-    /// <summary>Whether the finger has moved off the control on which it went down. Its touch still belongs to that control.</summary>
+    /// <summary>Whether the finger went down on a control and has moved off it. Such a touch is ignored until its end.</summary>
     private bool HasLeftControl => isFingerDown && !_wasFingerDownLast && !Fingers.mouseDown();
 
     private double SecondsSinceTouchBegan => Time.RealNow - _lastClickTime;
@@ -165,7 +165,7 @@ public sealed partial class InputControllor : Component
         }
         var point = Fingers.mousePostion(0);
         var isAfterPinch = _lastFrameAction == InputAction.Pinch;
-        // After a pinch, the remaining finger begins a new drag, which needs no offset. If the pinch has interrupted a drag, the finger needn't move for this.
+        // After a pinch, the remaining finger begins a new drag when it moves. If the pinch has interrupted a drag, the new one begins at once.
         var beginsAfterPinch = isAfterPinch && isFingerDown && (_isDragging || Fingers.mouseMove(0));
         var begins = !isAfterPinch && !_isDragging && Fingers.mouseMove(0) && HasDragBegun(point);
         if (begins || beginsAfterPinch)
@@ -257,7 +257,7 @@ public sealed partial class InputControllor : Component
         if (canDrag)
         {
             _dragTime += Time.Delta;
-            onDragUpdate?.Invoke(start, point, _dragOffset * MathF.Min(_dragTime / _offsetSeconds, 1));
+            onDragUpdate?.Invoke(start, point, _dragOffset * MathF.Min(_dragTime / _catchUpSeconds, 1));
         }
     }
 

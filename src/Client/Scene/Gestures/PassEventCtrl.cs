@@ -8,7 +8,7 @@ public sealed class PassEventCtrl : Component, IPointerClick
     /// <summary>Number of clicks that are still ignored.</summary>
     private int _PassNum;
 
-    /// <summary>Whether a click is passed on. Setting it to true ignores one click first: usually the current one, during which it is set.</summary>
+    /// <summary>Whether the mask still has to pass a click on. After this is set to true, the first click is ignored: it is usually the current one.</summary>
     public bool PassEnable
     {
         get => _PassEnable;

@@ -36,7 +36,7 @@ public sealed partial class UserInput : Sys_Singleton<UserInput>
     /// <summary>Whether a hero's card is selected in a battle.</summary>
     public bool GetDownCard() => mouseDownCard;
 
-    /// <summary>Sets whether the finger with the card has gone down or moved, even over a control.</summary>
+    /// <summary>Sets whether the finger with the card has gone down or moved. The battle resets this each time it checks.</summary>
     public void SetDownHero(bool isDown) => mouseDownHero = isDown;
 
     /// <summary>Whether the finger with the card has gone down or moved since the battle last checked.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Opens and closes a map for the tutorial that only exists on the client. Not used yet.</summary>
+/// <summary>Opens and closes a map for the tutorial. The map only exists on the client. Not used yet.</summary>
 public sealed class NewGuideSceneController() : MapSceneController<NewGuideSceneController, NewGuideMap>(E_ViewStatus.NEWGUIDE_MAP)
 {
     protected override IMapSys<NewGuideMap> Sys => NewGuideMapSys.GetInstance();

@@ -7,7 +7,7 @@ public enum ButtonSoundType
     Nomal = 1,
     /// <summary>For tabs, switches and hero cards.</summary>
     Tab = 2,
-    /// <summary>Played only if a button's skin sets it. For this value, <c>ButtonCtrl.AddClickEffects</c> plays the sound of <see cref="Tab"/>.</summary>
+    /// <summary>For buttons whose skin sets this sound. Buttons that get this value from code play <see cref="Tab"/> instead.</summary>
     Selected = 3,
     Back = 4,
     Confirm = 5,

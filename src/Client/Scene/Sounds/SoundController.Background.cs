@@ -13,7 +13,7 @@ public sealed partial class SoundController
     /// <summary>Lowest id of the music for full-screen panels.</summary>
     private const int _firstScreenMusic = 2000;
 
-    /// <summary>Lowest id of music that goes on when another screen opens above its own.</summary>
+    /// <summary>Lowest id of persistent music. It plays until its screen closes, even if other screens with music open.</summary>
     private const int _firstPersistentMusic = 9000;
 
     /// <summary>Difference between the music's id and the number of its place on the world map.</summary>
@@ -28,10 +28,7 @@ public sealed partial class SoundController
     /// <summary>Id of the music that is playing, not of a map.</summary>
     private int LastMapId;
 
-    /// <summary>
-    /// Plays the music of a place or screen, unless it is playing. If the id has no music, the current music goes on, and only the sound state "Core" is
-    /// reset (see <see cref="SetCoreStatus"/>).
-    /// </summary>
+    /// <summary>Plays the music of a place or screen. If there is none for this id, the current music continues.</summary>
     public void PlayBackground(int id)
     {
         if (id >= _firstScreenMusic)
@@ -42,9 +39,9 @@ public sealed partial class SoundController
         {
             BackMapId = id;
         }
-        else if (LastMapId < _firstPersistentMusic) // persistent music goes on unchanged
+        else if (LastMapId < _firstPersistentMusic)
         {
-            SetCoreStatus(isActive: true);
+            SetCoreStatus(isActive: true); // a new place resets this state, even if it has no music
         }
         PlayCurrentMusic();
     }
@@ -53,7 +50,7 @@ public sealed partial class SoundController
     public void PlayWorldBackground(int mapId) => PlayBackground(mapId + _worldMusicOffset);
 
     /// <summary>Called when a full-screen panel closes. Returns to the music of another open panel, or of the current place.</summary>
-    /// <param name="id">The panel's own music, because the newest panel isn't always the first to close.</param>
+    /// <param name="id">Id of the closing panel's music.</param>
     public void PlayLastBackgroud(int id)
     {
         if (_screenMusic.LastIndexOf(id) is >= 0 and var index)

@@ -4,7 +4,7 @@ using Vantor.Data.Sound;
 namespace Vantor.Controller.Sound;
 
 /// <summary>
-/// Plays sounds and music. An occasion for a sound consists of a kind, such as clicks on buildings, and an id, such as the building's.
+/// Plays sounds and music. Each sound belongs to an occasion, which has a kind and an id: for a click on a building, 2 and the building's id.
 /// <see cref="SoundInfoList"/> has the sound id for each occasion, <see cref="SoundInfoIndex"/> the bank and the event for each sound id.
 /// Nothing is played if a table has no entry, or if there is no bank or sound card.
 /// </summary>
@@ -111,7 +111,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         }
     }
 
-    /// <summary>Sets a state that only affects sounds from the main camera.</summary>
+    /// <summary>Sets a state for sounds whose source is the main camera.</summary>
     private static void SetSwitch(string group, string value)
     {
         var camera = Camera.Main;

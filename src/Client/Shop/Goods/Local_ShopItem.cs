@@ -22,7 +22,7 @@ public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId,
     /// <summary>Whether the shelf shows the price of a single piece. Otherwise it shows the price of all pieces that are left.</summary>
     public bool IsShownSingly => Shop is SHOP_TYPE.StArena or SHOP_TYPE.StDiamond;
 
-    /// <summary>Number of pieces for which the shelf shows the price: one, or all that are left. If none are left, all that were for sale.</summary>
+    /// <summary>Number of pieces that the shown price is for: 1, or all that are left. For a sold-out item, the original number.</summary>
     public uint ShownCount
     {
         get

@@ -43,11 +43,8 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>The items of the open shop; null until they have been loaded.</summary>
     private SHOP_INFO? _stock;
 
-    /// <summary>
-    /// Whether the gem shop has a free item that the player can get. False until the friendship shop is unlocked, because the page with the shops is
-    /// locked until then.
-    /// </summary>
-    public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendshipShop);
+    /// <summary>Whether the gem shop has a free item for the player. False while the page with the shops is locked.</summary>
+    public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendshipShop); // this feature unlocks the page
 
     public override void Init()
     {
@@ -261,12 +258,13 @@ public sealed class MallPanel_Shop : MallPage
         _ => 0,
     };
 
-    /// <summary>Updates the shop after a purchase or a change of the player's resources. The answer to the request reloads all shelves.</summary>
+    /// <summary>Updates the shop after a purchase or a change of the player's resources.</summary>
     private void RefreshShopView()
     {
         if (curShopType != SHOP_TYPE.StNone && IsShown)
         {
-            ShopSys.GetInstance().RequestRefreshShop(curShopType, curMenuType, REFRESH_TYPE.RtAuto); // RtAuto only replaces expired items
+            // RtAuto replaces only expired items. After the answer, FinishRefresh loads all shelves again.
+            ShopSys.GetInstance().RequestRefreshShop(curShopType, curMenuType, REFRESH_TYPE.RtAuto);
         }
     }
 }

@@ -41,8 +41,9 @@ public sealed class ShopPanel_Item : SkinPart
         Controls.Get("GO_Discount").SetActive(good.Discount != 0);
         Controls.Get<Label>("Text_Discount").Text = Text(_percentOffText, good.Discount.ToString());
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
-        var ignoresBalance = isSoldOut && !good.IsShownSingly; // the price of all pieces doesn't matter once they are sold out
-        SetPurchaseState(ignoresBalance ? price : good.Balance, price);
+        // Shops that show the price of all pieces don't mark a sold-out item as too expensive.
+        var balance = isSoldOut && !good.IsShownSingly ? price : good.Balance;
+        SetPurchaseState(balance, price);
     }
 
     /// <summary>Shows a locked slot, which opens at this level of the player.</summary>

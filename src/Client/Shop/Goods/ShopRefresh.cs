@@ -60,7 +60,7 @@ internal sealed class ShopRefresh
 
     private void OnButtonRefreshClick()
     {
-        // Free refreshes are used first, so none are left when the paid ones are used up. A shop without paid refreshes can't offer free ones.
+        // Paid refreshes come last: when they are used up, no free ones are left. A shop with only free refreshes would need another check.
         if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh)
         {
             Toast(SharedTexts.NoRefreshesLeft);

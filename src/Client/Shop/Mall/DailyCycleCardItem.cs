@@ -57,10 +57,10 @@ public sealed class DailyCycleCardItem : SkinPart
         {
             return SharedTexts.Claimed;
         }
-        return IsFree ? SharedTexts.Free : SharedTexts.PracticePrice; // PracticePrice is "Practice: free": the local store doesn't charge the card's price
+        return IsFree ? SharedTexts.Free : SharedTexts.FreeForPractice; // the local store doesn't charge the card's price
     }
 
-    /// <summary>Returns how many days of the card are left, or a text about the player's first purchase. Empty before later purchases.</summary>
+    /// <summary>Returns how many days are left; "Your first one!" if the player has never had this card; empty if it has expired.</summary>
     private string GetHint()
     {
         if (HasCard)

@@ -14,7 +14,7 @@ public sealed class GemGiftContent : MallPage
     /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     public void Init(bool isRefresh)
     {
-        dailyGiftDataList = MallSys.GetInstance().GetGemGifts();
+        dailyGiftDataList = MallSys.GetInstance().GetGiftBoxes();
         Controls.Get<InfiniteScrollView2>("GemGiftContent").Init(dailyGiftDataList.Count, ABResourcesFolder.GetInstance().UI.Mall.DailyGift.Prefab.GemGiftItem_prefab.LoadTemplate(), isRefresh);
     }
 }

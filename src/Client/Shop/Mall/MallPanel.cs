@@ -87,7 +87,7 @@ public sealed partial class MallPanel : UIBase_Panel
         tabCtrl.ShowWhile(Cards, DailyCycleCardSys.GetInstance().HasFreeCardOrReward);
         tabCtrl.ShowWhile(Passes, static () => BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint);
 
-        this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, () => UIMgr.instance.CloseFirstPanel()); // the back key closes the newest panel, which may lie above the mall
+        this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, () => UIMgr.instance.CloseFirstPanel()); // on the back key, closes the newest panel: the mall or a dialog above it
         this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, ShowBoughtGift);
         this.Hear(SysMessageTypes.SMT_CrossDay, RefreshGifts); // a new day brings new gifts
         if (BattlePassSys.GetInstance().battlePassInfo == null)
@@ -113,7 +113,7 @@ public sealed partial class MallPanel : UIBase_Panel
         tabCtrl.SetSelectedTab(tabCtrl.GetTabObj(tabId)!.ActiveSelf ? tabId : Gifts);
         if (curTabId < 0)
         {
-            tabCtrl.SetSelectedTab(Gifts); // the shops aren't open yet, and the mall would stay empty
+            tabCtrl.SetSelectedTab(Gifts); // the shops are still locked; without a selected tab, the mall would be empty
         }
         if (tabId == Passes && curTabId == Passes)
         {

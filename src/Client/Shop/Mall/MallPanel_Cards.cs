@@ -7,7 +7,7 @@ namespace Vantor.UI.Mall;
 public sealed class MallPanel_Cards : MallPage
 {
     /// <summary>Ids of the cards in the mall.</summary>
-    private static readonly int[] _mallIds = [DailyCycleCardSys.WeekMallId, (int)EDailyCycleCard.MonthlyCard];
+    private static readonly int[] _mallIds = [(int)EDailyCycleCard.WeeklyCard, (int)EDailyCycleCard.MonthlyCard];
 
     private readonly List<DailyCycleCardItem> _items = [];
     private TimeTextCtrl _TimeTextCtrl = null!;
@@ -60,8 +60,10 @@ public sealed class MallPanel_Cards : MallPage
         if (Cards.GetDailyCycleCardData()?.CardDatas.FirstOrDefault(card => card.MallId == mallId) is { } card)
         {
             hasReward = Cards.CheckReward(card, out day);
-            // If the client's clock hasn't reached the purchase yet, the last day is shown, so that the card can't be bought again.
-            day = day < 0 ? DailyCycleCardSys.DaysOf(mallId).Count : day;
+            if (day < 0) // the client's clock is slow, so the purchase seems to be in the future
+            {
+                day = DailyCycleCardSys.DaysOf(mallId).Count; // -1 would offer the card for sale again
+            }
         }
         return new(mallId, day, hasReward, Cards.IsFirstBuy(mallId), RewardsOf(mallId, Math.Max(day, 1)));
     }

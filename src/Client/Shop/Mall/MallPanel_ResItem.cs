@@ -14,7 +14,7 @@ public sealed class MallPanel_ResItem : SkinPart
     private const double _wholeStorage = 10_000;
 
     /// <summary>One percent of the storage, in the unit of shares.</summary>
-    private const int _unitsPerPercent = 100;
+    private const int _tenThousandthsPerPercent = 100;
 
     private const int _fillGoldText = 405029;
     private const int _fillCrystalText = 405030;
@@ -25,7 +25,7 @@ public sealed class MallPanel_ResItem : SkinPart
 
     /// <summary>Returns the size of an offer, such as "20% of your storage".</summary>
     public static string Describe(Mall_ResInfo offer) => offer.ResPre != _fillStorage
-        ? Text(_shareOfStorageText, (offer.ResPre / _unitsPerPercent).ToString())
+        ? Text(_shareOfStorageText, (offer.ResPre / _tenThousandthsPerPercent).ToString())
         : Text((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGoldText : _fillCrystalText);
 
     /// <summary>Returns the exact amount of an offer, which isn't always a whole number.</summary>

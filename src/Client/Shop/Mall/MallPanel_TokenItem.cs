@@ -21,9 +21,9 @@ public sealed class MallPanel_TokenItem : SkinPart
         Controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
         Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
-        var availableText = PracticeStore.HasGemsOfToday ? SharedTexts.MoreTomorrow : SharedTexts.PracticePrice;
+        var availableText = PracticeStore.HasReceivedGemsToday ? SharedTexts.MoreTomorrow : SharedTexts.FreeForPractice;
         Controls.Get("Btn_Buy").SetCaption(Text(PracticeStore.Sells(offer) ? availableText : notForSaleText));
-        Controls.Get<Image>("Btn_Buy").SetGrey(!PracticeStore.Sells(offer) || PracticeStore.HasGemsOfToday);
+        Controls.Get<Image>("Btn_Buy").SetGrey(!PracticeStore.Sells(offer) || PracticeStore.HasReceivedGemsToday);
     }
 
     protected override void Created() => Controls.OnClick("Btn_Buy", Buy);

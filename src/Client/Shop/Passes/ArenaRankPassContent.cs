@@ -30,6 +30,6 @@ public sealed class ArenaRankPassContent : ContentBase
     protected override void Created()
     {
         base.Created();
-        Controls.Get<Label>("Text_Tips").Text = Text(CollectText);
+        Controls.Get<Label>("Text_Tips").Text = Text(CollectPointsText);
     }
 }

@@ -17,7 +17,7 @@ public sealed class BattlePassContent : ContentBase
 
     private TimeTextCtrl _time = null!;
 
-    /// <summary>The state that the page shows. After a claim of all rewards, it still tells which ones were available.</summary>
+    /// <summary>The state of the pass when the page was last updated.</summary>
     private ST_REWARD_TOKEN _battlePassData = new();
 
     public override int Progress => (int)_battlePassData.CurValue;
@@ -57,7 +57,7 @@ public sealed class BattlePassContent : ContentBase
             base.OnGetReward(opt, index);
             return;
         }
-        ShowRewards(GetAllAvailableReward());
+        ShowRewards(GetAllAvailableReward()); // the page still has the state from before the claim
         RefreshUI(isRefresh: true);
     }
 
@@ -106,7 +106,7 @@ public sealed class BattlePassContent : ContentBase
     private void OneSecondTimer(float elapsed)
     {
         var isComplete = HasPremium && MissingPoints < 1;
-        var hint = isComplete ? _allReachedText : CollectText;
+        var hint = isComplete ? _allReachedText : CollectPointsText;
         Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : SharedTexts.NextSeasonSoon);
         Controls.Get("Btn_BuyPoint").SetActive(IsRunning && HasPremium && MissingPoints > 0 && EndTime - SysMgr.Now <= _curBpInfo.TimeValue3);
     }

@@ -42,7 +42,7 @@ public class BattlePassPointItem : SkinPart
         _statePay = pass.StateOf(step, isPremium: true);
         Controls.Get<Label>("Text_Lv").Text = NameOf(step);
         Controls.Get<Image>("Progress").FillAmount = GetFillAmount(pass, step, begin);
-        Controls.Get("GO_Way").SetActive(step.Goal > begin);
+        Controls.Get("GO_Way").SetActive(step.Goal > begin); // the progress bar
         Controls.Get("Image_Reached").SetActive(pass.Progress >= step.Goal);
         ShowRewards(step);
 
@@ -84,10 +84,10 @@ public class BattlePassPointItem : SkinPart
     {
         const int freeType = 0;
         const int premiumType = 1;
-        var gifts = step.Rewards.FindAll(static reward => reward.Type == freeType);
-        Fill("Item_Free", gifts.Count == 1 ? gifts[0] : null, _stateFree);
-        Controls.Get("GO_Gifts").SetActive(gifts.Count > 1);
-        RewardCells.Show(Controls.Get("GO_Gifts"), gifts.Select(static gift => new QuestReward { ItemId = gift.Id, Num = gift.Num }), _stateFree == BPItemState.BP_Got);
+        var free = step.Rewards.FindAll(static reward => reward.Type == freeType);
+        Fill("Item_Free", free.Count == 1 ? free[0] : null, _stateFree);
+        Controls.Get("GO_Gifts").SetActive(free.Count > 1);
+        RewardCells.Show(Controls.Get("GO_Gifts"), free.Select(static reward => new QuestReward { ItemId = reward.Id, Num = reward.Num }), _stateFree == BPItemState.BP_Got);
         var premium = step.Rewards.FindAll(static reward => reward.Type == premiumType);
         Fill("Item_Pay1", premium.ElementAtOrDefault(0), _statePay);
         Fill("Item_Pay2", premium.ElementAtOrDefault(1), _statePay);

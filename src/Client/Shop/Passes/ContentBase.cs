@@ -7,8 +7,8 @@ namespace Vantor.UI.Mall;
 /// <summary>Base class of the pages of passes. A pass has steps with free and premium rewards, which open with the player's progress.</summary>
 public abstract class ContentBase : SkinPart
 {
-    /// <summary>Says that points lead to the next reward.</summary>
-    protected const int CollectText = 520022;
+    /// <summary>Id of the text "Collect points to reach the next reward."</summary>
+    protected const int CollectPointsText = 520022;
 
     /// <summary>The steps of the pass, which some names call points.</summary>
     private List<PassStep> _pointList = [];

@@ -71,8 +71,8 @@ public sealed partial class MallPanel_Passes : MallPage
     }
 
     /// <summary>
-    /// Shows the requested pass or, if it isn't open to the player, the first one that is. Shows the level gifts instead if no pass is open, or if only
-    /// they have a reward to claim.
+    /// Shows the requested pass. If this pass isn't open to the player, shows the first open pass. Shows the level gifts instead if no pass is open, or if
+    /// only the level gifts have a reward to claim.
     /// </summary>
     public void ShowBattlePassView()
     {
@@ -82,9 +82,9 @@ public sealed partial class MallPanel_Passes : MallPage
         }
         ShowTabs();
         var requested = Mall.battlePassSubTabId;
-        var first = Array.FindIndex(_contents, static content => content.CheckOpened());
-        _bp_TabCtrl.SetSelectedTab(_contents[requested].CheckOpened() || first < 0 ? requested : first);
-        if (first < 0 || (LordLvGiftSys.GetInstance().showRedPoint && !Passes.showRedPoint))
+        var firstOpen = Array.FindIndex(_contents, static content => content.CheckOpened());
+        _bp_TabCtrl.SetSelectedTab(_contents[requested].CheckOpened() || firstOpen < 0 ? requested : firstOpen);
+        if (firstOpen < 0 || (LordLvGiftSys.GetInstance().showRedPoint && !Passes.showRedPoint))
         {
             ShowLordLvGiftContent(); // the player can't select these gifts, because their tab is hidden
         }
@@ -107,7 +107,7 @@ public sealed partial class MallPanel_Passes : MallPage
         curShowContent = _llgContent;
     }
 
-    /// <summary>Sets the rules of the red dots, which also updates them at once. By themselves, they follow a change within half a second.</summary>
+    /// <summary>Updates the red dots of the passes at once, by adding their rules again. Otherwise a change would show up to half a second later.</summary>
     private void UpdateDots()
     {
         Controls.ShowWhile("RedPoint_BattlePass", static () => Passes.showRedPoint1);

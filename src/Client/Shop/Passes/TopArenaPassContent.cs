@@ -4,7 +4,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The page of the pass for the Peak Arena, which counts victories. Steps could open later than the season, but now all open with it.</summary>
+/// <summary>The page of the pass for the Peak Arena, whose progress is the number of victories.</summary>
 public sealed class TopArenaPassContent : ContentBase
 {
     private const int _winsFillPassText = 660351;
@@ -50,10 +50,10 @@ public sealed class TopArenaPassContent : ContentBase
 
     private void RefreshTime()
     {
-        var hint = HasPremium ? CollectText : _winsFillPassText;
+        var hint = HasPremium ? CollectPointsText : _winsFillPassText;
         Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : SharedTexts.NextSeasonSoon);
-        var left = RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime();
-        Controls.Get("Text_Time").SetActive(IsRunning && left > 0);
-        _time.ShowTime(left, styleTxt: Text(SharedTexts.EventEndsIn), aType: TimeTextType.TwoTime);
+        var secondsLeft = RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime();
+        Controls.Get("Text_Time").SetActive(IsRunning && secondsLeft > 0);
+        _time.ShowTime(secondsLeft, styleTxt: Text(SharedTexts.EventEndsIn), aType: TimeTextType.TwoTime);
     }
 }

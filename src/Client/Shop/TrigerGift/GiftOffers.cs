@@ -73,8 +73,8 @@ public sealed class GiftOffers : MainCorner
     }
 
     /// <summary>
-    /// Shows the icon of a new offer. Then opens the offer, or stores its id so that it can be opened later. Does nothing during the tutorial, so as not
-    /// to interrupt it: the icon then appears with the next change of the icons.
+    /// Shows the icon of a new offer. Then opens the offer, or stores its id so that it can be opened later. Does nothing during the tutorial: the icon
+    /// then appears when the icons are next updated.
     /// </summary>
     private void AddOffer(ST_GIFT_DATA gift)
     {
@@ -95,7 +95,7 @@ public sealed class GiftOffers : MainCorner
                 QuestSys.GetInstance().weeklyTrigerGiftId = gift.GiftId;
                 break;
             case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough:
-                var id = gift.GiftId; // a copy, because OfferGift sets its argument to -1
+                var id = gift.GiftId; // OfferGift sets this variable to -1
                 TrigerGiftBagPanel.OfferGift(ref id);
                 break;
         }
@@ -115,9 +115,9 @@ public sealed class GiftOffers : MainCorner
 
     private static void ShowRewardTip(int giftId)
     {
-        if (TrigerGiftBagPanel.BagOf(giftId) is { } bag)
+        if (TrigerGiftBagPanel.GetMallOffer(giftId) is { } offer)
         {
-            RewardInfo.ShowGained([.. bag.AwardItem, .. bag.AwardRes]);
+            RewardInfo.ShowGained([.. offer.AwardItem, .. offer.AwardRes]);
         }
     }
 }

@@ -19,19 +19,19 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     /// <summary>Raised before the dialog closes, when the player has clicked its close button or the offer has expired.</summary>
     public event Action? TrigerGiftPanelCloseEvent;
 
-    /// <summary>Shows a special offer as soon as the player has closed other dialogs and windows.</summary>
-    /// <param name="gift">Id of the offer; -1 for none. Becomes -1 when the offer has been added to the waiting ones.</param>
-    public static void OfferGift(ref int gift)
+    /// <summary>Opens a special offer as soon as the player has closed other dialogs and windows.</summary>
+    /// <param name="id">Id of the offer; -1 for none. The method sets the variable to -1, so that the offer opens only once.</param>
+    public static void OfferGift(ref int id)
     {
         if (SceneController.CurView == E_ViewStatus.eNONE)
         {
             return; // the game is being reloaded, perhaps for another player
         }
-        if (gift != _none)
+        if (id != _none)
         {
-            ActivitySys.GetInstance().Offers.Enqueue(gift);
+            ActivitySys.GetInstance().Offers.Enqueue(id);
         }
-        gift = _none;
+        id = _none;
         OfferNext();
     }
 
@@ -64,7 +64,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     {
         giftId = id;
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(id)!;
-        var bag = BagOf(id)!;
+        var offer = GetMallOffer(id)!;
         var gift = ActivitySys.GetInstance().GetTrigerGiftData().FindLast(gift => gift.GiftId == id);
         if (seconds <= 0 && gift != null)
         {
@@ -74,11 +74,11 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEndsInText);
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
         Controls.Get<Label>("Text_Discount").Text = $"{Text(SharedTexts.Value)} +{info.OffValue}%";
-        RewardCells.Show(Controls.Get("GO_Reward"), [.. bag.AwardItem, .. bag.AwardRes]);
+        RewardCells.Show(Controls.Get("GO_Reward"), [.. offer.AwardItem, .. offer.AwardRes]);
     }
 
-    /// <summary>Returns the contents of a gift; null if it is no longer sold.</summary>
-    internal static Mall_TrigerGiftBagInfo? BagOf(int gift) => SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift) is { } info
+    /// <summary>Returns the contents of a special offer, and its product in the store; null if the tables no longer have the offer.</summary>
+    internal static Mall_TrigerGiftBagInfo? GetMallOffer(int id) => SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(id) is { } info
         ? SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id)
         : null;
 
@@ -103,6 +103,6 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     private void Buy()
     {
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(giftId)!;
-        MallSys.GetInstance().Purchase(BagOf(giftId)!.pc_id, Text(info.DescId)); // pc_id is the code of the product in the app store
+        MallSys.GetInstance().Purchase(GetMallOffer(giftId)!.pc_id, Text(info.DescId)); // pc_id is the code of the product in the app store
     }
 }

@@ -21,7 +21,7 @@ public sealed class TrigerGift_Item : SkinPart
             _time.TimeOverEvent += OnTimeOver;
             GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(giftId, seconds: _time._Time));
         }
-        if (TrigerGiftBagPanel.BagOf(giftId) is { AwardItem: [var first, ..] })
+        if (TrigerGiftBagPanel.GetMallOffer(giftId) is { AwardItem: [var first, ..] })
         {
             Controls.Get<Image>("Image_Gift").Sprite = UIResourcesMgr.GetInstance().GetGoodsIcon(first.ItemId);
         }

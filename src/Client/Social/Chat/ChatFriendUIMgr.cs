@@ -50,9 +50,10 @@ public sealed partial class ChatFriendUIMgr
     public Dictionary<string, string> Drafts { get; } = [];
 
     /// <summary>
-    /// Opens the given private chat. For other channels, opens the channel that the player last looked at, or else the given channel.
-    /// Returns false if the player can't use the chat yet; the player is then told why.
+    /// Opens the chat. Shows a private chat, or the channel that the player last looked at. Returns false if the player can't use the chat yet; the
+    /// player is then told why.
     /// </summary>
+    /// <param name="channelType">PrivateChat, or the channel that is shown if the player hasn't looked at any yet.</param>
     /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>
     public bool OpenChatPanel(ChannelType channelType, ulong userId, string name, string faceId)
     {

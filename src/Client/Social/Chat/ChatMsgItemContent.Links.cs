@@ -25,7 +25,7 @@ public sealed partial class ChatMsgItemContent
 
     private static bool _isOpenArenaPeak => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
 
-    /// <summary>Shows the guild that has invited players with a link, if the player can join a guild now.</summary>
+    /// <summary>Shows the guild to which a link invites. If the player can't join a guild now, tells them why.</summary>
     private static void ClickHerf_Guild(string id, string server)
     {
         var guilds = GuildSys.GetInstance();
@@ -73,9 +73,7 @@ public sealed partial class ChatMsgItemContent
     private static bool IsOutdoors(E_ViewStatus view) => view is E_ViewStatus.HOME or E_ViewStatus.WORLD;
 
     /// <summary>Sends the player's island to another player's island on the world map.</summary>
-    /// <param name="isBeside">
-    /// Whether to sail to the side of the other island that faces the player's own. If not, the server chooses a free place near the other island.
-    /// </param>
+    /// <param name="isBeside">Whether to stop directly beside the other island. Otherwise the server chooses a free place near that island.</param>
     private static void SailTo(string x, string y, bool isBeside)
     {
         if (!WorldMapSystem.CanGoToMainMap()
@@ -91,7 +89,7 @@ public sealed partial class ChatMsgItemContent
             map.logic.homeLayerLogic.unitLayoutInfo.GetApprochPos_Player(map.GetCellPosByServerWorldPos(target), out var beside);
             target = map.GetServerWorldPosByHomePos(beside);
         }
-        // The attachment says what opens when the island arrives: nothing for the value 0.
+        // Value 0: no menu opens when the island arrives.
         if (WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(EPathSource.ToTarget, value: 0).Pack()))
         {
             UIMgr.instance.CloseAll();

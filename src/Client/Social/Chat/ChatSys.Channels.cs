@@ -4,8 +4,8 @@ using Vantor.Sys.Friend;
 namespace Vantor.Sys.Chat;
 
 /// <content>
-/// The list of channels. The top channel keeps its place until the player puts another one there. <c>_channelDic</c> has the channels with their
-/// messages, <c>channelList_UI</c> what the chat shows of them.
+/// The list of channels, <c>channelList_UI</c>, in the order that the player sees. The top channel keeps its place until the player puts another
+/// one there. <c>_channelDic</c> finds a channel's data by its key.
 /// </content>
 public sealed partial class ChatSys
 {

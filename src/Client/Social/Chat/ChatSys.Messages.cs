@@ -38,7 +38,7 @@ public sealed partial class ChatSys
         [ChatRetCode.Msg_Error_Chat_IllegalText] = 92154,
     };
 
-    /// <summary>Messages that still have to be sorted. At the login, they wait here until those of all channels have arrived.</summary>
+    /// <summary>Messages that aren't in their channels yet. They are added together when all requested messages have arrived.</summary>
     private readonly List<ChatMessageData> _msgCache = [];
 
     /// <summary>Number of channels whose earlier messages haven't arrived yet.</summary>
@@ -93,7 +93,7 @@ public sealed partial class ChatSys
     }
 
     /// <summary>Requests the messages that were sent in a channel since the given time.</summary>
-    /// <param name="isFirstLoad">Whether the messages are held back until those of the other channels have arrived, too.</param>
+    /// <param name="isFirstLoad">Whether the chat is just starting. The messages then wait until the other channels have been loaded, too.</param>
     public void RequestHistory(int channelType, long time, bool isFirstLoad)
     {
         _requestHistoryCount += isFirstLoad ? 1 : 0;

@@ -1,7 +1,7 @@
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>
-/// The kinds of links in the chat. A message contains the number of the link's kind. For the last three kinds, it can contain the name instead.
+/// The kinds of links in the chat. A message contains the kind as a number. The names of the last three kinds are accepted, too.
 /// </summary>
 public enum HrefType
 {

@@ -74,7 +74,7 @@ public sealed partial class ChatFriendPanel
         this.Hear(SysMessageTypes.SMT_Friend_SearchResult, () => OnPlayersChanged(FriendItemData_UI.Type.OptionNewFriend, _newFriendPage.RefreshList_Search));
         this.Hear(SysMessageTypes.SMT_Friend_PointStateChanged, () => RefreshFriendList());
         this.Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, () => RefreshFriendList());
-        // The next three messages name the friend. In the last two, the user is 0 if something was done for all friends at once.
+        // The next three messages contain the friend's id, or 0 if something was done for all friends at once.
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnDonate, static user =>
         {
             if (user != 0)
@@ -122,11 +122,12 @@ public sealed partial class ChatFriendPanel
             return;
         }
         _hasLoaded = true;
-        _showFriend = Friends.applicationDic.Count == 0;
-        _curSelectFriendItem = (_showFriend, Friends.friendList) switch
+        var hasApplications = Friends.applicationDic.Count > 0;
+        _showFriend = !hasApplications;
+        _curSelectFriendItem = Friends.friendList switch
         {
-            (false, _) => (FriendItemData_UI.Type.OptionNewFriend, 0),
-            (true, [var first, ..]) => (FriendItemData_UI.Type.Friend, first.userId),
+            _ when hasApplications => (FriendItemData_UI.Type.OptionNewFriend, 0),
+            [var first, ..] => (FriendItemData_UI.Type.Friend, first.userId),
             _ => (FriendItemData_UI.Type.OptionFriend, 0),
         };
         if (_curModule == ModuleType.Friend)

@@ -27,7 +27,7 @@ public sealed partial class FriendSys
         [FriendRetCode.Msg_Error_Friend_Claimer_Full] = 93044,
         [FriendRetCode.Msg_Error_Friend_Approver_Full] = 93062,
         [FriendRetCode.Msg_Error_Friend_Add_Self] = _cannotAddSelfText,
-        [FriendRetCode.Msg_Error_Friend_Not_In_Apply_List] = SharedTexts.PlayerIsBlocked, // blocking a player removes their application
+        [FriendRetCode.Msg_Error_Friend_Not_In_Apply_List] = SharedTexts.PlayerIsBlocked, // the player has blocked the applicant, which removes the application
         [FriendRetCode.Msg_Error_Friend_User_Not_Exists] = 93013,
         [FriendRetCode.Msg_Error_Recv_TimeLimited] = 93505,
     };

@@ -69,7 +69,7 @@ public sealed partial class FriendSys
         SendOnce<MSG_RESP_DONATE_AND_RECV_FS>(new MSG_REQUEST_DONATE_AND_RECV_FS());
     }
 
-    /// <summary>Answers a friend's requests for help with buildings.</summary>
+    /// <summary>Helps a friend with all buildings for which the friend has asked for help.</summary>
     /// <param name="userId">Id of the friend; 0 for all friends who ask for help.</param>
     public void RequestHandleHelp(ulong userId)
     {

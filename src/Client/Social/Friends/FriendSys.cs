@@ -16,7 +16,7 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
     /// <summary>The <see cref="Day"/> of the last loaded data; 0 before it is loaded.</summary>
     private long _loadedDay;
 
-    /// <summary>Seconds until the data of a new day can be requested again. There is a pause, because each refusal is shown to the player.</summary>
+    /// <summary>Seconds until the data of a new day can be requested again. Without this pause, a server that refuses would cause an error message every second.</summary>
     private float _secondsUntilRequest;
 
     /// <summary>Friends' requests for help, by the number of the request.</summary>

@@ -112,8 +112,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         const int noSubjectText = 94022;
         const int noMessageText = 94023;
         const int noAnswerText = 682037;
-        // The answers of the survey, without empty and repeated ones.
-        var editRF = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
+        var surveyAnswers = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
         if (sendUserId.Count == 0)
         {
             Toast(noRecipientText);
@@ -126,7 +125,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         {
             Toast(noMessageText);
         }
-        else if (isSurvey.IsOn && editRF.Count == 0)
+        else if (isSurvey.IsOn && surveyAnswers.Count == 0)
         {
             Toast(noAnswerText);
         }
@@ -139,7 +138,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
                 Content = _content.Text,
                 ReceiversId = { sendUserId },
                 IsSurvey = isSurvey.IsOn ? 1 : 0,
-                SurveyData = isSurvey.IsOn ? DescribeSurvey(editRF) : null,
+                SurveyData = isSurvey.IsOn ? DescribeSurvey(surveyAnswers) : null,
             });
         }
     }

@@ -6,10 +6,10 @@ namespace Vantor.UI.Mail;
 /// <summary>Shows a single mail. If it contains a survey, the player can answer it, or see the answers to a survey of their own.</summary>
 public sealed class MailContentPanel : UIBase_Tips
 {
-    // Height of the mail's text and gifts. Above a survey, it depends on whether there are gifts.
-    private const float _heightWithoutGifts = 200;
-    private const float _heightWithGifts = 310;
+    // Height of the mail's text and gifts.
     private const float _heightWithoutSurvey = 456;
+    private const float _heightAboveSurvey = 200;
+    private const float _heightAboveSurveyWithGifts = 310;
 
     private SceneObject _row = null!;
     private InfiniteScrollView2 _options = null!;
@@ -62,7 +62,7 @@ public sealed class MailContentPanel : UIBase_Tips
         selResult = new bool[Survey?.Options.Count ?? 0];
         Controls.Get("GO_Letter").GetOrAddComponent<MailDetails>().Show(mail, isAlone: true); // outside the mailbox
         var layout = Controls.Get<LayoutElement>("GO_Letter");
-        var heightWithSurvey = mail.MergeRewardItem().Any() ? _heightWithGifts : _heightWithoutGifts;
+        var heightWithSurvey = mail.MergeRewardItem().Any() ? _heightAboveSurveyWithGifts : _heightAboveSurvey;
         layout.Min = layout.Preferred = layout.Preferred with { Y = Survey == null ? _heightWithoutSurvey : heightWithSurvey };
         Controls.Get("GO_Select").SetActive(Survey != null);
         Controls.Get<Label>("TitleTxt").Text = Text(Survey == null ? mailText : surveyText);

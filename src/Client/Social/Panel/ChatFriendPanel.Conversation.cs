@@ -24,7 +24,7 @@ public sealed partial class ChatFriendPanel
 
     private int _newMsgCount;
 
-    /// <summary>The size of the conversation's view when it last moved, and whether it showed the end.</summary>
+    /// <summary>The size of the conversation's view after the last scrolling, and whether the end was in view.</summary>
     private (Vector2 Size, bool IsAtEnd) _lastView;
 
     private ChannelData_UI? _curSelectChannel => _conversation is { } conversation ? ChatSys.GetInstance().GetChannelData_UI(conversation.Channel, conversation.User) : null;
@@ -53,7 +53,7 @@ public sealed partial class ChatFriendPanel
     {
         if (_conversation == (message.channelType, message.targetId))
         {
-            RefreshMsgList(isNewMsg: message.senderId != PlayerSys.OwnId);
+            RefreshMsgList(isFromOther: message.senderId != PlayerSys.OwnId);
         }
         if (_curModule == ModuleType.Chat)
         {
@@ -140,10 +140,10 @@ public sealed partial class ChatFriendPanel
         _lastView = (size, IsAtEnd());
     }
 
-    /// <param name="isNewMsg">True for another player's message. It doesn't scroll away earlier messages that the player is reading.</param>
-    private void RefreshMsgList(bool isNewMsg)
+    /// <param name="isFromOther">Whether another player has written the new message. If so, earlier messages that the player is reading stay in view.</param>
+    private void RefreshMsgList(bool isFromOther)
     {
-        if (!isNewMsg || IsAtEnd())
+        if (!isFromOther || IsAtEnd())
         {
             ShowLatestMsg();
             return;

@@ -38,7 +38,9 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
 
     public void RequestUnDress(int HeroId, int Slot) => Send(new MSG_REQUEST_UNDRESS_EQUIP { HeroId = (uint)HeroId, Slot = (uint)Slot });
 
-    /// <summary>Combines the two ids of a piece into one key. <paramref name="BindedId"/> is the number of a single piece, or 0 for pieces that stack.</summary>
+    /// <summary>
+    /// Returns the key of a piece. <paramref name="Id"/> is its kind. <paramref name="BindedId"/> tells pieces of a kind apart, or is 0 if they stack.
+    /// </summary>
     public static ulong GetEquipKey(uint Id, uint BindedId) => ((ulong)Id << 32) | BindedId;
 
     public static ulong GetEquipKey(EQUIP_KEY Key) => GetEquipKey(Key.Id, Key.BindedId);

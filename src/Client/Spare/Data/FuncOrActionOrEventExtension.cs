@@ -1,4 +1,4 @@
-/// <summary>Calls callbacks that may be null. If a callback has no result, the method returns false for null and true otherwise.</summary>
+/// <summary>Calls callbacks that may be null. For callbacks without a result, the methods return whether there was a callback.</summary>
 public static class FuncOrActionOrEventExtension
 {
     /// <summary>Returns the callback's result, or the default value if the callback is null.</summary>

@@ -1,4 +1,4 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The type of settings that are loaded as an asset. There are none yet.</summary>
+/// <summary>Settings that come as an asset. The type has no members yet.</summary>
 public sealed class GameSetting : EngineObject;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>A copy of a building, from which the building is put down again when its island moves over the battlefield. No battle moves islands yet.</summary>
+/// <summary>The data with which a building is placed again after its island has moved over the battlefield. No battle moves islands yet.</summary>
 public sealed class SaveDataInfo
 {
     /// <summary>Id of the player to whom the building belongs.</summary>
@@ -15,13 +15,13 @@ public sealed class SaveDataInfo
     /// <summary>Width of the building in cells.</summary>
     public int size;
 
-    /// <summary>Width of the building's edge, in cells, that doesn't block movement.</summary>
+    /// <summary>Width of the building's border that units can cross, in cells.</summary>
     public int noBlock;
 
     /// <summary>Position of the building's first cell, which has the smallest coordinates.</summary>
     public short posX;
     public short posY;
 
-    /// <summary>Whether the building has already been put down at its new position, while others of the island still have to be moved.</summary>
+    /// <summary>Whether the building has already been placed at its new position, while other buildings of the island still have to follow.</summary>
     public bool isNew;
 }

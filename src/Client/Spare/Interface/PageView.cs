@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>Holds two page objects: the visible page and the next one. The caller fills the pages and turns them.</summary>
 public sealed class PageView : Component
 {
-    /// <summary>Number of pages that the caller wants to show, one after another, in the two page objects.</summary>
+    /// <summary>Number of pages in the content. There are always only two page objects.</summary>
     public int _PageCount { get; private set; }
 
     public SceneObject? _PagePrefab { get; private set; }

@@ -7,10 +7,10 @@ public sealed class RaceRelationShipTip2 : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipTip2_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip only closes it
+    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed; a click beside the tip closes it and has no other effect
 
     /// <summary>Shows a level of the race bonus. Closes the tip at once if the player doesn't want to see it again today.</summary>
-    /// <param name="type">The kind of bonus: 1 for the most frequent races in a team, 2 for its number of heroes of the shadow race.</param>
+    /// <param name="type"><see cref="TeamRaces.SameRaceBonus"/> or <see cref="TeamRaces.ShadowBonus"/>.</param>
     public void Show(byte type, int level)
     {
         if (!CanShow() || HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level) is not { } row)

@@ -1,9 +1,9 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>The number of open tasks behind a red dot, or the sum of its children's numbers. A change updates only the direct parent.</summary>
+/// <summary>The data of a red dot: its number of open tasks, or the sum of its children's numbers. A change updates only the direct parent.</summary>
 public sealed class RedPoint
 {
-    /// <summary>The points below this one, by name.</summary>
+    /// <summary>The dots whose numbers add up to the number of this dot, by name.</summary>
     private readonly Dictionary<string, RedPoint> child = [];
 
     private readonly RedPointChanged? callback;
@@ -11,7 +11,7 @@ public sealed class RedPoint
     /// <summary>Number of open tasks; 0 hides the red dot.</summary>
     private int _noticeNum;
 
-    /// <param name="parent">The point that is updated after changes. Its sum includes the new point only after <see cref="AddChild"/>.</param>
+    /// <param name="parent">The dot that is updated after changes. To include the new dot in its sum, also call its <see cref="AddChild"/>.</param>
     public RedPoint(string name, RedPointChanged? changeCallback, RedPoint? parent)
     {
         this.name = name;
@@ -20,7 +20,7 @@ public sealed class RedPoint
         callback?.Invoke(this);
     }
 
-    /// <summary>Called with the point when it is created, and whenever its number is set.</summary>
+    /// <summary>Called with the dot when it is created, and whenever its number is set.</summary>
     public delegate void RedPointChanged(RedPoint node);
 
     public string name { get; }
@@ -60,6 +60,6 @@ public sealed class RedPoint
     /// <summary>Sets the number to the sum of the children's numbers.</summary>
     public void CalculateRedPointNum() => noticeNum = child.Values.Sum(static node => node.noticeNum);
 
-    /// <summary>Removes the point from the cache of <see cref="RedPointCreator"/>.</summary>
+    /// <summary>Removes the dot from the cache of <see cref="RedPointCreator"/>.</summary>
     public void OnDestory() => RedPointCreator.singleton.RemoveRedPoint(this);
 }

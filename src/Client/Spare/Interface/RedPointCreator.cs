@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Creates red dots. Those that are cached can be found by name, so that one screen can clear the dot of another.</summary>
+/// <summary>Creates red dots. Cached dots can be found by name, so that one screen can clear the dot of another.</summary>
 public sealed class RedPointCreator : Singleton<RedPointCreator>
 {
     private readonly Dictionary<string, RedPoint> _all = [];
@@ -44,7 +44,7 @@ public sealed class RedPointCreator : Singleton<RedPointCreator>
         }
     }
 
-    /// <summary>Creates only the number, without a dot.</summary>
+    /// <summary>Creates only the data of a dot, and nothing on the screen.</summary>
     public RedPoint CreateRedPoint(string name, RedPoint.RedPointChanged? onNumChanged, bool isCache = false)
     {
         var point = new RedPoint(name, onNumChanged, parent: null);

@@ -1,15 +1,15 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// A red dot on the screen, which is visible while its number is above 0. It shows the number if the skin has a label for it. A
-/// <see cref="RedPoint"/> keeps the number. The screens of the game use <c>Controls.ShowWhile</c> instead.
+/// A red dot on the screen, which is visible while the number in its <see cref="RedPoint"/> is above 0. It shows the number if the skin has a
+/// label for it. The screens of the game use <c>Controls.ShowWhile</c> instead.
 /// </summary>
 [ForContent]
 public sealed class RedPointUI : Component
 {
     public bool showNum = true;
 
-    /// <summary>The dot's number; null before <see cref="Init"/>.</summary>
+    /// <summary>The dot's data; null before <see cref="Init"/>.</summary>
     private RedPoint? _rp;
 
     public void Init(RedPoint point) => _rp = point;

@@ -1,18 +1,18 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A row of numbered buttons that reports which one was clicked. The owner has to mark the selected button.</summary>
+/// <summary>A row of numbered items, each with a button. Reports which item was clicked. The owner has to mark the selected item.</summary>
 public sealed class SelectButtonCtrl : Component
 {
     private readonly List<SceneObject> selectItemList = [];
 
     private bool isSingleSel;
 
-    /// <summary>Raised when a button is clicked; the arguments are its item and its number, from 0.</summary>
+    /// <summary>Raised when an item is clicked; the arguments are the item and its number, from 0.</summary>
     public event Action<SceneObject, int>? OnItemClickEvent;
 
     /// <summary>
-    /// Raised instead of <see cref="OnItemClickEvent"/> if only one item can be selected. Arguments: all items, and the clicked
-    /// one.
+    /// Raised instead of <see cref="OnItemClickEvent"/> if only one item can be selected; the arguments are all items, and the
+    /// clicked item.
     /// </summary>
     public event Action<List<SceneObject>, SceneObject>? OnSingleClickSlelectEvent;
 

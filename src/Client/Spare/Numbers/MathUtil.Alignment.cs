@@ -17,8 +17,8 @@ public static partial class MathUtil
     }
 
     /// <summary>
-    /// Places the move box diagonally outside a corner of the inner box: the first one where the outer box has room for it, clockwise from the top left.
-    /// If there is no room anywhere, this is the top left corner.
+    /// Places the move box diagonally outside a corner of the inner box. Tries the corners clockwise from the top left, until the outer box has enough
+    /// room. If no corner has enough room, uses the top left one.
     /// </summary>
     public static void CalcAlignPos(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding)
     {
@@ -78,8 +78,8 @@ public static partial class MathUtil
     }
 
     /// <summary>
-    /// Places the move box at a corner of the largest square in the middle of the inner box. It is the corner that faces away from the nearest corner of
-    /// the outer box. Returns its <see cref="CornerType"/>.
+    /// Places the move box at a corner of the inner box, away from the nearest corner of the outer box. Returns the <see cref="CornerType"/>. If the
+    /// inner box isn't a square, the corners of the largest square in its middle are used.
     /// </summary>
     /// <param name="moveBox">Its pivot is placed at the corner, and should be its bottom right corner.</param>
     /// <param name="allowRotate">Whether to rotate the move box, so that it is always outside the square. Without this, it can cover the square.</param>
@@ -87,13 +87,13 @@ public static partial class MathUtil
     {
         var outer = GetRectInWorldSpace(outerBox);
         var inner = GetRectInWorldSpace(innerBox);
-        var turned = new Vector2(padding.Y, padding.X); // for corners at which a rotated box stands on its side; also used without rotation
+        var swappedPadding = new Vector2(padding.Y, padding.X); // for a rotation by 90 or 270 degrees; also used if allowRotate is false
         ReadOnlySpan<(Vector2 Near, CornerType Corner, Vector2 Direction, Vector2 Padding, int Angle)> choices =
         [
             (new(outer.Max.X, outer.Y), CornerType.leftTop, new(-1, 1), padding, 0),
-            (outer.Max, CornerType.leftBottom, new(-1, -1), turned, 90),
+            (outer.Max, CornerType.leftBottom, new(-1, -1), swappedPadding, 90),
             (new(outer.X, outer.Max.Y), CornerType.rightBottom, new(1, -1), padding, 180),
-            (outer.Min, CornerType.rightTop, new(1, 1), turned, 270),
+            (outer.Min, CornerType.rightTop, new(1, 1), swappedPadding, 270),
         ];
         var chosen = choices[0];
         foreach (var choice in choices)
@@ -135,7 +135,7 @@ public static partial class MathUtil
         var allowed = Allowed(box, bound);
         var (low, high) = (allowed.Min, allowed.Max);
         var center = bound.Center;
-        // If the box is too small, the centre can be beyond opposite edges. Then the first line that applies counts.
+        // If the box is too small, IsLeft and IsRight can both be true, or IsBelow and IsAbove. The first line that applies counts.
         return (IsLeft: center.X <= low.X, IsRight: center.X >= high.X, IsBelow: center.Y <= low.Y, IsAbove: center.Y >= high.Y) switch
         {
             { IsLeft: true, IsBelow: true } => low,
@@ -193,8 +193,8 @@ public static partial class MathUtil
         GetRectByCenter(box.Center.X, box.Center.Y, box.Width - bound.Width, box.Height - bound.Height);
 
     /// <summary>
-    /// Limits a value to a range. If low is above high, for which <see cref="Math.Clamp(float, float, float)"/> throws an exception, values up to low become
-    /// low, and all others high.
+    /// Limits a value to a range. Unlike <see cref="Math.Clamp(float, float, float)"/>, doesn't throw if low is above high: values up to low become low, all
+    /// others high.
     /// </summary>
     private static float Limit(float value, float low, float high) => value <= low ? low : Math.Min(value, high);
 

@@ -3,10 +3,7 @@ namespace Vantor;
 /// <summary>Helper methods for numbers and rectangles.</summary>
 public static partial class MathUtil
 {
-    /// <summary>
-    /// Limits a value to a range. If the limits are in the wrong order, values above <paramref name="_min"/> become
-    /// <paramref name="_max"/>.
-    /// </summary>
+    /// <summary>Limits a value to a range. Unlike <see cref="Math.Clamp(long, long, long)"/>, throws no exception if the limits are in the wrong order.</summary>
     public static long ClampLong(long _value, long _min, long _max) => _value <= _min ? _min : Math.Min(_value, _max);
 
     /// <summary>Whether two numbers are equal. This is practically the same as ==: even the smallest rounding error makes a difference.</summary>

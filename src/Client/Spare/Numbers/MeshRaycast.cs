@@ -3,8 +3,8 @@ namespace Utils.Algorithm;
 /// <summary>Casts a ray against every triangle of a mesh, from both sides, without a collider.</summary>
 public static class MeshRaycast
 {
-    /// <summary>Twice the smallest area of a triangle that can be hit, as seen along the ray.</summary>
-    private const float _minSize = 0.0001f;
+    /// <summary>A triangle is missed if twice its area, as seen along the ray, is smaller than this.</summary>
+    private const float _minDoubleArea = 0.0001f;
 
     /// <summary>A point in world space at which the ray hits a mesh.</summary>
     /// <param name="normal">Normal of the triangle in world space.</param>
@@ -48,15 +48,15 @@ public static class MeshRaycast
         var toC = c - a;
         var toOrigin = ray.Origin - a;
         var across = Vector3.Cross(ray.Direction, toC);
-        var size = Vector3.Dot(toB, across);
-        if (MathF.Abs(size) < _minSize)
+        var doubleArea = Vector3.Dot(toB, across);
+        if (MathF.Abs(doubleArea) < _minDoubleArea)
         {
             return false;
         }
-        var u = Vector3.Dot(toOrigin, across) / size;
+        var u = Vector3.Dot(toOrigin, across) / doubleArea;
         var up = Vector3.Cross(toOrigin, toB);
-        var v = Vector3.Dot(ray.Direction, up) / size;
-        distance = Vector3.Dot(toC, up) / size;
+        var v = Vector3.Dot(ray.Direction, up) / doubleArea;
+        distance = Vector3.Dot(toC, up) / doubleArea;
         return u is >= 0 and <= 1 && v >= 0 && u + v <= 1 && distance >= 0;
     }
 }

@@ -169,8 +169,8 @@ public sealed class SimplexNoise
     }
 
     /// <summary>Returns the sum of what each corner of the simplex around a point contributes. Nearer corners contribute more.</summary>
-    /// <param name="radius">The square of the distance from which on a corner contributes nothing.</param>
-    private double Sum(ReadOnlySpan<double> point, double radius, double[][] gradients)
+    /// <param name="maxSquaredDistance">Corners that are farther away contribute nothing.</param>
+    private double Sum(ReadOnlySpan<double> point, double maxSquaredDistance, double[][] gradients)
     {
         var count = point.Length;
         var skew = (Math.Sqrt(count + 1) - 1) / count;
@@ -195,21 +195,21 @@ public sealed class SimplexNoise
             offset[axis] = point[axis] - cell[axis] + (cellSum * unskew);
         }
 
-        // Each corner is one step along one axis away from the corner before. The axis with the largest offset comes first. If two are equal, the
-        // published algorithm takes the first of them in three dimensions, and the second one otherwise.
-        for (var first = 0; first < count; first++)
+        // Each corner is one step along one axis away from the corner before. The axis with the largest offset comes first, and gets the highest rank.
+        // If two axes have equal offsets, the lower axis comes first in three dimensions, and second otherwise.
+        for (var axis = 0; axis < count; axis++)
         {
-            for (var second = first + 1; second < count; second++)
+            for (var laterAxis = axis + 1; laterAxis < count; laterAxis++)
             {
-                var isFirst = offset[first] > offset[second] || (count == 3 && offset[first] == offset[second]);
-                rank[isFirst ? first : second]++;
+                var isBefore = offset[axis] > offset[laterAxis] || (count == 3 && offset[axis] == offset[laterAxis]);
+                rank[isBefore ? axis : laterAxis]++;
             }
         }
 
         var sum = 0.0;
         for (var corner = 0; corner <= count; corner++)
         {
-            var influence = radius;
+            var influence = maxSquaredDistance;
             var hash = 0;
             for (var axis = count - 1; axis >= 0; axis--)
             {

@@ -3,8 +3,8 @@ using Vantor.Game.GameResources;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Marks a place in the scenery around a world map. The object of that place exists only while one of its chunks is visible. Chunks are the
-/// squares into which a map is divided.
+/// Marks a place in the scenery around a world map. The map is divided into squares, called chunks. The place's object exists only while one of the
+/// place's chunks is visible.
 /// </summary>
 public sealed class ChunkRef : Component
 {

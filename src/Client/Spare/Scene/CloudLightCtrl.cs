@@ -15,7 +15,7 @@ public sealed class CloudLightCtrl : Component
     {
         FindClouds();
         var forward = Transform.Forward;
-        // The shaders reverse x and z, so that they get the direction towards the light.
+        // The shaders need the opposite direction. They reverse x and z themselves, but not y.
         var light = new Vector4(forward.X, -forward.Y, forward.Z, _ownLight == null ? 1 : _ownLight.Intensity);
         foreach (var material in cloudsMats)
         {

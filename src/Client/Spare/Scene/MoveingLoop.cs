@@ -7,7 +7,7 @@ public sealed class MoveingLoop : Component
     public float OffsetDis;
     /// <summary>Distance moved per second, in percent of the x coordinate at which the loop begins.</summary>
     public float MoveSpeed = 0.5f;
-    /// <summary>Added to the start of the loop when the object jumps back there.</summary>
+    /// <summary>Distance from the start of the loop at which the object reappears after each round.</summary>
     public float FixOffset = 0.5f;
 
     /// <summary>The object's first position, relative to its parent.</summary>

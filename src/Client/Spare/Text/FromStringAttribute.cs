@@ -1,5 +1,3 @@
-/// <summary>
-/// Marks the static method that reads a value of its class from the text that the <see cref="ToStringAttribute"/> method has written.
-/// </summary>
+/// <summary>Marks the static method that converts a text back to a value of its class. <see cref="ToStringAttribute"/> marks the opposite method.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class FromStringAttribute : Attribute;

@@ -54,7 +54,7 @@ public static class MsgFactory
         };
     }
 
-    /// <summary>Removes the last opening tag up to an index, or else the first one, and the next closing tag after the index.</summary>
+    /// <summary>Removes the opening tag at or before an index, and the next closing tag. If there is no such opening tag, removes the next one.</summary>
     private static string RemoveNearest(string text, int start, string openingPattern, string closing)
     {
         var tags = Regex.Matches(text, openingPattern);

@@ -2,7 +2,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Base;
 
-/// <summary>Base class of screens. The newest hides the others until it closes. Only a full screen stays visible behind a smaller one.</summary>
+/// <summary>Base class of screens. Only the newest is visible. If its <see cref="NeedPanelBase"/> is true, the newest full screen stays visible behind it.</summary>
 public abstract partial class UIBase_Panel : UIBase
 {
     /// <summary>Running ids of the effects that the panel has started.</summary>

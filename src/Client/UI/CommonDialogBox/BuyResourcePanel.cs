@@ -68,7 +68,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
 
     private void OnBtn_BuyClick()
     {
-        var isClosing = UIName == ""; // after the first click; a panel loses its name when it closes
+        var isClosing = UIName == ""; // a panel loses its name when it begins to close
         var balance = Balance;
         if (balance >= _GemNum)
         {

@@ -50,7 +50,7 @@ public sealed class CommonInputPanel : UIBase_Input
     /// first, because the old question's callback may already ask the next question in this dialog.
     /// </summary>
     /// <param name="check">
-    /// Checks the text while it is being typed. Returns what is wrong with it, which replaces the text below the heading; null hides that text.
+    /// Checks the text while it is being typed. Returns the error to show above the field; null for none.
     /// </param>
     public void Ask(InputPanelCallback? callback, Func<string, string?>? check)
     {
@@ -60,10 +60,10 @@ public sealed class CommonInputPanel : UIBase_Input
         formerCallback?.Invoke(IsOK: false, "");
     }
 
-    /// <summary>Shows a text above the field that says what to type. A negative id hides it.</summary>
+    /// <summary>Sets the text that says what to type. A negative id hides it.</summary>
     public void SetText(int StringId) => Show(Controls.Get<Label>("Text_InputTitle"), StringId >= 0 ? Text(StringId) : null);
 
-    /// <summary>Shows a text below the dialog's heading, such as a question; 0 for none.</summary>
+    /// <summary>Shows a question or an error above the field; 0 for none.</summary>
     public void ShowTitle(int titleTxtId) => Show(text_Title, titleTxtId > 0 ? Text(titleTxtId) : null);
 
     public void ShowTitle(string str) => Show(text_Title, str);

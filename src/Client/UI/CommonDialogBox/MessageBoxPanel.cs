@@ -59,6 +59,6 @@ public sealed class MessageBoxPanel : UIBase_Input
     {
         Controls.Get<Label>("TitleTxt").Text = _messages.Peek().Title;
         Controls.Get<Label>("Text_Message").Text = _messages.Peek().Text;
-        Controls.FitSheet("GO_Sheet", _minHeight);
+        Controls.FitScrollView("GO_Sheet", _minHeight);
     }
 }

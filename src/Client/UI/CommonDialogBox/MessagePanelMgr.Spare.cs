@@ -7,7 +7,7 @@ public sealed partial class MessagePanelMgr
 
     public void ShowMessage(string msg) => Toast(msg);
 
-    /// <summary>Shows a line above the field of the input dialog; 0 for none. Does nothing with other panels.</summary>
+    /// <summary>Shows a question or an error above the field of the input dialog; 0 for none. Does nothing with other panels.</summary>
     public void SetInputPanelTitle(UIBase aUIBase, int titleTextId)
     {
         if (aUIBase is CommonInputPanel panel)
@@ -16,7 +16,7 @@ public sealed partial class MessagePanelMgr
         }
     }
 
-    /// <summary>Shows a line above the field of the input dialog, such as what is wrong with the text. Does nothing with other panels.</summary>
+    /// <summary>Shows a question or an error above the field of the input dialog. Does nothing with other panels.</summary>
     public void SetInputPanelTitle(UIBase aUIBase, string str)
     {
         if (aUIBase is CommonInputPanel panel)

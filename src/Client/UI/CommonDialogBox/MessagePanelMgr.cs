@@ -129,7 +129,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <summary>Asks for a line of text. Without the input field, it asks the player to agree to a price.</summary>
     /// <param name="StringId">Id of the text that says what to type; below 0 for none.</param>
     /// <param name="Limit">Maximum length in bytes; must be set if there is an input field. A Chinese character takes two.</param>
-    /// <param name="titleTextId">Id of a text below the dialog's heading, such as a question; 0 for none.</param>
+    /// <param name="titleTextId">Id of a question to show; 0 for none.</param>
     /// <param name="ResId">What the price is paid in: a resource type, negated, or the id of an item's icon.</param>
     /// <param name="resCount">The price; 0 for none.</param>
     /// <param name="isShow">Whether there is an input field.</param>
@@ -141,7 +141,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         panel.Ask(aCallback, check: null);
     }
 
-    /// <param name="CheckInputCallback">Checks the text while it is being typed. Returns what is wrong with it, or null.</param>
+    /// <param name="CheckInputCallback">Checks the text while it is being typed. Returns the error to show, or null.</param>
     public CommonInputPanel ShowInputPanel(
         int StringId, CommonInputPanel.InputPanelCallback? aCallback, Func<string, string?> CheckInputCallback,
         int Limit = 0, int titleTextId = 0, int ResId = 0, int resCount = 0)

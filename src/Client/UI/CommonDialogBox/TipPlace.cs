@@ -30,7 +30,7 @@ internal static class TipPlace
         Layout.Rebuild(transform);
         var world = target.TransformPoint(new Vector3(float.Lerp(target.Rect.Min.X, target.Rect.Max.X, side), target.Rect.Max.Y + _margin, 0));
         var panel = transform.Parent!;
-        var local = panel.Parent!.InverseTransformPoint(world) - panel.LocalPosition; // without the panel's scale, which still changes while it opens
+        var local = panel.Parent!.InverseTransformPoint(world) - panel.LocalPosition; // without the panel's scale, which changes during the opening animation
         Put(transform, panel.TransformPoint(local), new Vector2(side, 0));
     }
 }

@@ -12,8 +12,8 @@ namespace Vantor.UI.Compents;
 /// <summary>Shows an item or a resource with its count, on the skin part <c>ItemCell</c>. Ids below 1 are resource types, negated.</summary>
 public sealed partial class GoodsItem : Component, ISelectableItem
 {
-    /// <summary>The width and height for <see cref="ResetIconSize"/> that leave the icon as large as in the skin.</summary>
-    private const float _iconWidth = 120;
+    /// <summary>In <see cref="ResetIconSize"/>, the width and height that stand for the icon's size in the skin.</summary>
+    private const float _normalIconSize = 120;
     private const int _appearAnimation = 60;
 
     /// <summary>Height of the tag across the top of some cells, with a text such as "3d" for three days. The icon makes room for it.</summary>
@@ -101,7 +101,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         image_Icon.Sprite = icons.GetGoodsIcon(ItemId);
         _Quality = item?.Quality ?? 0;
         ShowQuality(_Quality);
-        ShowSingleCount(items.GetItemUserNum(item));
+        ShowTag(items.GetItemUserNum(item)); // an amount, a time or a tier
         Show("Image_Piece", (EM_SuperType?)item?.SuperType == EM_SuperType.E_CardShard);
         SetNum(Num < 1 ? "" : UITools.GetInstance().ShowNumber((uint)Num));
     }
@@ -112,7 +112,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         FindControls();
         image_Icon.Sprite = UIResourcesMgr.GetInstance().GetItemIcon(aSpriteId);
         ShowQuality(5); // an orange tile
-        ShowSingleCount("");
+        ShowTag("");
         SetNum("");
     }
 
@@ -182,7 +182,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Marks the item if it is the card of a hero whom the player doesn't have.</summary>
     public void ShowNewHeroMark() => Show("Image_NewHero", ItemSys.IsCardOfNewHero(itemId));
 
-    /// <summary>Shows or hides the mark of a received reward. It looks like that of <see cref="SetEmploy"/>, but <see cref="SetLock"/> doesn't remove it.</summary>
+    /// <summary>Shows or hides the mark of a received reward. <see cref="SetLock"/> hides the mark of <see cref="SetEmploy"/>, but not this mark.</summary>
     public void SetGotFlag(bool v) => Show("Image_Got", v);
 
     /// <summary>Shows or hides the tile behind the icon.</summary>
@@ -204,7 +204,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     public void ResetIconSize(float iconWidth, float iconHeight)
     {
         FindControls();
-        image_Icon.RectTransform.SizeDelta = _iconSize * new Vector2(iconWidth, iconHeight) / _iconWidth;
+        image_Icon.RectTransform.SizeDelta = _iconSize * new Vector2(iconWidth, iconHeight) / _normalIconSize;
     }
 
     /// <summary>Makes the cell visible.</summary>
@@ -267,9 +267,9 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         }
     }
 
-    /// <summary>Lets copies of the icon fly to the bag or, for a resource, to the panel with the balances.</summary>
-    /// <param name="balances">The panel with the balances; null if it isn't visible.</param>
-    public void PlayRewardEffect(PlayerResourcesPanel? balances, bool PlaySound)
+    /// <summary>Lets copies of the icon fly to the bag or, for a resource, to the resource bar.</summary>
+    /// <param name="resourceBar">The resource bar; null if it isn't visible.</param>
+    public void PlayRewardEffect(PlayerResourcesPanel? resourceBar, bool PlaySound)
     {
         FindControls();
         var screen = UIMgr.instance._UICanvasScaler.GetSize();
@@ -277,7 +277,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         if (itemId < 0)
         {
             var upperRight = new Vector2(screen.X - 200, screen.Y);
-            target = balances != null ? balances.GetResPositon((ResourceType)(-itemId)) : upperRight;
+            target = resourceBar != null ? resourceBar.GetResPositon((ResourceType)(-itemId)) : upperRight;
         }
         image_Icon.Owner.GetOrAddComponent<UIGameSourceCollect>().InstancContainer(target, _flyingIcons);
         if (PlaySound)
@@ -355,7 +355,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     }
 
     /// <summary>Shows a text in the tag across the top of the cell, and moves the icon below it. An empty text hides the tag.</summary>
-    private void ShowSingleCount(string text)
+    private void ShowTag(string text)
     {
         SetSingleVisible(text != "");
         var height = 0f;

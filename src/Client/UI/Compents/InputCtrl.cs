@@ -28,7 +28,7 @@ public sealed class InputCtrl : Component
     {
         LastStr = _InputField.Text;
         _InputField.Changed.Add(LimitLength);
-        // An input method, such as for Chinese, enters several characters at once. The filter only drops those that don't fit.
+        // Drops only the characters that don't fit. Without this filter, LimitLength would refuse a whole pasted or composed text.
         _InputField.Filter ??= (text, _, character) => _encoding.GetByteCount(text) + _encoding.GetByteCount([character]) <= _ByteCount ? character : '\0';
     }
 

@@ -6,13 +6,13 @@ namespace Vantor.UI.Compents;
 /// </summary>
 public sealed partial class TouchCtrl : Component
 {
-    /// <summary>The camera's field of view at which the reported movement isn't scaled. A wider view makes the movement larger.</summary>
+    /// <summary>Reported movements are multiplied by the camera's field of view, and divided by this value.</summary>
     public float MoveFov = 90;
 
     /// <summary>The element with the figure. Only a finger that went down on it is reported.</summary>
     public SceneObject? GO_Role_Show;
 
-    /// <summary>Receives the movement in a frame, in screen points times the frame's seconds. Its direction is opposite to the finger's.</summary>
+    /// <summary>Receives the finger's movement in a frame: screen points, multiplied by the frame's seconds and by -1.</summary>
     /// <param name="touchCount">Always 1.</param>
     public delegate void TouchMove(int touchCount, float dx, float dy);
 

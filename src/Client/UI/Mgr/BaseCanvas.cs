@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>The root canvas of the interface, which has a canvas of its own for each layer.</summary>
+/// <summary>The root canvas of the interface. It contains a canvas for each layer.</summary>
 public static class BaseCanvas
 {
     public const string Name = "BaseCanvas(Clone)";

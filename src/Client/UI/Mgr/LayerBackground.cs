@@ -23,7 +23,7 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
     public bool IsShown => _background != null && _background.ActiveSelf;
 
     /// <param name="isSeen">Whether the background can be seen. Otherwise it only catches clicks.</param>
-    /// <param name="below">The panel that the background is directly behind; null puts it behind all panels of the layer.</param>
+    /// <param name="below">The panel directly in front of the background; null puts the background behind all panels of the layer.</param>
     public void Show(bool isSeen = true, Transform? below = null)
     {
         if (_background == null)

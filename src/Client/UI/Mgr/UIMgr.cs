@@ -107,7 +107,7 @@ public sealed partial class UIMgr : Component
         }
     }
 
-    /// <summary>Handles the back key: the topmost layer that uses it closes its newest panel. Returns false if no layer does.</summary>
+    /// <summary>Handles the back key, usually by closing the newest panel of the topmost layer. Returns false if no layer reacts to the key.</summary>
     /// <param name="IgnorGuide">Whether to skip the tutorial, whose panels can handle the key.</param>
     public bool CloseFirstPanel(bool IgnorGuide = false)
     {
@@ -190,12 +190,12 @@ public sealed partial class UIMgr : Component
         }
     }
 
-    private IEnumerator Open(UIBase panel, UIMgr_Base layer)
+    private IEnumerator Open(UIBase panel, UIMgr_Base layerManager)
     {
         var hasBlocked = Block(panel);
         try
         {
-            yield return Wait.Seconds(Math.Max(layer.OpenAnimation(), panel.Call(panel.OnOpenAnimation, 0)));
+            yield return Wait.Seconds(Math.Max(layerManager.OpenAnimation(), panel.Call(panel.OnOpenAnimation, 0)));
             // A panel that has been closed in the meantime doesn't get this call.
             if (AllDic.TryGetValue(panel.UIName, out var open) && open == panel)
             {

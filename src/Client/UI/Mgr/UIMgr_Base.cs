@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Base class for managing the panels of one layer. It decides, for example, what happens to the others when one opens or closes.</summary>
+/// <summary>Base class for managing the panels of one layer. Derived classes decide, for example, which panels a new panel covers or closes.</summary>
 /// <param name="canvas">The layer's canvas.</param>
 public abstract partial class UIMgr_Base(Transform canvas)
 {

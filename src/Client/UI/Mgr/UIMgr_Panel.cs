@@ -132,8 +132,8 @@ public sealed class UIMgr_Panel : UIMgr_Base
     }
 
     /// <summary>
-    /// Shows or hides the covered screens. Behind a window, the last full screen stays visible. It hides the scene, so without
-    /// it there would be nothing behind the window.
+    /// Shows or hides the covered screens. Behind a window, the last full screen stays visible, because the scene is hidden while
+    /// a full screen is open.
     /// </summary>
     private void ShowScreens(UIBase_Panel top)
     {

@@ -20,8 +20,8 @@ public partial interface IPlayer
     void Complete(int RunningId);
 
     /// <summary>
-    /// Stops the animation. If it consists of curves, the object returns to its state before the animation. With tweens, it returns to their first
-    /// moment, when it can be invisible.
+    /// Stops the animation. After an animation of curves, the object looks as before the animation. After an animation of tweens, it looks as in the
+    /// animation's first frame, for example invisible.
     /// </summary>
     void Rewind(int RunningId);
 

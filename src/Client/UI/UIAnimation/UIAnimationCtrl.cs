@@ -168,7 +168,7 @@ public sealed partial class UIAnimationCtrl : Component
     }
 
     /// <summary>
-    /// Completes the animation when the object is hidden, unless the animation is endless. One that was played backwards ends at its start.
+    /// Completes the animation when the object is hidden, or rewinds it if it was played backwards. An endless animation doesn't change.
     /// </summary>
     protected override void Deactivated()
     {

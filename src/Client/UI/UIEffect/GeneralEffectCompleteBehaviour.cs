@@ -5,7 +5,7 @@ internal sealed class GeneralEffectCompleteBehaviour : Component
 {
     private Animator anim = null!;
 
-    /// <summary>Whether a state was seen before its end, so that its end has to be reported.</summary>
+    /// <summary>Whether the animator is in a state whose end hasn't been reported yet.</summary>
     private bool doCallback;
 
     /// <summary>Called when a state has ended.</summary>

@@ -47,6 +47,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     }
 
     /// <summary>Stops an effect, and destroys its objects.</summary>
+    /// <param name="EffectId">The running id, which <see cref="PlayUIEffect"/> has returned.</param>
     public void Stop(int EffectId)
     {
         if (WorkingDataList.Remove(EffectId, out var playedEffect))
@@ -112,6 +113,8 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     }
 
     /// <summary>Called by an effect's object when its step is over.</summary>
+    /// <param name="EffectId">The running id of the effect.</param>
+    /// <param name="SubId">Id of the object.</param>
     internal void OnEffectOver(int EffectId, int SubId)
     {
         if (!WorkingDataList.TryGetValue(EffectId, out var playedEffect))

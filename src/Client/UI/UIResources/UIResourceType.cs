@@ -35,7 +35,7 @@ public enum UIResourceType
     _HeroRaceIcon = 18,
     /// <summary>Not used. Large icons of races are among <see cref="_HeroRaceIcon"/>.</summary>
     _HeroRaceLageIcon = 19,
-    /// <summary>Other icons for the same levels as <see cref="_HeroRaceRelationIcon"/>. Only spare code uses them.</summary>
+    /// <summary>Levels of the bonus for heroes of the same race, for spare code. The game shows <see cref="_HeroRaceRelationIcon"/>.</summary>
     _HeroHaloIcon = 20,
     _GuildFlagIcon = 21,
     _GuildTechIcon = 22,

@@ -19,7 +19,7 @@ public sealed partial class UIResourcesMgr
     /// <summary>Returns the tile behind an item's icon, in the colour of the quality.</summary>
     public Sprite? GetItemQuality(int quality) => Get(_ItemQualutyIcon, $"q{quality}.png", "q1.png");
 
-    /// <summary>Returns the icon for a tab that shows items of one type. It is for the unselected tab.</summary>
+    /// <summary>Returns the icon of the tab for one type of items, while the tab isn't selected.</summary>
     public Sprite? GetItemTypeIcon(int type) => GetTab(_ItemTypeIcon, type, isSelected: false);
 
     public Sprite? GetItemTypeIcon_Selected(int type) => GetTab(_ItemTypeIcon, type, isSelected: true);

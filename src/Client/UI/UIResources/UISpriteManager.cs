@@ -1,12 +1,12 @@
 namespace Vantor.UI.UIResources;
 
-/// <summary>Caches the last icons, so that they aren't loaded again while a screen is in use.</summary>
+/// <summary>Caches the icons that were loaded most recently, so that a screen doesn't load them again while it is in use.</summary>
 internal sealed class UISpriteManager : Sys_Singleton<UISpriteManager>
 {
-    /// <summary>Number of pictures that are kept in memory.</summary>
+    /// <summary>Number of icons that a clean-up leaves in the cache.</summary>
     private const int MaxNum = 51;
 
-    /// <summary>Seconds between two clean-ups of the cache. Only counts while the game is being played.</summary>
+    /// <summary>Seconds of play between two clean-ups of the cache.</summary>
     private const int Static_DelayNum = 4;
 
     private readonly OrderedDictionary<(string Bundle, string Asset), Sprite> SpriteList = [];

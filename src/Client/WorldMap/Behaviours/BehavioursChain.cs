@@ -65,7 +65,7 @@ public sealed partial class BehavioursChain
         RunNextNodes(_entry, output: 0);
     }
 
-    /// <summary>Moves the running effects to the current values of their parameters.</summary>
+    /// <summary>Updates the positions and rotations of the running effects from the graph's parameters.</summary>
     public void Update()
     {
         foreach (var (node, effect) in _effects)

@@ -3,12 +3,12 @@ using Vantor.Render;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Draws an outline around selected units, whose models are on <see cref="Layer"/>. Despite its name, this class isn't only for tests, but nothing
-/// selects units yet: <see cref="UnitView.SetHighlightState"/> isn't called.
+/// Draws outlines around units of the world map. Despite its name, this class isn't only for tests. So far, no unit has an outline, because nothing
+/// calls <see cref="UnitView.SetHighlightState"/>.
 /// </summary>
 public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitManager>
 {
-    /// <summary>The render layer for the models of selected units.</summary>
+    /// <summary>The render layer for the models of outlined units.</summary>
     public const int Layer = 22;
 
     private static readonly Color outlineColor = new(1, 0.92156863f, 0.015686275f);
@@ -16,13 +16,13 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
     private readonly HashSet<UnitView> _outlinedUnits = [];
     private Camera? _camera;
 
-    /// <summary>The second camera. It draws only the selected units, so that the effect finds their outlines.</summary>
+    /// <summary>The second camera. It draws only the units on <see cref="Layer"/>, so that the effect finds their outlines.</summary>
     private Camera? additionalCamera;
 
-    /// <summary>The effect on the main camera that draws the outlines; null until a unit is selected.</summary>
+    /// <summary>The effect on the main camera that draws the outlines; null until a unit gets an outline.</summary>
     private DrawOutlinePostEffect? comp;
 
-    /// <summary>Has to be called when the player enters a map, before the first unit is selected.</summary>
+    /// <summary>Has to be called when the player enters a map, before a unit gets an outline.</summary>
     public void Enable(Camera mainCamera) => _camera = mainCamera;
 
     /// <summary>Removes all outlines. Called when the player leaves a map.</summary>
@@ -46,7 +46,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         }
     }
 
-    /// <summary>Creates the second camera and the effect. Only called when the first unit is selected, since a map without selected units needs neither.</summary>
+    /// <summary>Creates the second camera and the effect. Only called for the first outline, because a map without outlines needs neither.</summary>
     private DrawOutlinePostEffect SetupHighlightComponents(Camera mainCamera)
     {
         additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();
@@ -55,7 +55,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         additionalCamera.CullingMask = 1 << Layer;
         comp = mainCamera.AddComponent<DrawOutlinePostEffect>();
         comp.targetShader = Shader.Find("Outline");
-        comp.drawOccupied = Shader.Find("Mask"); // draws the selected units for the second camera
+        comp.drawOccupied = Shader.Find("Mask"); // draws the outlined units for the second camera
         comp.additionalCamera = additionalCamera;
         comp.outlineColor = outlineColor;
         comp.outlineWidth = 1;

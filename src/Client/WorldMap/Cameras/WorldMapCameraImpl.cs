@@ -24,10 +24,10 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     private (float Near, float Far) _previousClippingPlanes;
     private Vector3 _dragStartPosition;
 
-    /// <summary>Least distance from the camera to the ground at which it looks.</summary>
+    /// <summary>Least distance from the camera to the point of the map at the centre of the screen.</summary>
     public float minDistance { get; set; } = 1500;
 
-    /// <summary>Greatest distance from the camera to the ground at which it looks.</summary>
+    /// <summary>Greatest distance from the camera to the point of the map at the centre of the screen.</summary>
     public float maxDistance { get; set; } = 2300;
 
     /// <summary>Distance from the camera to the ground when the player enters the map.</summary>
@@ -129,7 +129,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
 
     private bool WorldPosInMapRange(Vector3 point) => cameraViewRange.Contains(new Vector2(point.X, point.Z));
 
-    /// <summary>Returns where the line from the centre of the map to a point leaves the allowed range.</summary>
+    /// <summary>Returns where the line from the centre of the map to a point leaves <see cref="cameraViewRange"/>.</summary>
     private Vector3 GetNearestPointInRange(Vector3 point) =>
         MathKit.LineRectIntersection(cameraViewRange.Center, new Vector2(point.X, point.Z), cameraViewRange, out var edge, out _) ? new Vector3(edge.X, 0, edge.Y) : point;
 
@@ -158,7 +158,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     }
 
     /// <summary>Moves the camera so that the dragged point of the ground stays below the finger.</summary>
-    /// <param name="offset">The way of the finger before the drag was recognised. It is added little by little, so that the map catches up without a jump.</param>
+    /// <param name="offset">Grows from 0 to the distance that the finger had moved before the drag was recognised, so that the map catches up smoothly.</param>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
         var point = _dragStartPosition - (GroundAt(finger + offset) - GroundAt(start));

@@ -76,7 +76,7 @@ public sealed class DungeonCorner : MainCorner
         }
     }
 
-    /// <summary>Shows the chapter, and how many monsters of the current area are defeated. This is the area to which the monsters on the map belong.</summary>
+    /// <summary>Shows the chapter, and how many monsters are defeated in the first area that still has living ones.</summary>
     private static void ShowDefeatedMonsters(SceneObject task, MultiDungeonMap map)
     {
         const int defeatText = 670215;

@@ -25,8 +25,8 @@ public sealed partial class FogOfWarLogic
     private float mNextUpdate;
 
     /// <summary>
-    /// How much of the next picture will be seen when it is finished, from 0 to 1. The current picture provides the rest. Grows to 1 within
-    /// <see cref="mTextureBlendTime"/>. The next picture is usually finished later than that, so it replaces the current one completely.
+    /// How the next picture would be mixed with the current one if it were shown now: 0 shows only the current picture, 1 only the next. Grows to 1
+    /// within <see cref="mTextureBlendTime"/>. The next picture usually comes later, so it replaces the current one completely.
     /// </summary>
     private float mBlendFactor;
 
@@ -194,7 +194,7 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Turns the newest picture into the former one. If it wasn't shown long enough, a part of the picture before it stays.</summary>
+    /// <summary>Stores the newest picture as the former one, before the next is painted. If it was shown only briefly, mixes it with the picture before it.</summary>
     private void KeepFormerPicture()
     {
         // The value that mBlendFactor will have when the next picture is finished, if painting takes as long as last time.

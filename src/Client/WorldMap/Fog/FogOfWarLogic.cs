@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The fog over ground that the player's island hasn't been near. This part marks ground as explored. The part in
-/// <c>FogOfWarLogic.Painting.cs</c> shows the fog. No map of the game has it yet.
+/// The fog over unexplored ground. Ground is explored when the player's island comes near. This part marks it as explored; the part in
+/// <c>FogOfWarLogic.Painting.cs</c> shows the fog. No map of the game has fog yet.
 /// </summary>
 public sealed partial class FogOfWarLogic
 {

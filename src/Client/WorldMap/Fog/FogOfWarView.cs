@@ -43,10 +43,10 @@ public sealed class FogOfWarView : Component
         view.Transform.LocalScale = new Vector3(chunkSize * BIG_FOG_CHUNK_MAX_COUNT, chunkSize * BIG_FOG_CHUNK_MAX_COUNT, 1);
         view.mTexture = new Texture(textureSize, textureSize);
         view._material = new Material(Shader.Find("FogOfWar")!) { MainTexture = view.mTexture };
-        var sheet = view.AddComponent<MeshRenderer>();
-        sheet.Mesh = Mesh.Quad;
-        sheet.SharedMaterial = view._material;
-        sheet.CastsShadow = false;
+        var renderer = view.AddComponent<MeshRenderer>();
+        renderer.Mesh = Mesh.Quad;
+        renderer.SharedMaterial = view._material;
+        renderer.CastsShadow = false;
         return view;
     }
 

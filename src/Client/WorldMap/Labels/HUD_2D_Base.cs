@@ -6,9 +6,9 @@ public abstract class HUD_2D_Base : HUD_Base
     /// <summary>Offset of the label from the centre of the unit's island, in the world.</summary>
     protected virtual Vector3 worldOffest => new(0, 0, -48);
 
-    public override void Init(UnitData record, HUDType kind, HUD_UIType form, object? param)
+    public override void Init(UnitData record, HUDType kind, HUD_UIType uiType, object? param)
     {
-        base.Init(record, kind, form, param);
+        base.Init(record, kind, uiType, param);
         Owner.Name = $"{unitType}_{hudType}_{unitId}";
     }
 

@@ -30,10 +30,10 @@ public abstract class HUD_3D_Base : HUD_Base
     /// <summary>Position of the label relative to its unit.</summary>
     protected virtual Vector3 OffsetFromUnit => default;
 
-    /// <param name="param">The label's position in the world, as a <see cref="Vector3"/>; anything else for the default <see cref="OffsetFromUnit"/>.</param>
-    public override void Init(UnitData record, HUDType kind, HUD_UIType form, object? param)
+    /// <param name="param">The label's position in the world, if it is a <see cref="Vector3"/>. Otherwise, <see cref="OffsetFromUnit"/> gives the position.</param>
+    public override void Init(UnitData record, HUDType kind, HUD_UIType uiType, object? param)
     {
-        base.Init(record, kind, form, param);
+        base.Init(record, kind, uiType, param);
         Transform.LocalScale = new Vector3(_scale);
         Transform.LocalEulerAngles = new Vector3(_tilt, 0, 0);
         Transform.Position = param is Vector3 point ? point : Transform.Parent!.Position + OffsetFromUnit;

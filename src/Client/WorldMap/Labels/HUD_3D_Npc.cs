@@ -7,9 +7,9 @@ public sealed class HUD_3D_Npc : HUD_3D_Base
     public override void RefreshUI(object? param)
     {
         Controls.ShowNpc(data);
-        var besieged = data is SiegeNpcData { state: EUnitState.Attack } person ? person : null;
-        Controls.Get("Health").SetActive(besieged != null);
-        Controls.Get<Label>("Txt_Health").Text = besieged == null ? "" : UITools.GetInstance().ShowNumber((ulong)Math.Max(0, besieged.currentHp));
+        var attackedNpc = data is SiegeNpcData { state: EUnitState.Attack } npc ? npc : null; // in this state, monsters attack the NPC
+        Controls.Get("Health").SetActive(attackedNpc != null);
+        Controls.Get<Label>("Txt_Health").Text = attackedNpc == null ? "" : UITools.GetInstance().ShowNumber((ulong)Math.Max(0, attackedNpc.currentHp));
     }
 
     protected override void OnSecond(float elapsed) => RefreshUI(null);

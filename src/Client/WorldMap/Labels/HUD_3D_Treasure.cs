@@ -26,7 +26,7 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
         ShowCountDown();
     }
 
-    /// <summary>Shows or hides the name. An open menu shows the name itself and hides it here, but the countdown stays visible.</summary>
+    /// <summary>Shows or hides the name and the time left, but not the countdown.</summary>
     public override void Show(bool isShow) => Controls.Get("Names").SetActive(isShow);
 
     public override void RefreshUI(object? param)

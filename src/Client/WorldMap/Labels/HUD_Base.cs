@@ -16,13 +16,13 @@ public abstract class HUD_Base : SkinPart
 
     /// <summary>Sets up the label. Called again when an existing label gets new data.</summary>
     /// <param name="param">Additional data for this kind of label; null for none.</param>
-    public virtual void Init(UnitData record, HUDType kind, HUD_UIType form, object? param)
+    public virtual void Init(UnitData record, HUDType kind, HUD_UIType uiType, object? param)
     {
         data = record;
         unitId = record.id;
         unitType = record.uType;
         hudType = kind;
-        uiType = form;
+        this.uiType = uiType;
         RefreshUI(param);
     }
 

@@ -7,7 +7,7 @@ public sealed class HUD_Player : HUD_2D_Base
     public override void RefreshUI(object? param)
     {
         Controls.ShowHome(unitId); // the owner's name, level and guild
-        Controls.ShowBattleMark(unitType, unitId);
+        Controls.ShowOrHideSwords(unitType, unitId);
     }
 
     public override void UpdateUI(Vector3 worldPos, float scale)

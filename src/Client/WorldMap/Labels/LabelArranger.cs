@@ -26,13 +26,13 @@ internal sealed class LabelArranger
 
     public void Remove(HUD_3D_Base label) => _labels.Remove(label);
 
-    /// <summary>Area of the name in the open menu, in screen points; null for none. Names of units move below it.</summary>
+    /// <summary>Area of the name in the open menu, in screen points; null for none. Names of units that overlap it move down.</summary>
     public Rect? MenuNameArea { get; set; }
 
     /// <summary>Area of the open menu's buttons, in screen points; null for none. Names there are hidden, since they would look like another button.</summary>
     public Rect? MenuButtonsArea { get; set; }
 
-    /// <summary>Texts of the interface that have no background. Names of units are hidden below them.</summary>
+    /// <summary>Texts of the interface that have no background. Names of units that overlap them are hidden.</summary>
     public HashSet<RectTransform> InterfaceTexts { get; } = [];
 
     /// <summary>Returns the area of a part of the interface, in screen points.</summary>
@@ -67,7 +67,7 @@ internal sealed class LabelArranger
         {
             ref var area = ref visible[i].Area;
             var usualY = area.Y;
-            // First up from the buildings below, then down from the menu and from the names above, which already have their positions.
+            // First, the name moves up if it covers buildings. Then it moves down if it overlaps the menu's name or a higher name.
             area = area with { Y = FindYAboveBuildings(area, visible[(i + 1)..]) };
             if (MenuNameArea is { } taken && area.Overlaps(taken))
             {

@@ -62,20 +62,20 @@ internal static class LabelContents
     }
 
     /// <summary>Whether the unit is an NPC to whom no quest leads the player.</summary>
-    public static bool IsQuestOver(UnitData unit) => unit is NormalNpcData person && QuestSys.GetInstance().GetNPCQuestType(person.npcId) == 0;
+    public static bool IsQuestOver(UnitData unit) => unit is NormalNpcData npc && QuestSys.GetInstance().GetNPCQuestType(npc.npcId) == 0;
 
-    /// <summary>Shows swords over an island during a battle.</summary>
-    public static void ShowBattleMark(this ControlIndex controls, EUnitType type, ulong id) =>
-        controls.Get("HP").SetActive(WorldMapSystem.Instance.GetUnitData(type, id) is HomeData { IsBattleState: true }); // HP is the name of the swords
+    /// <summary>Shows swords in the label of a player's island during a battle, and hides them otherwise.</summary>
+    public static void ShowOrHideSwords(this ControlIndex controls, EUnitType type, ulong id)
+    {
+        const string swords = "HP";
+        controls.Get(swords).SetActive(WorldMapSystem.Instance.GetUnitData(type, id) is HomeData { IsBattleState: true });
+    }
 
-    /// <summary>
-    /// Shows an NPC's name, and a mark while a reward is available there. An NPC with <see cref="NpcNode.LockTips"/> also has a lock while the NPC's feature
-    /// is closed, but no NPC has this value yet.
-    /// </summary>
-    public static void ShowNpc(this ControlIndex controls, UnitData person)
+    /// <summary>Shows an NPC's name. Some NPCs also have a mark while a reward is available, or a lock while their feature is closed.</summary>
+    public static void ShowNpc(this ControlIndex controls, UnitData unit)
     {
         const int mainMap = 0;
-        if (NpcRows.Find(UnitLayoutInfo.GetNpcId(person)) is not { } npc)
+        if (NpcRows.Find(UnitLayoutInfo.GetNpcId(unit)) is not { } npc)
         {
             return;
         }

@@ -9,34 +9,34 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
     private const float _fullSizeHeight = 1237;
 
     private readonly List<HUD_2D_Base> _list2D = [];
-    private readonly LabelArranger _names = new();
+    private readonly LabelArranger _nameArranger = new();
     private SceneObject? _topBaseObj;
 
-    /// <summary>Area of the name in the open menu, in screen points; null for none. Names of units make room for it.</summary>
-    public Rect? MenuNameArea { set => _names.MenuNameArea = value; }
+    /// <summary>Area of the name in the open menu, in screen points; null for none. Names of units that overlap it move down.</summary>
+    public Rect? MenuNameArea { set => _nameArranger.MenuNameArea = value; }
 
     /// <summary>Area of the open menu's buttons, in screen points; null for none. Names of units are hidden there.</summary>
-    public Rect? MenuButtonsArea { set => _names.MenuButtonsArea = value; }
+    public Rect? MenuButtonsArea { set => _nameArranger.MenuButtonsArea = value; }
 
     private WorldHUD_Creator()
     {
     }
 
     /// <param name="topBaseObj">Parent object of the labels that are part of the interface.</param>
-    /// <param name="interfaceTexts">Texts of the interface that have no background, so that names of units are hidden below them.</param>
+    /// <param name="interfaceTexts">Texts of the interface that have no background. Names of units that overlap them are hidden.</param>
     public void OnWorldMapEnter(SceneObject topBaseObj, params ReadOnlySpan<SceneObject> interfaceTexts)
     {
         _topBaseObj = topBaseObj;
-        _names.InterfaceTexts.Clear();
-        foreach (var writing in interfaceTexts)
+        _nameArranger.InterfaceTexts.Clear();
+        foreach (var text in interfaceTexts)
         {
-            AddInterfaceText(writing);
+            AddInterfaceText(text);
         }
         _list2D.Clear();
     }
 
-    /// <summary>Hides names of units below a text of the interface while the text is visible. Applies until the map is left.</summary>
-    public void AddInterfaceText(SceneObject text) => _names.InterfaceTexts.Add((RectTransform)text.Transform);
+    /// <summary>Hides names of units that overlap a text of the interface, while the text is visible. Applies until the map is left.</summary>
+    public void AddInterfaceText(SceneObject text) => _nameArranger.InterfaceTexts.Add((RectTransform)text.Transform);
 
     /// <summary>Updates all labels. To be called every frame, after units and camera have moved.</summary>
     public void OnUpdate()
@@ -46,7 +46,7 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         {
             return;
         }
-        _names.Arrange(camera);
+        _nameArranger.Arrange(camera);
         var scale = Math.Clamp(_fullSizeHeight / camera.Transform.LocalPosition.Y, 0, 1);
         foreach (var label in _list2D)
         {
@@ -76,7 +76,7 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         }
         else if (label is HUD_3D_Base { IsName: true } name)
         {
-            _names.Add(name);
+            _nameArranger.Add(name);
         }
         return label;
     }
@@ -87,18 +87,18 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         {
             _list2D.Remove(label2D);
         }
-        else if (hud is HUD_3D_Base name)
+        else if (hud is HUD_3D_Base label3D)
         {
-            _names.Remove(name);
+            _nameArranger.Remove(label3D);
         }
         ResourcesManager.Instance.Destroy(hud.Owner);
     }
 
     /// <summary>Returns the skin of a label, and the function that adds the label's component to it; null if there is no such label.</summary>
-    private static (AssetInfo Skin, Func<SceneObject, HUD_Base> Create)? GetAssetInfo(HUDType kind, HUD_UIType form)
+    private static (AssetInfo Skin, Func<SceneObject, HUD_Base> Create)? GetAssetInfo(HUDType hudType, HUD_UIType uiType)
     {
         var skins = ABResourcesFolder.GetInstance().UI.WorldHUD.Prefab;
-        return (form, kind) switch
+        return (uiType, hudType) switch
         {
             (HUD_UIType._3D, HUDType.Task) => (skins.HUD_3D_Task_prefab, Create<HUD_3D_Task>),
             (HUD_UIType._3D, HUDType.Progress) => (skins.HUD_3D_Progress_prefab, Create<HUD_3D_Progress>),

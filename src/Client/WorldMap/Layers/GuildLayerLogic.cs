@@ -19,10 +19,10 @@ public sealed partial class GuildLayerLogic : LayerLogic
         _view = map.view.AddLayer<GuildLayerView>("Union Layer", beginHeight);
         _view.Init(this);
         AddBlock(EUnitType.Guild); // allows territories on this layer
-        map.homeLayerLogic.onChunkStateChange += (chunk, _) => RefreshUnits(chunk); // units are shown in the active chunks of the home layer
+        map.homeLayerLogic.onChunkStateChange += (chunk, _) => RefreshUnits(chunk); // the active chunks of the islands' layer also apply to territories
     }
 
-    /// <summary>Adds a territory. It stays loaded wherever the camera is, until the server sends no more reports about it.</summary>
+    /// <summary>Adds a territory. It stays loaded wherever the camera is, until the server says that the territory is too far away.</summary>
     public override UnitLogic? AddUnitLogic(UnitData record)
     {
         var guild = base.AddUnitLogic(record);

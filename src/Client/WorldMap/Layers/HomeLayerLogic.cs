@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The layer with players' islands, monsters and NPCs. Some units are residents, which stay loaded wherever the camera is: the player's own island, the NPCs
-/// of the map file and, for example, sailing islands.
+/// The layer with players' islands, monsters and NPCs. Some units are residents, which stay loaded wherever the camera is. Examples are the player's own
+/// island and islands that sail.
 /// </summary>
 public sealed partial class HomeLayerLogic : LayerLogic
 {
@@ -25,10 +25,10 @@ public sealed partial class HomeLayerLogic : LayerLogic
         {
             AddBlock(kind); // a block holds all units of a kind
         }
-        foreach (var person in data.GetUnitDatas(EUnitType.NormalNpc))
+        foreach (var npc in data.GetUnitDatas(EUnitType.NormalNpc))
         {
-            AddUnitLogic(person);
-            AddToResidentRoleCache(EUnitType.NormalNpc, person.id);
+            AddUnitLogic(npc);
+            AddToResidentRoleCache(EUnitType.NormalNpc, npc.id);
         }
     }
 
@@ -90,7 +90,7 @@ public sealed partial class HomeLayerLogic : LayerLogic
         {
             foreach (var unit in data.GetUnitDatas(kind))
             {
-                if (unit is MonsterData monster && monster.npcId == npcId || unit is NormalNpcData person && person.npcId == npcId)
+                if (unit is MonsterData monster && monster.npcId == npcId || unit is NormalNpcData npc && npc.npcId == npcId)
                 {
                     return unit;
                 }

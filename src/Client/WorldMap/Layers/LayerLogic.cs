@@ -34,13 +34,10 @@ public abstract partial class LayerLogic
     /// <summary>A point of the horizontal plane on which the layer lies.</summary>
     public Vector3 centerPos { get; protected set; }
 
-    /// <summary>The chunks that the camera sees, with one more around them. May reach beyond the map.</summary>
+    /// <summary>The active chunks: those that the camera sees, and the chunks directly around them. May reach beyond the map.</summary>
     public ChunkArea activeChunksBounds { get; private set; } = ChunkArea.None;
 
-    /// <summary>
-    /// The chunks of <see cref="activeChunksBounds"/>, one by one; empty for the terrain's layer. Units of all layers are only shown in the active
-    /// chunks of the islands' layer.
-    /// </summary>
+    /// <summary>All chunks within <see cref="activeChunksBounds"/>. Always empty for the terrain's layer.</summary>
     public HashSet<Vector2Int> realActiveChunks { get; } = [];
 
     public virtual void Init(WorldMapLogic map) => mapLogic = map;
@@ -208,15 +205,15 @@ public abstract partial class LayerLogic
     /// <summary>Allows units of a kind on this layer.</summary>
     protected void AddBlock(EUnitType type) => _blocks.Add(new UnitLogicBlock(this, type));
 
-    /// <summary>Returns the chunks that the camera sees, with one more around them.</summary>
-    /// <param name="plane">A point of the horizontal plane on which the corners of the screen are projected.</param>
-    protected ChunkArea FindSeenChunks(Vector3 plane)
+    /// <summary>Returns the chunks that the camera sees, and the chunks directly around them.</summary>
+    /// <param name="planePoint">A point whose Y is the height at which the chunks lie. X and Z don't matter.</param>
+    protected ChunkArea FindSeenChunks(Vector3 planePoint)
     {
         var low = new Vector2Int(int.MaxValue, int.MaxValue);
         var high = new Vector2Int(int.MinValue, int.MinValue);
         for (var corner = 0; corner < 4; corner++)
         {
-            mapLogic.GetPointOnLayerByViewPort(new Vector2(corner % 2, corner / 2), plane, out var point);
+            mapLogic.GetPointOnLayerByViewPort(new Vector2(corner % 2, corner / 2), planePoint, out var point);
             var chunk = data.GetChunkPosByWorldPos(point);
             low = new Vector2Int(Math.Min(low.x, chunk.x), Math.Min(low.y, chunk.y));
             high = new Vector2Int(Math.Max(high.x, chunk.x), Math.Max(high.y, chunk.y));

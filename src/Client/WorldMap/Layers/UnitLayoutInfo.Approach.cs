@@ -21,8 +21,8 @@ public sealed partial class UnitLayoutInfo
     }
 
     /// <summary>
-    /// Returns the distances in cells from the centre of a plot to the cells outside each of its sides: up, right, down and
-    /// left, as in <see cref="LayoutDirection"/>. If the width or height is even, the plot has one more cell to the right of or above its centre.
+    /// Returns how many cells an island beside a plot is away from the plot's centre: above, to the right, below and to the left. For a plot of
+    /// 3 × 3 cells, each number is 2. If the width or height is even, the centre is the left or lower one of the two middle cells.
     /// </summary>
     public static int[] GetNpcOffset(int width, int height) => [(height / 2) + 1, (width / 2) + 1, (height + 1) / 2, (width + 1) / 2];
 
@@ -93,7 +93,7 @@ public sealed partial class UnitLayoutInfo
     /// <param name="center">The centre of the plot.</param>
     /// <param name="sides">Whether each side may be used: up, right, down, left.</param>
     /// <param name="cell">The cell that was found; the centre of the plot if there is none.</param>
-    /// <param name="unit">Id of the monster or NPC. Only needed for a guard, because the plot of its lord isn't free.</param>
+    /// <param name="unit">Id of the monster or NPC. Only needed for a guard, to exclude cells on the plot of the guard's lord.</param>
     public bool GetApproachPos_NPC(int npcId, Vector2Int center, bool[] sides, out Vector2Int cell, ulong unit = 0)
     {
         cell = center;
@@ -160,7 +160,7 @@ public sealed partial class UnitLayoutInfo
     /// <summary>Whether a cell is on the plot of a lord.</summary>
     private bool IsPosInBossArea(Vector2Int cell, ulong lord) => Data.GetUnitData(EUnitType.LordMonster, lord) is { } unit && IsOnPlot(cell, unit);
 
-    /// <summary>Returns the cell whose direction from the centre is closest to that of the player's own island; null if there are no cells.</summary>
+    /// <summary>Returns the cell that lies most in the direction of the player's own island, seen from the centre; null if there are no cells.</summary>
     private Vector2Int? FindCellTowardsIsland(Vector2Int center, IEnumerable<Vector2Int> cells)
     {
         var directionToIsland = Direction(OwnCell - center);

@@ -64,7 +64,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
     }
 
-    /// <summary>Updates the cell of a known unit that has moved. Also enters a guard in the list of its lord's guards, if that list exists.</summary>
+    /// <summary>Updates the cell of a unit that has moved. Does nothing for a unit that hasn't been added.</summary>
     public void RefreshLayoutInfo(UnitData record)
     {
         if (record is LordGuardMonsterData guard && lordMonsterMap.TryGetValue(guard.lordId, out var guards))
@@ -78,11 +78,15 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
     }
 
-    /// <summary>
-    /// Adds the ids of the units outside an area to a list. An area that is only one cell wide or high counts as empty, so that all units are added.
-    /// </summary>
-    public void GetUnitsExcludeInRange(EUnitType type, Vector2Int low, Vector2Int high, List<ulong> into) =>
-        GetUnits(type, low, low.x == high.x || low.y == high.y ? low - (1, 1) : high, isInside: false, into); // low - (1, 1) makes an area without any cell
+    /// <summary>Adds the ids of the units outside an area to a list. If the area is only one cell wide or high, adds the ids of all units.</summary>
+    public void GetUnitsExcludeInRange(EUnitType type, Vector2Int low, Vector2Int high, List<ulong> into)
+    {
+        if (low.x == high.x || low.y == high.y)
+        {
+            high = low - (1, 1); // makes the area empty, so that all units are outside
+        }
+        GetUnits(type, low, high, isInside: false, into);
+    }
 
     private void GetUnits(EUnitType type, Vector2Int low, Vector2Int high, bool isInside, List<ulong> into)
     {

@@ -70,7 +70,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         {
             return;
         }
-        // Each layer has active chunks of its own. For all units, also for territories, only those of the islands' layer count.
+        // The islands' layer decides which chunks are active, also for guilds' territories, which are on another layer.
         var isActive = layerLogic.mapLogic.homeLayerLogic.realActiveChunks.Contains(chunk);
         foreach (var id in ids)
         {

@@ -11,8 +11,8 @@ public sealed class Drifting : Component
     public Vector2 Wind = new(-14, -9);
 
     /// <summary>
-    /// Size of the area in which the object moves. Has to be so large that the camera never sees the object change sides. With a tiny area, the object
-    /// moves with the camera.
+    /// Size of the area in which the object moves. Has to be so large that the camera never sees the object change sides. An area of almost 0 keeps
+    /// the object in the middle of the view.
     /// </summary>
     public Vector2 Area = new(4600, 4200);
 

@@ -12,8 +12,8 @@ public sealed class GuildBossMap : InstanceMap
     /// <summary>Seconds after a battle until the clouds of the scene change have opened.</summary>
     private const float _secondsUntilVisible = 1.5f;
 
-    /// <summary>Number of battles against the boss that the player had begun when last entering the map; null before the first visit.</summary>
-    private uint? _usedAttempts;
+    /// <summary>The player's used attempts against the boss at the last visit to the map; null before the first visit.</summary>
+    private uint? _usedAttemptsAtLastVisit;
 
     protected override int BackgroundId => 4002; // a model in WorldMapRes.json
 
@@ -28,12 +28,12 @@ public sealed class GuildBossMap : InstanceMap
     public override void Enter()
     {
         base.Enter();
-        var attempts = GuildQuestSys.GetInstance().GetBossFightCountInfo()?.FreeUsedCount ?? 0;
-        if (attempts > _usedAttempts)
+        var usedAttempts = GuildQuestSys.GetInstance().GetBossFightCountInfo()?.FreeUsedCount ?? 0;
+        if (usedAttempts > _usedAttemptsAtLastVisit)
         {
             GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, ShowBossPanel);
         }
-        _usedAttempts = attempts;
+        _usedAttemptsAtLastVisit = usedAttempts;
     }
 
     /// <summary>Moves the camera to the boss and selects it, as if it had been tapped: the player's island sails there and can attack.</summary>

@@ -41,7 +41,7 @@ public sealed partial class MainMap
         })!);
     }
 
-    /// <summary>Removes the NPCs of the background. Has to be called before the background is destroyed, because their models return to it.</summary>
+    /// <summary>Removes the NPCs of the background, and puts their models back into it. Must be called before the background is destroyed.</summary>
     private void ClearStaticNpcs()
     {
         foreach (var npc in m_staticNpcsCache)

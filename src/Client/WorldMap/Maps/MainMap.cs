@@ -87,7 +87,7 @@ public sealed partial class MainMap : MapBase
         m_artBg = null;
         base.Exit(next);
         SetDarkness(0);
-        SoundController.singleton.SetWwiseGameObjectPosition(default); // puts the movable source of sounds back to the camera; no sound comes from it yet
+        SoundController.singleton.SetWwiseGameObjectPosition(default); // moves the sound source back to the camera
     }
 
     /// <summary>Removes the monsters, treasures and other players' islands that the server has sent. Monsters of quests stay.</summary>

@@ -36,7 +36,7 @@ public abstract partial class MapBase
     {
         const int enoughPositions = 20;
         List<Vector2Int> positions = IsFree(target) ? [target] : [];
-        var targetCount = positions.Count;
+        var countWithoutRings = positions.Count;
         foreach (var ring in GetFreeRings(begin, target))
         {
             positions.AddRange(ring);
@@ -45,7 +45,7 @@ public abstract partial class MapBase
                 break;
             }
         }
-        if (positions.Count == targetCount)
+        if (positions.Count == countWithoutRings)
         {
             return begin; // there is no free cell between start and target
         }

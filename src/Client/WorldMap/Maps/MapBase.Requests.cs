@@ -57,7 +57,7 @@ public abstract partial class MapBase
         var reason = home.data switch
         {
             { IsBattleState: true } => SharedTexts.IsFighting,
-            _ when TeamController.singleton.IsTeamFollowState(home.data.id) => SharedTexts.AlreadyFollows,
+            _ when TeamController.singleton.IsTeamFollowState(home.data.id) => SharedTexts.CantSailWhileFollowing,
             { state: EUnitState.Transfer } => _islandIsOnItsWayText,
             _ => 0,
         };

@@ -18,7 +18,7 @@ public abstract partial class MapBase : Component
     private readonly Dictionary<int, SceneObject> mStaticNpcDict = [];
     private bool _hasCameraMoved;
 
-    /// <summary>The cell at which the camera looked at the last request in <see cref="Frame"/>; (-1, -1) if there was none since the map was entered.</summary>
+    /// <summary>The <see cref="currentViewPoint"/> at the last request for the units around it; (-1, -1) right after the map was entered.</summary>
     private Vector2Int mLastViewPoint = _nowhere;
 
     /// <summary>Seconds until the units around the camera can be requested again.</summary>
@@ -72,7 +72,7 @@ public abstract partial class MapBase : Component
         PlaceHomes();
         SceneController.Open(this, Map.CameraRules.Still);
         WorldMapCameraImpl.GetInstance().Enter(this);
-        TestHighlightUnitManager.GetInstance().Enable(Camera.Main!); // draws an outline around selected units
+        TestHighlightUnitManager.GetInstance().Enable(Camera.Main!); // draws outlines around units
         currentViewPoint = GetCellPosByClientWorldPos(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position);
         isEnter = true;
         delayTaskMgr.ExecuteDelayTasks();

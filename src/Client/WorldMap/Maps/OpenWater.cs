@@ -21,8 +21,8 @@ public sealed class OpenWater : Component
     /// <summary>All units that decorations keep away from, also monsters and guilds' territories.</summary>
     private readonly List<UnitLogic> _islands = [];
 
-    /// <summary>Whether each decoration, in the order of the hierarchy, is far enough from islands to be visible.</summary>
-    private readonly List<bool> _isFree = [];
+    /// <summary>Whether each decoration is visible, in the order of the hierarchy.</summary>
+    private readonly List<bool> _isVisible = [];
     private double _nextUpdateTime;
 
     protected override void LateFrame()
@@ -30,13 +30,13 @@ public sealed class OpenWater : Component
         if (Time.Now >= _nextUpdateTime)
         {
             _nextUpdateTime = Time.Now + _updateIntervalSeconds;
-            UpdateFreeDecorations();
+            UpdateVisibleDecorations();
         }
-        for (var i = 0; i < _isFree.Count; i++)
+        for (var i = 0; i < _isVisible.Count; i++)
         {
             var decoration = Transform.Child(i);
             var scale = decoration.LocalScale.X;
-            var targetScale = _isFree[i] ? 1 : 0;
+            var targetScale = _isVisible[i] ? 1 : 0;
             if (scale != targetScale)
             {
                 decoration.LocalScale = new Vector3(Math.Clamp(scale + (MathF.Sign(targetScale - scale) * Quickness * Time.Delta), 0, 1));
@@ -44,10 +44,10 @@ public sealed class OpenWater : Component
         }
     }
 
-    private void UpdateFreeDecorations()
+    private void UpdateVisibleDecorations()
     {
         _islands.Clear();
-        _isFree.Clear();
+        _isVisible.Clear();
         var map = WorldMapSystem.Instance.currentMap;
         if (map == null)
         {
@@ -61,7 +61,7 @@ public sealed class OpenWater : Component
         var eye = Camera.Main!.Transform.Position;
         for (var i = 0; i < Transform.ChildCount; i++)
         {
-            _isFree.Add(IsFree(map.data, ProjectOntoWater(eye, Transform.Child(i).Position)) && !IsTooCloseToEarlier(i));
+            _isVisible.Add(IsFree(map.data, ProjectOntoWater(eye, Transform.Child(i).Position)) && !IsTooCloseToEarlier(i));
         }
     }
 
@@ -73,7 +73,7 @@ public sealed class OpenWater : Component
         var position = Transform.Child(index).Position;
         for (var i = 0; i < index && position.Y < floatingHeight; i++)
         {
-            if (_isFree[i] && Vector3.Distance(Transform.Child(i).Position, position) < minDistance)
+            if (_isVisible[i] && Vector3.Distance(Transform.Child(i).Position, position) < minDistance)
             {
                 return true;
             }

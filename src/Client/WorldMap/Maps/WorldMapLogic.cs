@@ -5,7 +5,7 @@ public sealed partial class WorldMapLogic
 {
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
 
-    /// <summary>Largest offset from a unit with an open menu to the centre of the screen. The menu then fits between the quests and the mini-map.</summary>
+    /// <summary>Limits for the offset from a unit with an open menu to the screen's centre. They keep the menu off the quests and the small map.</summary>
     private static readonly (Vector3 Low, Vector3 High) _menuOffsetRange = (new(-300, 0, -220), new(150, 0, 300));
 
     /// <summary>Types of units that <see cref="OnRequestViewInfoRemoveCache"/> removes.</summary>
@@ -168,7 +168,7 @@ public sealed partial class WorldMapLogic
         isCameraHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true;
         lockTargetInfo = (unit.uType, unit.id);
         _targetOffset = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _menuOffsetRange.Low, _menuOffsetRange.High);
-        UpdateCameraLockTarget(); // first, because the menu is then placed at the unit's position on the screen
+        UpdateCameraLockTarget(); // at once, so that the menu opens at the unit's new position on the screen
     }
 
     /// <summary>Ends <see cref="HoldCamera"/>. If the player's island is sailing, the camera then follows it.</summary>

@@ -30,8 +30,8 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     public UnitLogic? GetUnitLogic(EUnitType type, ulong id) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitLogic(type, id);
 
     /// <summary>
-    /// Sends the player's island to a place on the current map. From the view of the island, enters the main map first. Returns false in a battle, or if
-    /// the island can't go to the main map now. On a map, returns true even if the island can't leave, for example because it follows a captain.
+    /// Sends the player's island to a place on the current map. From the view of the island, enters the main map first. Returns false if the player is in
+    /// a battle or can't enter the map. True doesn't mean that the island sails: the map can still refuse, and then shows the reason.
     /// </summary>
     /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
     /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
@@ -55,7 +55,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     /// <summary>
     /// Makes the player's island jump: it disappears, and appears again at a place on the current map. From the view of the island, enters the main map
-    /// first. Returns false in a battle, or if the island can't go to the main map now. On a map, returns true even if the island can't leave.
+    /// first. Returns false if the player is in a battle or can't enter the map. True doesn't mean that the island jumps: the map can still refuse.
     /// </summary>
     /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
     /// <param name="transferType">The purpose of the jump.</param>
@@ -178,7 +178,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         {
             _ when MultiDungeonSys.GetInstance().map != null => SharedTexts.LeaveDungeonFirst,
             InstanceMap { isEnter: true } => leaveFirstText, // any map except the main one
-            _ when TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId) => SharedTexts.AlreadyFollows,
+            _ when TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId) => SharedTexts.CantSailWhileFollowing,
             _ => 0,
         };
         if (reason != 0)
@@ -189,8 +189,8 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     }
 
     /// <summary>
-    /// Enters the main map and runs a task there. In a team dungeon, only shows a message. Returns false if the map isn't entered now. If another change
-    /// of the scene is the reason, the task still runs when the map is next entered.
+    /// Enters the main map and runs a task there. Returns false if the map can't be entered now, for example from a team dungeon. If another view is just
+    /// opening, also returns false, but runs the task at the next visit to the map.
     /// </summary>
     internal static bool EnterAndRun(Func<MapBase, IDelayTask> makeTask)
     {

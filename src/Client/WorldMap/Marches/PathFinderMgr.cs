@@ -63,7 +63,7 @@ public sealed partial class PathFinderMgr
         }
         var now = (long)SysMgr.GetInstance().ServerTime_Millisecond;
         path.startTime = path.currentTime = TimeHelper.GetTimeTicks(now);
-        // The length is in thousandths of the unit of server positions, so that this division results in milliseconds.
+        // The path's length is in thousandths of a server unit, so the duration is in milliseconds.
         path.endTime = TimeHelper.GetTimeTicks(now + (long)((float)steps[^1].lenth / (m_nMarchSpeed / MAX_MARCH_SPEED_BASE) / g_nCellSize));
         (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) as HomeLogic)?.BeginMoveFollowPath(path);
         return 0;

@@ -16,7 +16,7 @@ internal static class AttackChecks
         }
         if (TeamController.singleton.IsTeamFollowState(user))
         {
-            Toast(SharedTexts.FollowsCaptain);
+            Toast(SharedTexts.NotWhileFollowing);
             return true;
         }
         return false;

@@ -48,7 +48,7 @@ public abstract class Function_Base
 
     protected static UnitLayoutInfo _unitLayoutInfo => WorldMapSystem.Instance.currentMap!.logic.homeLayerLogic.unitLayoutInfo;
 
-    /// <summary>The unit's id in the NPC table; 0 for players. -1 if the unit isn't on the map, except after a jump.</summary>
+    /// <summary>The unit's id in the NPC table; 0 for a player's island, -1 if unknown.</summary>
     public int npcId => openSource == OpenSource.OtherUI ? extraId : WorldUIUtil.singleton.GetNpcId(unitType, unitId);
 
     /// <summary>Prepares the menu for a unit whose type and id are known, for example after a tap.</summary>

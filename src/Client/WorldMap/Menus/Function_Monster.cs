@@ -63,7 +63,7 @@ public sealed class Function_Monster : Function_Base
 
     public override void Free() => SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
 
-    /// <summary>Closes the menu when the monster is gone. Not called while only the panel is open, which then stays open.</summary>
+    /// <summary>Closes the menu, and the panel about the monster, when the monster is gone.</summary>
     public override void Update(bool isOutOfScreen)
     {
         if (unitLogic == null || unitLogic.view == null)

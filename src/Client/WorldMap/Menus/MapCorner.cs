@@ -43,8 +43,7 @@ public sealed class MapCorner : MainCorner
         this.Hear<MSG_RESP_PVP_MAP_MATCH?>(SysMessageTypes.SMT_WorldMap_BorderlandMatch, ShowBorderlandMatch);
         this.Hear<ulong>(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (stopsFollowing, userId) =>
         {
-            // For the player's own id, IsTeammateToSelf says whether the player is in a team.
-            if (stopsFollowing == 0 && userId == PlayerSys.OwnId && TeamController.singleton.IsTeammateToSelf(userId))
+            if (stopsFollowing == 0 && userId == PlayerSys.OwnId && TeamController.singleton.HasTeam(userId))
             {
                 _worldFunctionUI.HideUI(); // the island now follows the captain, so the menu can't send it anywhere
             }

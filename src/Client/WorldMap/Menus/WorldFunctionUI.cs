@@ -20,17 +20,16 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>Menus to the left of this position must stay below the quests. Measured from the middle of the screen.</summary>
     private const float _questsEdge = -120;
 
-    /// <summary>Menus to the right of this position must stay below the mini-map. Measured from the middle of the screen.</summary>
-    private const float _miniMapEdge = 320;
+    /// <summary>Menus to the right of this position must stay below the small map. Measured from the middle of the screen.</summary>
+    private const float _smallMapEdge = 320;
 
-    /// <summary>Space that a menu leaves free at the top if it must stay below the quests or the mini-map.</summary>
+    /// <summary>Space that a menu leaves free at the top if it must stay below the quests or the small map.</summary>
     private const float _sidePanelHeight = 130;
 
-    /// <summary>
-    /// Highest position of the name at which it doesn't touch the buttons' captions.
-    /// <see cref="_maxNameYWithThreeButtons"/> applies from three buttons on, since some are then at the name's sides.
-    /// </summary>
+    /// <summary>Highest position of the name below one or two buttons. Higher up, the name would touch their captions.</summary>
     private const float _maxNameY = 10;
+
+    /// <summary>Highest position of the name below three or more buttons, which reach further down at the sides.</summary>
     private const float _maxNameYWithThreeButtons = -62;
 
     /// <summary>Additional distance of the buttons from the centre of a lord (a strong monster), whose face they would otherwise hide.</summary>
@@ -233,7 +232,7 @@ public sealed class WorldFunctionUI : SkinPart
         var maxOffset = Vector2.Max((parent.Size / 2) - _halfSize, Vector2.Zero);
         var cameraWay = WorldMapCameraImpl.GetInstance().remainingWay;
         var unitPosition = UIMgr.instance.GetUIPosition((_view != null ? _view.GetCenterPoint() : unit.data.worldPos) - cameraWay);
-        var spaceAbove = (unitPosition.X is < _questsEdge or > _miniMapEdge ? _sidePanelHeight : _topBarHeight) + _fan.Radius - _buttonRadius;
+        var spaceAbove = (unitPosition.X is < _questsEdge or > _smallMapEdge ? _sidePanelHeight : _topBarHeight) + _fan.Radius - _buttonRadius;
         transform.AnchoredPosition = Vector2.Clamp(unitPosition, -maxOffset, maxOffset - new Vector2(0, spaceAbove));
         var name = NamePlate;
         var wantedPosition = _label == null ? _defaultNamePosition
@@ -251,7 +250,7 @@ public sealed class WorldFunctionUI : SkinPart
     /// <param name="unitY">Vertical position of the unit on the screen.</param>
     private Vector2 FindNamePosition(float labelY, float unitY, int buttonCount)
     {
-        // If the bottom of the screen has pushed the menu up, the name moves up as far as the menu.
+        // Near the bottom of the screen, the menu is higher than its unit. The name is then higher than the unit's label by the same distance.
         var menuY = ((RectTransform)Transform).AnchoredPosition.Y;
         var highestY = buttonCount < 3 ? _maxNameY : _maxNameYWithThreeButtons;
         return new Vector2(0, MathF.Min(labelY - MathF.Min(unitY, menuY), highestY));

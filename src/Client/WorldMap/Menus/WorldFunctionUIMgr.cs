@@ -33,7 +33,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The last tap on a single unit or on the water; null for none.</summary>
     private GestureInfo? _currentGesture;
 
-    /// <summary>The last opened menu, which is notified when the player's island arrives, even if it is closed; null after a tap that opened none.</summary>
+    /// <summary>The last opened menu, even if it is closed by now; null after a tap that opened none. Notified when the player's island arrives.</summary>
     private Function_Base? _curFunc;
 
     /// <summary>The map whose camera keeps the unit of the open menu in its place on the screen; null for none.</summary>
@@ -171,7 +171,7 @@ public sealed class WorldFunctionUIMgr
         {
             if (tap.unitType == EUnitType.None)
             {
-                Toast(SharedTexts.AlreadyFollows);
+                Toast(SharedTexts.CantSailWhileFollowing);
             }
             return;
         }

@@ -22,7 +22,7 @@ public sealed class MiniMapTips : SkinPart
     private readonly List<GoodsItem> _items = [];
     private MiniMapNode_NPC? _node;
 
-    /// <summary>Called when the player sends the island to the flag, even if the island can't leave then.</summary>
+    /// <summary>Called when the player sends the island to the flag. Not called in a battle.</summary>
     private Action? _onTransferClick;
     private TimeTextCtrl _timeCtrl = null!;
 
@@ -30,17 +30,17 @@ public sealed class MiniMapTips : SkinPart
     private bool IsReachedBySailing => _node!.type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster or MiniMapNodeType.LordMonster;
 
     /// <summary>Opens the tip on the side of the flag that has more room.</summary>
-    public void Show(Vector2 flag)
+    public void Show(Vector2 flagPosition)
     {
         Owner.SetActive(true);
         var transform = (RectTransform)Transform;
-        transform.Pivot = new Vector2(flag.X > 0 ? 1.15f : -0.15f, 0.5f); // leaves a gap beside the flag
-        transform.AnchoredPosition = new Vector2(flag.X, Math.Clamp(flag.Y, -_maxY, _maxY));
+        transform.Pivot = new Vector2(flagPosition.X > 0 ? 1.15f : -0.15f, 0.5f); // leaves a gap beside the flag
+        transform.AnchoredPosition = new Vector2(flagPosition.X, Math.Clamp(flagPosition.Y, -_maxY, _maxY));
         ((RectTransform)Controls.Get("Content").Transform).AnchoredPosition = default;
         GetComponent<UIAnimationCtrl>()!.Play(_openAnimation);
     }
 
-    /// <param name="onTransferClick">Called when the player sends the island to the flag, even if the island can't leave then.</param>
+    /// <param name="onTransferClick">Called when the player sends the island to the flag. Not called in a battle.</param>
     public void Init(MiniMapNode_NPC node, Action onTransferClick)
     {
         const int jumpText = 6985; // says "Go", like SharedTexts.Go for sailing, but translations can differ
@@ -110,7 +110,7 @@ public sealed class MiniMapTips : SkinPart
     }
 
     /// <summary>
-    /// Returns the quest to show if no quest is in its first step. This only happens if the table gives these quests several steps.
+    /// Returns the last quest whose reward can be claimed, or else the first quest. Only needed if the table gives these quests several steps.
     /// </summary>
     private static QUEST_INFO FindQuestInLaterStep(QUEST_INFO[] quests) =>
         quests.LastOrDefault(static quest => !IsClaimed(quest) && quest.Value == TargetOf(quest)) ?? quests[0];

@@ -20,10 +20,10 @@ public sealed class PlayerFlags
         template.SetActive(false);
         Self = CreatePlayerFlag(PlayerSys.OwnId, PlayerSys.GetInstance().GetPlayerData().FaceId, OwnHome?.data.worldPos ?? default);
         CreateTeamFlag();
-        screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (hasMembers, reason) =>
+        screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (sentByServer, reason) =>
         {
             // After a change of map, the server sends the same team again, with another reason. The flags then stay as they are.
-            if (hasMembers == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
+            if (sentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
             {
                 CreateTeamFlag();
             }
@@ -100,7 +100,8 @@ public sealed class PlayerFlags
         const int newCaptain = 1;
         const int left = 2;
         const int kickedOut = 3;
-        // Changes with a reason follow a change of map. They repeat who is in the team, which the flags already show, so then only leaving matters.
+        // After a change of map, the server repeats who has joined and who is captain, with a reason. The flags already show this, so these changes
+        // are ignored. Members who leave are removed whatever the reason.
         switch (change)
         {
             case joined:

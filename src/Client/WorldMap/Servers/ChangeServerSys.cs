@@ -61,7 +61,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
     {
         if (reply.RetCode == 0 && reply.Data != null)
         {
-            MoveToServer(reply.Data);
+            EnterServer(reply.Data);
         }
         Log.Info($"玩家切服_返回  retCode:{reply.RetCode}" + (reply.Data == null ? "" : $", serverId:{reply.Data.ServerId}, serverType:{reply.Data.ServerType}")); // "The answer to a change of server"
         Post(SysMessageTypes.SMT_ChangeServer_Changed, reply.RetCode, reply);
@@ -73,8 +73,8 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         Log.Info($"serverId:{notice.ServerId}, serverType:{notice.ServerType}， reason:{notice.Reason}");
     }
 
-    /// <summary>Moves the player to a new server. The island keeps its place, and all other units are replaced by those of the new server.</summary>
-    private static void MoveToServer(MSG_REQUEST_CHANGE_SERVER server)
+    /// <summary>Shows the server to which the player has moved. The island keeps its place, and all other units are replaced by those of this server.</summary>
+    private static void EnterServer(MSG_REQUEST_CHANGE_SERVER server)
     {
         var map = MainMapSys.GetInstance().map;
         if (map != null)

@@ -127,8 +127,8 @@ public sealed class MonsterSiegeBoard : SkinPart
     private void On_SMT_MonsterSiege_Ended(MSG_PUSH_MONSTER_SIEGE_END message) => ShowPhaseLeftTime(phase: 0);
 
     /// <summary>
-    /// Shows a claimed reward for kills, which the server calls a reward for the global score. <see cref="MonsterSiegeScoreBoxes"/> shows those for the
-    /// player's own score.
+    /// Shows a claimed reward for kills. Despite the name of the server's answer, this isn't a reward for a score. <see cref="MonsterSiegeScoreBoxes"/>
+    /// shows the rewards for the player's score.
     /// </summary>
     private void On_SMT_MonsterSiege_GetReward(int claimedBoxes, object? data)
     {

@@ -31,7 +31,8 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
 
     /// <summary>Returns the reward in a box; null if there is no such box.</summary>
     /// <param name="index">Index of the box, from 0.</param>
-    private static MapSiegeRewardInfo? FindReward(int index) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(index, isGlobal: false);
+    private static MapSiegeRewardInfo? FindReward(int index) =>
+        SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(index, isGlobal: false); // not a reward for the score of all players together
 
     /// <summary>Shows the rewards of the box that has just been opened.</summary>
     /// <param name="opened">Bit n stands for the box with index n; 0 for none.</param>
@@ -48,8 +49,8 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
     {
         const int ownScoreText = 699508;
         _openBoxes = Sys.siegeScoreFlag;
-        var own = Sys.siegeUIData?.CurPlayerScore ?? 0;
-        Controls.Get<Label>("Text_OwnScore").Text = Text(ownScoreText, UITools.GetInstance().ShowNumber((ulong)own));
+        var score = Sys.siegeUIData?.CurPlayerScore ?? 0;
+        Controls.Get<Label>("Text_OwnScore").Text = Text(ownScoreText, UITools.GetInstance().ShowNumber((ulong)score));
         var boxes = Controls.Get("Boxes").Transform;
         for (var i = 0; i < boxes.ChildCount; i++)
         {
@@ -57,7 +58,7 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
             boxes.Child(i).Owner.SetActive(row != null);
             if (row != null)
             {
-                boxes.Child(i).Owner.GetOrAddComponent<MonsterSiegeRewardBoxItem>().SetRewardBoxInfo(i, MainMapSys.IsClaimed(Sys.siegeScoreFlag, i), row, own);
+                boxes.Child(i).Owner.GetOrAddComponent<MonsterSiegeRewardBoxItem>().SetRewardBoxInfo(i, MainMapSys.IsClaimed(Sys.siegeScoreFlag, i), row, score);
             }
         }
     }

@@ -62,11 +62,12 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             return;
         }
-        var projectileEffect = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 }; // each buff has its own effect
+        var projectileEffect = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 };
+        var effectOnLord = projectileEffect - 3;
         view.StartBehavioursChain(_buffChainId, chain =>
         {
             chain.Set("ball", projectileEffect);
-            chain.Set("buff", projectileEffect - 3); // the effect that appears on the lord has a number 3 lower
+            chain.Set("buff", effectOnLord);
             chain.Set("initPos", view.Transform.Position);
             chain.Set("targetPos", lord.worldPos);
             chain.Set("targetPos+Offset", lord.worldPos + new Vector3(0, heightAboveLord, 0));

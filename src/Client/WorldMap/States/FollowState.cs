@@ -18,7 +18,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     /// <summary>Duration of a jump in seconds.</summary>
     private const float t_costTime = 1.5f;
 
-    /// <summary>The part of the remaining change of direction or speed that is made in each frame, from 0 to 1.</summary>
+    /// <summary>How far the direction and the speed change towards their new values in each frame: 0 is not at all, 1 is at once.</summary>
     private const float _smoothing = 0.2f;
 
     /// <summary>Speed in scene units per second below which an island counts as standing still.</summary>

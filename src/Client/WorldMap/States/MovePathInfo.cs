@@ -35,7 +35,7 @@ public sealed class MovePathInfo
             segments[0] = segments[0] with { begin = position, length = Vector3.Distance(position, segments[0].end) };
             elapsed = 0;
         }
-        var velocity = duration > 0 ? totalLength / duration : 0; // the speed on the path as it was received
+        var velocity = duration > 0 ? totalLength / duration : 0; // the average speed on the path that the server sent
         for (var i = 0; i < segments.Count; i++)
         {
             var costTime = Math.Max(_minCostTime, velocity > 0 ? segments[i].length / velocity : 0);

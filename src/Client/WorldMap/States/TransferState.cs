@@ -39,10 +39,9 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     public override void OnUpdate(float deltaTime)
     {
         base.OnUpdate(deltaTime);
-        timer += deltaTime;
-        // The island appears one update later than necessary, which players don't notice.
-        if (timer <= costTime + deltaTime || cache_unitData is not { } unit)
+        if (timer <= costTime || cache_unitData is not { } unit)
         {
+            timer += deltaTime;
             return;
         }
         unit.state = TeamController.singleton.IsTeamFollowState(unit.id) ? EUnitState.Follow : EUnitState.Idle;

@@ -16,7 +16,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
 
     protected override string NotLoadedLogLine => "接收到玩家数据,但无主之地地图还未加载完成"; // "Player data has arrived, but the map isn't loaded yet."
 
-    protected override bool UsesSimpleUpdates => true; // for example, no effect is shown when an island jumps to this map
+    protected override bool UsesSimpleUpdates => true;
 
     public void RegisterMessageCallback()
     {

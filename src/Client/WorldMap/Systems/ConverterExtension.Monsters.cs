@@ -52,7 +52,6 @@ public static partial class ConverterExtension
 
     /// <summary>Returns the path of a siege monster; null if it isn't marching.</summary>
     public static PathData? ConvertToPathData(this MSG_MAP_MONSTER_SIEGE record) => record.Status != EM_MONSTER_SIEGE_STATUS.EMonsterSiegeMove ? null : MakePath(
-        // value would be the id of a target unit, and seqId the number of a player's request. The march of a monster has neither.
         record.Id, record.MarchStartTm, record.MarchEndTm, record.PathList, new PathData.ArrivedAttachment(EPathSource.Server, value: 0), seqId: 0);
 
     public static SiegeNpcData ConvertToSiegeNpcData(this MSG_MAP_MONSTER_SIEGE_NPC record, MapBase map)
@@ -159,8 +158,7 @@ public static partial class ConverterExtension
         List<PrivateMonsterData> monsters = [];
         for (var i = 0; i < count; i++)
         {
-            // The list's last cell is chosen only when no other is left, which players don't notice.
-            var cell = free.Count == 0 ? new Vector2Int(centerX, centerY) : free[Random.Shared.Next(Math.Max(1, free.Count - 1))];
+            var cell = free.Count == 0 ? new Vector2Int(centerX, centerY) : free[Random.Shared.Next(Math.Max(1, free.Count - 1))]; // the list's last cell is only chosen when no other is left
             free.Remove(cell);
             var position = MainMapSys.GetInstance().map!.GetCellCenterClientWorldPosByCellPos(cell);
             monsters.Add(new PrivateMonsterData { npcId = npcId, cellPos = cell, worldPos = position });

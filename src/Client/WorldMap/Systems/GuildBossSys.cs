@@ -10,7 +10,7 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
 
     protected override string NotLoadedLogLine => "接收到玩家数据,但联盟BOSS地图还未加载完成"; // "Player data has arrived, but the map isn't loaded yet."
 
-    protected override bool UsesSimpleUpdates => true; // for example, no effect is shown when an island jumps to this map
+    protected override bool UsesSimpleUpdates => true;
 
     public void RegisterMessageCallback() => Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser, ON_MSG_RESP_MAP_GUILD_BOSS_EXIT);
 

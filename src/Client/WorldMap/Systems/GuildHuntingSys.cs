@@ -26,7 +26,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     /// <summary>Number of attacks that the player has left.</summary>
     public int remainAtkCnt { get; set; }
 
-    /// <summary>Whether booking is open, even if the guild has already booked, or the hunt that it has booked is running.</summary>
+    /// <summary>Whether guilds can book hunts now, or the hunt of the player's guild is running.</summary>
     public bool showRedPoint => curHuntState switch
     {
         GUILD_HUNT_STATE_TYPE.EBooking => true,

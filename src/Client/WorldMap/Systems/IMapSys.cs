@@ -8,7 +8,7 @@ public interface IMapSys<M> where M : MapBase
     M? map { get; }
 
     /// <summary>
-    /// Whether the player's island will appear as soon as the map is entered; false if it is already there. Always true for <see cref="NewGuideMap"/>.
+    /// Whether the server has reported that the player's island is on this map, and the island isn't shown there yet. Always true for <see cref="NewGuideMap"/>.
     /// </summary>
     bool hasSelfUser { get; }
 

@@ -15,7 +15,7 @@ public sealed partial class MainMapSys
         Hear(MSG_RESP_MAP_JUMP.Parser, ON_MSG_RESP_MAP_JUMP);
         Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
         Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
-        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // the bag warns players before a new treasure map replaces their treasure
+        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // at login, because the bag shows a warning if the player already has a treasure
         RegisterMonsterSiege();
         RegisterTreasureMessageCallBack();
     }
@@ -78,7 +78,7 @@ public sealed partial class MainMapSys
         reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap switch
         {
             MultiDungeonMap => SharedTexts.LeaveDungeonFirst,
-            InstanceMap => TeamSys.EveryoneSailsAloneText, // on small maps such as the borderland, players only ask for a jump to follow their captain
+            InstanceMap => TeamSys.EveryoneSailsAloneText, // the island tried to jump to the team's captain
             _ => 0,
         });
 
@@ -103,7 +103,7 @@ public sealed partial class MainMapSys
     {
         if (reply.RetCode == 0)
         {
-            if (!IsReady) // while the map is shown, the server also sends the island's new record
+            if (!IsReady) // while the map is shown, the server's next record of the island changes the value
             {
                 self?.isPVP = reply.IsPvp;
             }

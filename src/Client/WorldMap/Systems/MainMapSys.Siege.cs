@@ -14,7 +14,7 @@ public sealed partial class MainMapSys
     /// <summary>Start of the current siege, or of the last one if it is over, in seconds of the server clock.</summary>
     public long curSiegeOpenTime { get; set; }
 
-    /// <summary>Start of the next siege, in seconds of the server clock; 0 if it isn't known. During a siege, this can still be its own start.</summary>
+    /// <summary>Start of the next siege, in seconds of the server clock; 0 if it isn't known. During a siege, this can still be the start of the current one.</summary>
     public long nextSiegeOpenTime { get; set; }
 
     public SiegeState siegeState { get; set; }
@@ -217,7 +217,7 @@ public sealed partial class MainMapSys
         PostIfSuccessful(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, reply.RetCode, reply);
     }
 
-    /// <summary>Updates the claimed rewards for the score, which refusals contain, too. After a refusal, requests the whole progress to update panels.</summary>
+    /// <summary>Updates which rewards for the score are claimed. After a refusal, also requests the siege's state, so that panels are updated.</summary>
     private void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD reply)
     {
         siegeScoreFlag = reply.SiegeScoreRewardFlag;

@@ -113,7 +113,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
         {
             WorldMapSystem.LogWarning("玩家正处于跟随状态"); // "the player follows a captain"
-            Toast(SharedTexts.AlreadyFollows);
+            Toast(SharedTexts.CantSailWhileFollowing);
             return;
         }
         if (Time.Now < _nextTransfer)

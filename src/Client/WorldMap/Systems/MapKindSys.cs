@@ -42,10 +42,10 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Whether an island that jumps to this map appears with effects.</summary>
     private bool ShowsArrivingJumps => !UsesSimpleUpdates;
 
-    /// <summary>Whether the end of a short way counts as confirmed by the server at once.</summary>
+    /// <summary>Whether a march to a near position ends there even if the server doesn't confirm this with a further message.</summary>
     private bool ConfirmsShortWays => !UsesSimpleUpdates;
 
-    /// <summary>Whether a sailing island begins a new march where it is shown. Otherwise, it first moves to the start of the march, unless that is near.</summary>
+    /// <summary>Whether a sailing island begins a new march where it is shown, even if the march starts far from there according to the server.</summary>
     private bool ContinuesMarches => !UsesSimpleUpdates;
 
     /// <summary>
@@ -266,7 +266,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
     }
 
-    /// <summary>Makes an island sail along a path from its displayed position. All other changes of its record apply at once.</summary>
+    /// <summary>Makes an island sail along a path from its displayed position, and updates the rest of its record.</summary>
     protected void SailFromShownPosition(HomeLogic shown, HomeData home, PathData path)
     {
         OnReceiveMovePathData(path);

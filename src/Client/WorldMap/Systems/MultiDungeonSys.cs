@@ -9,7 +9,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>The system of team dungeons: their monsters, the players in them, and the player's attacks.</summary>
-/// <remarks>The Chinese log lines say the same as the names of the methods in them. They report ordinary events, although they are warnings.</remarks>
+/// <remarks>The Chinese words in log lines translate the name beside them. The lines report ordinary events, although they are warnings.</remarks>
 public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMap>, ISubSys
 {
     /// <summary>Milliseconds in which an island reaches its opponent, whatever the distance.</summary>

@@ -83,7 +83,7 @@ public sealed partial class TeamSys
     /// <summary>Creates the player's team with all its members, beginning with the captain. If the team is already known, adds the new members.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_INFO(MSG_PUSH_MAP_TEAM_INFO team)
     {
-        const int hasMembers = 1;
+        const int sentByServer = 1;
         Teams.myTeamId = team.TeamId;
         foreach (var member in team.PlayerList.Select(static player => player.ConvertToTeamSimpleMemberInfo()).Append(Self))
         {
@@ -96,17 +96,17 @@ public sealed partial class TeamSys
         {
             MainMapSys.GetInstance().RequestShowTreasureMonster();
         }
-        Post(SysMessageTypes.SMT_WorldMap_TeamCreate, hasMembers, team.Reason);
+        Post(SysMessageTypes.SMT_WorldMap_TeamCreate, sentByServer, team.Reason);
     }
 
     /// <summary>Creates the team that the player has founded.</summary>
     private static void ON_MSG_RESP_MAP_TEAM_CREATE(MSG_RESP_MAP_TEAM_CREATE reply)
     {
-        const int hasFounded = 0;
+        const int foundedByPlayer = 0;
         if (reply.RetCode == 0 && Teams.CreateTeam(reply.TeamId, Self))
         {
             Teams.myTeamId = reply.TeamId;
-            Post(SysMessageTypes.SMT_WorldMap_TeamCreate, hasFounded, reply.Reason);
+            Post(SysMessageTypes.SMT_WorldMap_TeamCreate, foundedByPlayer, reply.Reason);
         }
     }
 

@@ -95,7 +95,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         }
     }
 
-    /// <summary>Removes all players from all teams.</summary>
+    /// <summary>Removes the player's team and all its members, and informs the screens.</summary>
     public void ClearAllTeamInfo(MSG_MAP_TEAM_REASON reason)
     {
         WorldMapSystem.LogWarning("ClearAllTeamInfo  reason:{0}", reason);

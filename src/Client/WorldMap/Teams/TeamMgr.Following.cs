@@ -106,7 +106,7 @@ public sealed partial class TeamMgr
         }, showCloseBtn: false);
     }
 
-    /// <summary>Follows the captain after a jump. The jump's purpose only has room for the lower 16 bits of the captain's id.</summary>
+    /// <summary>Follows the captain after a jump to the captain's island. <c>Purpose.value</c> has only the lower 16 bits of the captain's id.</summary>
     private void OnHomeTransferArrived((ulong User, PathData.ArrivedAttachment Purpose) jump)
     {
         if (jump.Purpose.flag == EPathSource.ToTransferSnakeCaptain && jump.User == _myUserID

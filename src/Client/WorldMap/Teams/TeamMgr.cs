@@ -250,11 +250,11 @@ public sealed partial class TeamMgr
         }
     }
 
-    /// <param name="hasMembers">1 if the server has sent the team's members, 0 if the player has just founded the team.</param>
-    private void On_SMT_WorldMap_TeamCreate(int hasMembers, MSG_MAP_TEAM_REASON reason)
+    /// <param name="sentByServer">1 if the server has sent the team's members, 0 if the player has just founded the team.</param>
+    private void On_SMT_WorldMap_TeamCreate(int sentByServer, MSG_MAP_TEAM_REASON reason)
     {
         OnTeamEntered();
-        var hasJoined = hasMembers == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone; // for other reasons, such as a login, the server only repeats the player's team
+        var hasJoined = sentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone; // for other reasons, such as a login, the server only repeats the player's team
         if (hasJoined && Teams.myTeamInfo != null)
         {
             ShowJoinSnakeConfirm(); // asks whether to follow the captain

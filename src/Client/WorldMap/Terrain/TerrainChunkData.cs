@@ -6,11 +6,11 @@ public sealed class TerrainChunkData : ChunkData
     /// <summary>Relative frequencies of the different patterns of the sea.</summary>
     private static readonly int[] _weights = [1, 1, 1, 1, 1, 1, 1, 6, 1, 1];
 
-    /// <param name="number">Seed for the pattern of the chunk, which is therefore the same each time the map is loaded.</param>
-    public TerrainChunkData(int xIndex, int zIndex, int number)
+    /// <param name="seed">Chooses the chunk's pattern of the sea. The same seed always gives the same pattern.</param>
+    public TerrainChunkData(int xIndex, int zIndex, int seed)
         : base(xIndex, zIndex)
     {
-        var randomNumber = new Random(number).NextDouble() * _weights.Sum();
+        var randomNumber = new Random(seed).NextDouble() * _weights.Sum();
         while (randomNumber > _weights[tileIndex])
         {
             randomNumber -= _weights[tileIndex++];

@@ -12,5 +12,5 @@ public sealed class TerrainLayerData(WorldMapData mapData, float chunkSize) : La
         chunk.obstacles.Add(new TerrainChunkData.Obstacle(protoId, point, rotation, scale, chunk.indexPos));
     }
 
-    protected override ChunkData CreateChunk(int x, int z) => new TerrainChunkData(x, z, number: z + (x * chunkResoZ)); // chunkResoZ: number of chunks along the z axis
+    protected override ChunkData CreateChunk(int x, int z) => new TerrainChunkData(x, z, seed: z + (x * chunkResoZ)); // chunkResoZ: number of chunks along the z axis
 }

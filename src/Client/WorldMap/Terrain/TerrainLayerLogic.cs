@@ -37,12 +37,12 @@ public sealed partial class TerrainLayerLogic : LayerLogic
         {
             base.UpdateChunksByCameraView();
         }
-        var last = _shownLand;
-        var now = FindSeenChunks(default); // at the height of the islands, which is 0
-        if (now != last)
+        var previousLand = _shownLand;
+        var seenLand = FindSeenChunks(default); // at the height of the islands, which is 0
+        if (seenLand != previousLand)
         {
-            _shownLand = now;
-            now.ForEachChange(last, _view.SetLandState);
+            _shownLand = seenLand;
+            seenLand.ForEachChange(previousLand, _view.SetLandState);
         }
     }
 

@@ -76,11 +76,11 @@ public sealed class TreasureQuestPanel : UIBase_Panel
     /// <summary>Shows how often each map can still be used today. Called after every answer of the server.</summary>
     private void InitTreasureQuestInfo()
     {
-        ShowLeft("Text_PrimaryTimes", "Btn_Primary", TREASURE_TYPE.TtPersonal);
-        ShowLeft("Text_SeniorTimes", "Btn_Senior", TREASURE_TYPE.TtTeam);
+        ShowRemainingUses("Text_PrimaryTimes", "Btn_Primary", TREASURE_TYPE.TtPersonal);
+        ShowRemainingUses("Text_SeniorTimes", "Btn_Senior", TREASURE_TYPE.TtTeam);
     }
 
-    private void ShowLeft(string text, string button, TREASURE_TYPE type)
+    private void ShowRemainingUses(string text, string button, TREASURE_TYPE type)
     {
         var (left, total) = GetUsesToday(type);
         Write(text, Text(_leftTodayText, left.ToString(), total.ToString()));

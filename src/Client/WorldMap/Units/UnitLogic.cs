@@ -43,7 +43,7 @@ public abstract class UnitLogic
     {
     }
 
-    /// <summary>Takes over the values of a record. The first record becomes the unit's own.</summary>
+    /// <summary>Sets the unit's record. If the unit already has one, copies the new values into it.</summary>
     public virtual void SetupData(UnitData record)
     {
         if (data == null)

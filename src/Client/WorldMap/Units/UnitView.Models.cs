@@ -192,7 +192,8 @@ public abstract partial class UnitView
         }, null);
     }
 
-    /// <summary>Returns the asset of the hero or building on a unit's island; null for 0. The number of a building is its id times a million, plus its level.</summary>
+    /// <summary>Returns the asset of the hero or building that stands on a unit's island; null if there is none.</summary>
+    /// <param name="avatar">For a hero, the hero's id. For a building, its id times a million, plus its level. 0 for none.</param>
     private static AssetInfo? FindFigure(int avatar)
     {
         const int idFactor = 1_000_000;

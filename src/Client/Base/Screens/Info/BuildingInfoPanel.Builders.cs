@@ -59,7 +59,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Shows the remaining time of an upgrade, the price of the next one, or what prevents it.</summary>
     private void ShowUpgradeByBuilders(BuildingData building, BuildingLevelInfo? next)
     {
-        _balances.Show(Gold, Crystal, Gems);
+        _resourceBar.Show(Gold, Crystal, Gems);
         var neededPlayerLevel = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
         var isTooEarly = building.IsCenter && building.EndTime <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < neededPlayerLevel;
         _needed = next == null || building.EndTime > 0 ? [] : NeededBuilding.For(building);

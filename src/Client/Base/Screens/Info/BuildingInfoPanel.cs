@@ -33,7 +33,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     /// <summary>The buildings that the player must build or upgrade before this kind.</summary>
     private List<NeededBuilding> _needed = [];
-    private PlayerResourcesPanel _balances = null!;
+    private PlayerResourcesPanel _resourceBar = null!;
     private Image Image_Bg = null!;
 
     /// <summary>Raised when the panel has closed.</summary>
@@ -45,7 +45,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        _resourceBar = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         Image_Bg = Controls.Get("Btn_Close").Transform.Parent!.Owner.GetComponent<Image>()!;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");

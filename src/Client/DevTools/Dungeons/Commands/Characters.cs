@@ -22,7 +22,8 @@ public sealed class Command_CreateCharacter : BaseCommand
         {
             return null;
         }
-        model.Transform.Position = new Vector3(info.PosX + 1, 0, info.PosY + 1) * BaseGrid.CellSize; // the handlers move it to its final position
+        // One cell beside the right position. The handlers of OnFinished correct this.
+        model.Transform.Position = new Vector3(info.PosX + 1, 0, info.PosY + 1) * BaseGrid.CellSize;
         var character = model.AddComponent<DungeonToolCharacter>();
         character.ID = info.Id;
         character.dungeonCharacterInfo = info;

@@ -15,7 +15,7 @@ public sealed class Command_CreateDungeon : BaseCommand
 
     public override void Execute(object? _body)
     {
-        const int placeForBoss = 21; // a kind of building: ruins for a hero who is the core
+        const int ruins = 21; // the kind of building for a hero who counts as the core
         Center.singleton.View.ClosePanel(DungeonEditor.Panel_NewDungeon);
         var editType = (EditType)_body!;
         if (editType is EditType.EmptyTemplate or EditType.CoreBuildingTemplate or EditType.CoreCharacterTemplate)
@@ -24,7 +24,7 @@ public sealed class Command_CreateDungeon : BaseCommand
         }
         if (editType is EditType.CoreBuildingTemplate or EditType.CoreCharacterTemplate)
         {
-            var core = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(editType == EditType.CoreCharacterTemplate ? placeForBoss : DungeonEditor.CoreKind);
+            var core = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(editType == EditType.CoreCharacterTemplate ? ruins : DungeonEditor.CoreKind);
             Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(core);
         }
         OpenPanels();
@@ -141,8 +141,8 @@ public sealed class Command_DungeonOp : BaseCommand
             return false;
         }
         var id = cache.newId >= 1 ? cache.newId : dungeon.Id;
-        var saved = cache.editType == EditType.OpenFile ? table.GetDungeonInfo(dungeon.Id) : null; // null for a new dungeon
-        if (table.EnsureDungeonInfo(id, out var existing) && existing != saved) // another dungeon has this id
+        var row = cache.editType == EditType.OpenFile ? table.GetDungeonInfo(dungeon.Id) : null; // the dungeon's row in the table; null for a new dungeon
+        if (table.EnsureDungeonInfo(id, out var rowWithId) && rowWithId != row) // another dungeon has this id
         {
             Log.Error("已存在该副本ID，请更改~"); // "This dungeon id is already used."
             return false;
@@ -151,14 +151,14 @@ public sealed class Command_DungeonOp : BaseCommand
         {
             Log.Warning($"Plot {plot.Id} isn't connected to the core.");
         }
-        saved ??= new DungeonInfo();
-        if (existing == null) // the dungeon is new, or its id was changed
+        row ??= new DungeonInfo();
+        if (rowWithId == null) // the dungeon is new, or its id was changed
         {
             table.RemoveDungeronInfo(dungeon.Id);
-            table.AddNewDungeonInfo(id, saved);
+            table.AddNewDungeonInfo(id, row);
         }
         dungeon.Id = id;
-        saved.CopyFrom(dungeon);
+        row.CopyFrom(dungeon);
         cache.newId = 0;
         cache.editType = EditType.OpenFile;
         return true;

@@ -43,9 +43,6 @@ public sealed class FileData
 /// <summary>Settings of the dungeon editor.</summary>
 public sealed class DungeonSetting
 {
-    /// <summary>
-    /// Whether each click on a building in the list puts it on the ground. Otherwise, a click also selects the building's row, and the next click only
-    /// unselects the row.
-    /// </summary>
+    /// <summary>Whether each click on a building in the list places it on the ground. If false, only every second click does.</summary>
     public bool IsIntelligent = true;
 }

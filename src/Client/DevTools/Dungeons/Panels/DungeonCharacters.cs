@@ -6,7 +6,7 @@ internal static class DungeonCharacters
     // Types of characters.
     public const int Hero = 1;
 
-    /// <summary>In the table of heroes, a monster. In a dungeon, every defender except the soldiers.</summary>
+    /// <summary>The type of the monsters in the table of heroes. In a dungeon, heroes have this type, too.</summary>
     public const int Guard = 3;
     public const int Soldier = 4;
 
@@ -27,7 +27,7 @@ internal static class DungeonCharacters
             {
                 Replace(slot, next);
             }
-            if (isChanged || slot.IsSoldier) // a soldier's slot always reports a change; at worst, the user saves in vain
+            if (isChanged || slot.IsSoldier) // for soldiers, even if nothing has changed
             {
                 Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true); // true: there are changes to save
             }

@@ -44,20 +44,17 @@ public sealed class Panel_GarrisonList : BasePanel
         static int Cell(float coordinate) => (int)MathF.Round(coordinate / BaseGrid.CellSize, 3);
     }
 
-    /// <summary>
-    /// Returns the points along the edges of a plot where slots can be. They begin at each corner and follow one side, three units apart. Some plots have
-    /// fewer slots than points.
-    /// </summary>
+    /// <summary>Returns where the edge of a plot has room for slots: at each corner, and every three units of the world. Some plots have fewer slots.</summary>
     /// <param name="width">Width of the plot in cells.</param>
     public static List<Vector3> GetGarrisonPoints(int width, Vector3 middle)
     {
         const float step = 3;
         var edge = (width - 2) * BaseGrid.CellSize / 2; // from the middle to the outermost slots, one cell inside the plot
-        var slotsAfterCorner = Math.Max((int)MathF.Ceiling((width * 0.5f) - 2), 0); // on each side
+        var pointsBetweenCorners = Math.Max((int)MathF.Ceiling((width * 0.5f) - 2), 0); // on each side
         var points = new List<Vector3>();
         foreach (var (x, z, alongX, alongZ) in ((float, float, float, float)[])[(-edge, edge, step, 0), (-edge, -edge, 0, step), (edge, -edge, -step, 0), (edge, edge, 0, -step)])
         {
-            for (var i = 0; i <= slotsAfterCorner; i++)
+            for (var i = 0; i <= pointsBetweenCorners; i++)
             {
                 points.Add(new(middle.X + x + (i * alongX), 0, middle.Z + z + (i * alongZ)));
             }

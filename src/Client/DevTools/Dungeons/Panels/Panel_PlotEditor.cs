@@ -27,7 +27,7 @@ public sealed class Panel_PlotEditor : BasePanel
 
     private static Vector2 PositionOf(DungeonBuildingInfo building) => new(building.PosX, building.PosY);
 
-    /// <summary>Finds the ground with its plots. It takes the place of a skin, because this panel has no controls.</summary>
+    /// <summary>Uses the ground with its plots as the panel's main object, because this panel has no skin.</summary>
     public override void InitialPanel(DEView _mgr) => mainPanel = MapData.GetInstance().MapObj[MapData.BuildingsObject]!.Transform;
 
     public override void OnOpen(object? _obj)

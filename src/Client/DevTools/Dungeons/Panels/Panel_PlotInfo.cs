@@ -9,7 +9,7 @@ namespace Vantor.DevTools.Dungeons;
 /// </summary>
 public sealed class Panel_PlotInfo : BasePanel
 {
-    /// <summary>The barracks' kind of building, the only one with a soldier.</summary>
+    /// <summary>The building id of the barracks. No other building can have a soldier.</summary>
     private const int _barracksKind = 6;
 
     private InputField input_Lvl = null!;

@@ -6,11 +6,11 @@ namespace Vantor.UI.Guild.Quest;
 public sealed class BossRewardBox : SkinPart
 {
     /// <param name="kind">Index of the box, from 0. Later boxes look more precious.</param>
-    public void Show(int kind, uint damage, bool isTaken, bool isReady = false)
+    public void Show(int kind, uint damage, bool isClaimed, bool isClaimable = false)
     {
-        Controls.Get<Image>("Image").Sprite = QuestBox.PictureOf(kind, isTaken);
+        Controls.Get<Image>("Image").Sprite = QuestBox.PictureOf(kind, isOpen: isClaimed);
         Controls.Get<Label>("Text").Text = UITools.GetInstance().ShowNumber(damage);
-        Controls.Get("Image_Taken").SetActive(isTaken);
-        Controls.Get("Image").GetOrAddComponent<BoxShine>().Show(Controls.Get("Glow"), isReady);
+        Controls.Get("Image_Taken").SetActive(isClaimed);
+        Controls.Get("Image").GetOrAddComponent<BoxShine>().Show(Controls.Get("Glow"), isClaimable);
     }
 }

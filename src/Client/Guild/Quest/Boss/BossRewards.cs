@@ -5,7 +5,7 @@ namespace Vantor.UI.Guild.Quest;
 /// <summary>The reward boxes for the guild's damage: those that the player has claimed, the next one, and a bar with the progress towards it.</summary>
 public sealed class BossRewards(ControlIndex controls)
 {
-    private readonly List<BossRewardBox> _takenBoxes = [];
+    private readonly List<BossRewardBox> _claimedBoxes = [];
 
     /// <summary>The server's id of the first reward that can be claimed; null for none.</summary>
     public uint? rewardKey { get; private set; }
@@ -17,46 +17,48 @@ public sealed class BossRewards(ControlIndex controls)
             static (state, reward) => (state.Key, state.Value, reward.Key, reward.Value));
 
     /// <summary>
-    /// Shows the reward boxes and the progress. The large box is the first that can be claimed or, if there is none, the next
-    /// one to earn.
+    /// Shows the reward boxes and the progress. The large box is the first reward that can be claimed or, if there is none, the next reward
+    /// to earn. If all rewards are claimed, it is the last.
     /// </summary>
     public void CheckRewardBoxState(Local_GBossInfo boss)
     {
         var rewards = RewardsOf(boss).ToList();
-        var next = rewards.FindIndex(static reward => reward.State == GuildQuestSys.Claimable);
-        rewardKey = next < 0 ? null : rewards[next].Key;
-        next = next < 0 ? rewards.FindIndex(static reward => reward.State != GuildQuestSys.Claimed) : next;
-        next = next < 0 ? rewards.Count - 1 : next; // if all are claimed, shows the last one
-        controls.Get("Button_Reward").SetActive(next >= 0);
-        if (next < 0) // there are no rewards
+        controls.Get("Button_Reward").SetActive(rewards.Count > 0);
+        if (rewards.Count == 0)
         {
+            rewardKey = null;
             return;
         }
-        ShowTaken([.. rewards[..next].Select(static reward => reward.Damage)]);
-        var goal = rewards[next].Damage;
-        controls.Get("Box_Next").GetOrAddComponent<BossRewardBox>().Show(next, goal, isTaken: rewards[next].State == GuildQuestSys.Claimed, isReady: rewardKey != null);
+        var claimable = rewards.FindIndex(static reward => reward.State == GuildQuestSys.Claimable);
+        var unclaimed = rewards.FindIndex(static reward => reward.State != GuildQuestSys.Claimed);
+        var last = rewards.Count - 1;
+        var largeBox = ((int[])[claimable, unclaimed, last]).First(static index => index >= 0);
+        rewardKey = claimable < 0 ? null : rewards[claimable].Key;
+        ShowClaimed([.. rewards[..largeBox].Select(static reward => reward.Damage)]);
+        var goal = rewards[largeBox].Damage;
+        controls.Get("Box_Next").GetOrAddComponent<BossRewardBox>().Show(largeBox, goal, isClaimed: unclaimed < 0, isClaimable: claimable >= 0);
         controls.Get<Label>("Text_CurDamage").Text = UITools.GetInstance().ShowNumber(boss.GuildDamage);
         controls.Get<Label>("Text_MaxDamage").Text = $"/{UITools.GetInstance().ShowNumber(goal)}";
         controls.Get<Image>("Image_Pro").FillAmount = (float)Math.Min(1, (double)boss.GuildDamage / goal);
     }
 
-    private void ShowTaken(List<uint> thresholds)
+    private void ShowClaimed(List<uint> thresholds)
     {
         var row = controls.Get("GO_Taken").Transform;
-        if (_takenBoxes.Count == 0)
+        if (_claimedBoxes.Count == 0)
         {
-            _takenBoxes.Add(controls.Get("Box").GetOrAddComponent<BossRewardBox>());
+            _claimedBoxes.Add(controls.Get("Box").GetOrAddComponent<BossRewardBox>());
         }
-        while (_takenBoxes.Count < thresholds.Count)
+        while (_claimedBoxes.Count < thresholds.Count)
         {
-            _takenBoxes.Add(SceneObject.Instantiate(_takenBoxes[0].Owner, row).GetOrAddComponent<BossRewardBox>());
+            _claimedBoxes.Add(SceneObject.Instantiate(_claimedBoxes[0].Owner, row).GetOrAddComponent<BossRewardBox>());
         }
-        foreach (var (index, box) in _takenBoxes.Index())
+        foreach (var (index, box) in _claimedBoxes.Index())
         {
             box.Owner.SetActive(index < thresholds.Count);
             if (index < thresholds.Count)
             {
-                box.Show(index, thresholds[index], isTaken: true);
+                box.Show(index, thresholds[index], isClaimed: true);
             }
         }
     }

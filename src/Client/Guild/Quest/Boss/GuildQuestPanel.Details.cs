@@ -3,19 +3,16 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <content>
-/// The part that shows the selected boss. <c>MaxListId</c> is the id of the highest boss that the guild can wake, and <c>SelectListId</c> that of
-/// the boss that it has last woken.
-/// </content>
+/// <content>The part that shows the selected boss.</content>
 public sealed partial class GuildQuestPanel
 {
     /// <summary>Selects the boss that is awake or resting or, if there is none, the highest one that the guild can wake.</summary>
     private void ShowGBossInfo()
     {
-        var id = _guildState.Status switch
+        var id = _bossState.Status switch
         {
-            BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown => _guildState.SelectListId,
-            BOSS_STATUS.BsAvailable => _guildState.MaxListId,
+            BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown => _bossState.SelectListId,
+            BOSS_STATUS.BsAvailable => _bossState.MaxListId,
             _ => 0,
         };
         if (SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id) is { } boss)
@@ -30,8 +27,8 @@ public sealed partial class GuildQuestPanel
         var item = cell.GetOrAddComponent<GuildBossItem>(added => added.GBossItemClickEvent += chosen =>
             OnGBossItemClickEvent(SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[chosen])!));
         var id = _bosses[index];
-        var isFighting = id == _guildState.SelectListId && _guildState.Status == BOSS_STATUS.BsActive;
-        item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, isLocked: id > _guildState.MaxListId, isFighting);
+        var isFighting = id == _bossState.SelectListId && _bossState.Status == BOSS_STATUS.BsActive;
+        item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, isLocked: id > _bossState.MaxListId, isFighting);
     }
 
     /// <summary>Selects a boss and shows its details.</summary>
@@ -47,8 +44,8 @@ public sealed partial class GuildQuestPanel
         }
         _list.Init(_bosses.Count, ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossItem_prefab.LoadTemplate(), Refresh: true);
         _list.SetSelectedItem(_bosses.IndexOf(boss.ListId));
-        _rewards.CheckRewardBoxState(_guildState);
-        _ranks.ShowSelf(_guildState.PersonalDamage);
+        _rewards.CheckRewardBoxState(_bossState);
+        _ranks.ShowSelf(_bossState.PersonalDamage);
         ShowDetails();
         ShowTime();
     }
@@ -62,9 +59,9 @@ public sealed partial class GuildQuestPanel
         {
             return;
         }
-        var isLocked = boss.ListId > _guildState.MaxListId;
-        var isFighting = _guildState.SelectListId == boss.ListId && _guildState.Status == BOSS_STATUS.BsActive;
-        var isCurrent = _guildState.IsCurrent(boss.ListId); // awake, or resting after its battle
+        var isLocked = boss.ListId > _bossState.MaxListId;
+        var isFighting = _bossState.SelectListId == boss.ListId && _bossState.Status == BOSS_STATUS.BsActive;
+        var isCurrent = _bossState.IsCurrent(boss.ListId); // awake, or resting after its battle
         Controls.Get("GO_BossDamage").SetActive(isCurrent);
         Controls.Get("GO_DamageReward").SetActive(!isCurrent);
         Controls.Get("GO_HistoryInfo").SetActive(!isCurrent && !isLocked);
@@ -72,13 +69,13 @@ public sealed partial class GuildQuestPanel
         Controls.Get("GO_Cost").SetActive(!isLocked);
         Controls.Get("Image_Cost").SetActive(!isFighting);
         Controls.Get("Button_Go").SetActive(!isLocked);
-        Controls.Get<Image>("Button_Go").SetGrey(!isFighting && (_guildState.Status != BOSS_STATUS.BsAvailable || !CanWake));
+        Controls.Get<Image>("Button_Go").SetGrey(!isFighting && (_bossState.Status != BOSS_STATUS.BsAvailable || !CanWake));
         var goText = isFighting ? SharedTexts.Go : wakeText;
-        Controls.Get("Button_Go").SetCaption(Text(_guildState.Status == BOSS_STATUS.BsCooldown ? recoveringText : goText));
+        Controls.Get("Button_Go").SetCaption(Text(_bossState.Status == BOSS_STATUS.BsCooldown ? recoveringText : goText));
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
-        Controls.Get<Label>("Text_Tip").Text = _guildState.Status == BOSS_STATUS.BsCooldown ? "" : Text(fightTogetherText);
+        Controls.Get<Label>("Text_Tip").Text = _bossState.Status == BOSS_STATUS.BsCooldown ? "" : Text(fightTogetherText);
         Controls.Get<Label>("Text_Cost").Text = isFighting ? DescribeAttempts() : DescribeCost(boss);
-        Controls.Get<Label>("Text_HistoryHigh").Text = UITools.GetInstance().ShowNumber(_guildState.History.TryGetValue((ulong)boss.ListId, out var best) ? best : 0);
+        Controls.Get<Label>("Text_HistoryHigh").Text = UITools.GetInstance().ShowNumber(_bossState.History.TryGetValue((ulong)boss.ListId, out var best) ? best : 0);
         Controls.Get<Label>("Text_UnLock").Text = DescribeCondition(boss);
     }
 
@@ -109,9 +106,9 @@ public sealed partial class GuildQuestPanel
     /// <summary>Shows how long the current boss stays awake or rests; until then, no other can be woken.</summary>
     private void ShowTime()
     {
-        var isActive = _guildState.Status == BOSS_STATUS.BsActive;
-        Controls.Get("GO_Time").SetActive(isActive || _guildState.Status == BOSS_STATUS.BsCooldown);
+        var isActive = _bossState.Status == BOSS_STATUS.BsActive;
+        Controls.Get("GO_Time").SetActive(isActive || _bossState.Status == BOSS_STATUS.BsCooldown);
         _time.ShowTime(
-            SysMgr.GetInstance().SecondsUntil(isActive ? _guildState.ActiveExpireAt : _guildState.CooldownExpireAt), styleTxt: Text(isActive ? SharedTexts.GuildEventEndsIn : SharedTexts.ReadyAgainIn), aType: TimeTextType.DayAndHourType);
+            SysMgr.GetInstance().SecondsUntil(isActive ? _bossState.ActiveExpireAt : _bossState.CooldownExpireAt), styleTxt: Text(isActive ? SharedTexts.GuildEventEndsIn : SharedTexts.ReadyAgainIn), aType: TimeTextType.DayAndHourType);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private const int _maxRanks = 100;
     private const int _tooLittleMoneyText = 150016;
 
-    private readonly Local_GBossInfo _guildState = new();
+    private readonly Local_GBossInfo _bossState = new();
 
     /// <summary>Ids of all bosses, the weakest first.</summary>
     private List<int> _bosses = [];
@@ -60,7 +60,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () =>
         {
-            if (_guildState.Status != BOSS_STATUS.BsAvailable)
+            if (_bossState.Status != BOSS_STATUS.BsAvailable)
             {
                 LoadGuildBossData();
             }
@@ -105,7 +105,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     {
         if (reply.RetCode == 0)
         {
-            _guildState.Load(reply);
+            _bossState.Load(reply);
             ShowGBossInfo();
             Quests.RequestBossRank(start: 0, stop: _maxRanks);
         }
@@ -113,7 +113,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     private void ShowChangedBoss(MSG_NOTICE_GBOSS_INFO notice)
     {
-        _guildState.Load(notice);
+        _bossState.Load(notice);
         ShowGBossInfo();
         _reload.SendSoon();
     }
@@ -130,7 +130,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 SceneController.singleton.EnterGuildBoss();
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoActivate && guildBossInfo != null:
-                _guildState.MarkWoken(guildBossInfo);
+                _bossState.MarkWoken(guildBossInfo);
                 ShowGBossInfo();
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_None:
@@ -172,8 +172,8 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     {
         if (reply.RetCode == 0)
         {
-            _guildState.RewardMap[(uint)reply.Id] = GuildQuestSys.Claimed;
-            RewardInfo.ShowGained(BossRewards.RewardsOf(_guildState).FirstOrDefault(reward => reward.Key == (uint)reply.Id).Rewards?.RewardList ?? []);
+            _bossState.RewardMap[(uint)reply.Id] = GuildQuestSys.Claimed;
+            RewardInfo.ShowGained(BossRewards.RewardsOf(_bossState).FirstOrDefault(reward => reward.Key == (uint)reply.Id).Rewards?.RewardList ?? []);
             ShowGBossInfo();
         }
     }
@@ -194,7 +194,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     {
         if (guildBossInfo != null)
         {
-            UIMgr.instance.OpenPanel<GuildBossRewardTip>().ShowRewardTip(guildBossInfo.DamageReward, isMarked ? _guildState.GuildDamage : 0);
+            UIMgr.instance.OpenPanel<GuildBossRewardTip>().ShowRewardTip(guildBossInfo.DamageReward, isMarked ? _bossState.GuildDamage : 0);
         }
     }
 
@@ -202,23 +202,23 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private void OnButtonGoClick()
     {
         const int anotherIsAwakeText = 85008;
-        if (_guildState.Status == BOSS_STATUS.BsCooldown)
+        if (_bossState.Status == BOSS_STATUS.BsCooldown)
         {
-            var left = SysMgr.GetInstance().SecondsUntil(_guildState.CooldownExpireAt);
-            if (left > 0) // otherwise the server is about to report that the boss is back
+            var secondsLeft = SysMgr.GetInstance().SecondsUntil(_bossState.CooldownExpireAt);
+            if (secondsLeft > 0) // otherwise the server is about to report that the boss is back
             {
-                Toast(Text(SharedTexts.ReadyAgainIn, UITools.GetInstance().FormateTime_With_Day(left, isHideHour: false)));
+                Toast(Text(SharedTexts.ReadyAgainIn, UITools.GetInstance().FormateTime_With_Day(secondsLeft, isHideHour: false)));
             }
         }
-        else if (_guildState.Status == BOSS_STATUS.BsActive)
+        else if (_bossState.Status == BOSS_STATUS.BsActive)
         {
-            if (_guildState.SelectListId != guildBossInfo?.ListId)
+            if (_bossState.SelectListId != guildBossInfo?.ListId)
             {
                 Toast(anotherIsAwakeText);
             }
             else if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
             {
-                Toast(SharedTexts.FollowsCaptain);
+                Toast(SharedTexts.NotWhileFollowing);
             }
             else if (WorldMapSystem.Instance.currentMap is GuildBossMap { isEnter: true } map)
             {
@@ -230,7 +230,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnterScene, monsterId: 0, bossListId: 0); // the server knows which boss is awake
             }
         }
-        else if (_guildState.Status == BOSS_STATUS.BsAvailable && guildBossInfo != null)
+        else if (_bossState.Status == BOSS_STATUS.BsAvailable && guildBossInfo != null)
         {
             if (CanWake)
             {

@@ -6,7 +6,7 @@ public sealed partial class BuildingButtonMgr
     /// <summary>Sets the parent of the buttons, and clears the selected building.</summary>
     public void SetGoBase(Transform GoTopBase)
     {
-        top = GoTopBase;
+        parent = GoTopBase;
         SelectedBuildingIndex = NONE_BUILDING;
     }
 

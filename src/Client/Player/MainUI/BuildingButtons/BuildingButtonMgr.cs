@@ -1,9 +1,9 @@
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>Shows the buttons of the building that is selected or being placed, one group at a time.</summary>
-/// <param name="top">Parent of the buttons, which are placed relative to its centre.</param>
+/// <param name="parent">Parent of the buttons, whose positions are relative to its centre.</param>
 /// <param name="scene">The view with the buildings: the island, a layout, the guild's territory or the world map.</param>
-public sealed partial class BuildingButtonMgr(Transform top, ISceneController scene)
+public sealed partial class BuildingButtonMgr(Transform parent, ISceneController scene)
 {
     /// <summary>Index of a building that is being placed and fits where it is; <see cref="NoRoom"/> if it doesn't fit.</summary>
     public const int NewBuilding = -1;
@@ -109,5 +109,5 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
     }
 
     private T MakeButtons<T>(AssetInfo skin) where T : Component, IBuildingButton, new() =>
-        ResourcesManager.Instance.Instantiate(skin, top)!.AddComponent<T>();
+        ResourcesManager.Instance.Instantiate(skin, parent)!.AddComponent<T>();
 }

@@ -24,7 +24,7 @@ public sealed class BuildingInfoButton : BuildingFunctionButton_Base
     {
         var guildKind = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId);
         var name = guildKind?.NameId ?? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId)?.NameId ?? 0;
-        var level = guildKind == null ? _BuildingData.Level + 1 : _BuildingData.Level; // only the levels of the guild's buildings count from 1
+        var level = guildKind == null ? _BuildingData.Level + 1 : _BuildingData.Level; // the levels of the player's buildings count from 0
         Controls.Get<Label>("Text_Name").Text = $"{Text(name)} <color=#FFF770>{GameStringMgr.GetInstance().GetLv()}{Math.Max(level, 1)}</color>";
     }
 }

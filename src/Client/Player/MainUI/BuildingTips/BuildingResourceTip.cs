@@ -8,6 +8,8 @@ namespace Vantor.UI.Main.BuildingTips;
 public sealed class BuildingResourceTip : BuildingTipBase
 {
     private BuildingData aData = null!;
+
+    /// <summary>The resource that the tip shows.</summary>
     private ResourceType LastResType;
 
     /// <summary>Whether the building had resources to collect and no upgrade in progress when the tip was last updated.</summary>
@@ -17,7 +19,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
     private long ShowTime;
 
     /// <summary>Fills or hides the tip. Returns false if a newly created tip isn't needed and should be destroyed.</summary>
-    /// <param name="payload">A <see cref="SM_ResourceBuilding"/>. With null, only hides the tip of a building that is being upgraded.</param>
+    /// <param name="payload">A <see cref="SM_ResourceBuilding"/>: the resource, and whether it can be collected.</param>
     public override bool ShowTip(BuildingData data, object? payload)
     {
         aData = data;

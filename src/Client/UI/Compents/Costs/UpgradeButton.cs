@@ -30,8 +30,8 @@ public sealed partial class UpgradeButton : SkinPart
     public delegate void OnUpgradeButtonClick();
 
     /// <summary>
-    /// Raised when the button is clicked, even if the player can't pay: check <see cref="GetCondtion"/> first. Also raised if the
-    /// click offers the gem shop, but not if it shows where to get what the player lacks.
+    /// Raised when the button is clicked, even if the player can't pay: check <see cref="GetCondtion"/> first. Not raised if the
+    /// click shows where to get what the player lacks.
     /// </summary>
     public event OnUpgradeButtonClick? OnUpgradeButtonClickEvent;
 

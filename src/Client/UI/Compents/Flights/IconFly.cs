@@ -19,7 +19,7 @@ public sealed class IconFly : Component
     /// <summary>How far the burst can reach to each side.</summary>
     public float paRange = 45;
 
-    /// <summary>How far the random point that bends the path can be to each side.</summary>
+    /// <summary>How far the random bend of the path can reach to each side.</summary>
     public float pcRange = 400;
 
     /// <summary>The speed from start to end, where 1 is normal. It drops in between, so that the icons seem to hang in the air for a moment.</summary>

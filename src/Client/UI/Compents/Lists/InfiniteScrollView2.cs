@@ -16,12 +16,12 @@ public partial class InfiniteScrollView2 : Component
     public Padding padding;
 
     /// <summary>
-    /// The room for each cell. With 0, the cells fill the width of their column, or the height of their row if the list scrolls horizontally. If it is
-    /// set, cells that don't stretch keep their own size, unless <c>Init</c> is called with <c>ResizeItem</c>.
+    /// The space for each cell. The cells themselves keep their size, unless they stretch or <c>Init</c> is called with <c>ResizeItem</c>. With 0, cells
+    /// are scaled to fill the list's width, or its height if the list scrolls horizontally.
     /// </summary>
     public Vector2 cellSize;
 
-    /// <summary>Half of the space between two cells. There is none before the first cell.</summary>
+    /// <summary>Half of the space between two cells: with 3, the cells are 6 apart.</summary>
     public Vector2 spacing;
 
     /// <summary>The direction in which the list scrolls, and how many cells are side by side.</summary>
@@ -395,7 +395,7 @@ public partial class InfiniteScrollView2 : Component
         return transform.AnchorMin[1 - ScrollAxis] != transform.AnchorMax[1 - ScrollAxis];
     }
 
-    /// <summary>Reuses the cells of items that are no longer visible for those that have become visible.</summary>
+    /// <summary>Shows the items that are visible now, in reused cells that have moved out of sight.</summary>
     private void ShowItem()
     {
         if (LastItemId == CurItemId)

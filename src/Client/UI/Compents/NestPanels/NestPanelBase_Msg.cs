@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Base class of pages whose bus handlers are removed as soon as they close. Those of other pages are removed when the page is destroyed.</summary>
+/// <summary>Base class of pages that stop receiving bus messages when they close. Other pages receive them until they are destroyed.</summary>
 public abstract partial class NestPanelBase_Msg : NestPanelBase
 {
     public override void OnClose()

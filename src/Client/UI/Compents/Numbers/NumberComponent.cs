@@ -25,7 +25,7 @@ public sealed class NumberComponent : Component
         [ShowType.Miss] = new(new(0.61f, 1, 0.89f), new(0.5f, 0.53f, 0.74f), Color.Clear, Color.Clear),
     };
 
-    /// <summary>Kind of the number. This and <see cref="number"/> have the values from <c>content</c> until <see cref="Set"/> replaces them.</summary>
+    /// <summary>Kind of the number, from <c>content</c> or from <see cref="Set"/>.</summary>
     public ShowType eShowType;
     public string number = "0";
 

@@ -6,10 +6,10 @@ namespace Vantor.UI.Compents;
 [ForContent]
 public sealed class SwitchButton : Control, IPointerClick
 {
-    /// <summary>Visible while the switch is off.</summary>
+    /// <summary>Despite its name, visible while the switch is off.</summary>
     public SceneObject? obj_on;
 
-    /// <summary>Visible while the switch is on.</summary>
+    /// <summary>Despite its name, visible while the switch is on.</summary>
     public SceneObject? obj_off;
 
     [Saved] private bool _isOn;

@@ -18,7 +18,7 @@ public sealed class TabCtrl : Component
     /// <summary>Raised when a tab is clicked, even if it is selected already. If a handler returns false, the tab isn't selected.</summary>
     public event ItemClick? ItemClickEvent;
 
-    /// <summary>Raised when a tab is deselected or selected. If another tab is selected, first raised for the old one.</summary>
+    /// <summary>Raised when a tab is selected or deselected. When another tab is selected, raised first for the old tab, then for the new one.</summary>
     public event ItemSelect? ItemSelectEvent;
 
     /// <summary>Finds the tabs by their common name.</summary>

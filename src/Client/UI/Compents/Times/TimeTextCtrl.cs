@@ -7,6 +7,7 @@ public sealed class TimeTextCtrl : Component
 {
     private const double _lastHalfHour = 1800; // seconds
 
+    /// <summary>The object's label; null before the start and after <see cref="Stop"/>.</summary>
     private Label? _Text;
     /// <summary>1 if the label counts down, -1 if it counts up.</summary>
     private int iCountDown;
@@ -39,7 +40,7 @@ public sealed class TimeTextCtrl : Component
     /// <summary>The current time in seconds.</summary>
     public double _Time { get; private set; }
 
-    /// <summary>Sets the time and starts again. A label that is already running shows it with its next tick.</summary>
+    /// <summary>Sets the time and its format. The label shows them within a second. After <see cref="Stop"/>, also call <see cref="Restart"/>.</summary>
     /// <param name="t">Seconds. For <see cref="TimeTextType.MonthDayHourMin"/>, the UTC time in seconds since 1970.</param>
     /// <param name="CountDown">Whether the label counts down; otherwise it counts up.</param>
     /// <param name="styleTxt">The text around the time, with "{0}" in its place; null for the time alone. For <see cref="TimeTextType.RankType"/>,

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Updates the layout of a hidden object when it is next shown, for code that reads sizes in the same frame. Then removes itself.</summary>
+/// <summary>Updates the layout of a hidden object as soon as the object is shown, so that its size can be read. Then removes itself.</summary>
 public sealed class AutoSizeFitter : Component
 {
     protected override void Activated()

@@ -20,7 +20,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
             return null;
         }
         ForgetEnded();
-        // Fills in the table's record, where -1 stands for the length of the longest curve. The animation itself lasts data.Duration.
+        // In the table, -1 stands for the length of the longest curve. The game doesn't use this duration: the animation lasts data.Duration.
         if (list.Duration == -1)
         {
             list.Duration = list.CurveInfo_List.SelectMany(static curve => curve._KeyList).Select(static key => key.time).DefaultIfEmpty(-1).Max();

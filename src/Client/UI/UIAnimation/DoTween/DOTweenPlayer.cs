@@ -17,7 +17,7 @@ public sealed partial class DOTweenPlayer : IPlayer
         {
             return null;
         }
-        // The animation lasts until its last step ends. Steps with _appendStartTime aren't added up: for them, the table has to give the duration.
+        // Finds when the last step ends. The result is too short if steps have _appendStartTime, so the table must contain the duration then.
         if (list.Duration < 0)
         {
             list.Duration = list._List.Select(static step => step.StartTime + step.time).DefaultIfEmpty(0).Max();

@@ -39,7 +39,7 @@ public sealed class HomeLogic : UnitLogic
 
     public override void Init()
     {
-        idleState.onEnter += () => layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, data.id); // other players' islands only stay loaded away from the camera while they sail
+        idleState.onEnter += () => layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, data.id); // the island can be unloaded again, unless it is the player's own
         moveState.onMoveArrived += OnMoveArrieved;
         moveState.onEnter += ShowPath;
         moveState.onUpdate += _ => ShowPath();
@@ -162,7 +162,7 @@ public sealed class HomeLogic : UnitLogic
         {
             if (layerLogic.mapLogic.map is MainMap mainMap)
             {
-                mainMap.isInSiegeArea = false; // until the area of the siege detects the island at its new place
+                mainMap.isInSiegeArea = false; // if the new place is in this area, the map soon sets the value to true again
             }
             layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, data.id); // before the jump, the camera may have followed a unit whose menu was open
             if (layerLogic.mapLogic.map.isEnter)

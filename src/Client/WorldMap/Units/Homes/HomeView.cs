@@ -232,7 +232,7 @@ public sealed partial class HomeView : UnitView
     /// <summary>Whether the island belongs to the player, a teammate or a member of the player's guild.</summary>
     private bool IsFriend(RoleData role) =>
         IsOwn || TeamController.singleton.IsTeammateToSelf(id) ||
-        (role.guild is { } guild && GuildSys.GetInstance() is { hasGuild: true } own && own.GuildData!.GuildId == guild.gId);
+        (role.guild is { } guild && GuildSys.GetInstance() is { hasGuild: true, GuildData.GuildId: var ownGuildId } && ownGuildId == guild.gId);
 
     private static int GetViewMaxCount() => QualitySettingMgr.singleton.current.maxHomeCount;
 

@@ -12,7 +12,7 @@ public abstract partial class MonsterData : UnitData
     /// <summary>Id of the NPC that a siege monster attacks; 0 for none.</summary>
     public ulong attackNpc { get; set; }
 
-    /// <summary>Whether the monster was new on the map when the server last reported it. Only set for monsters that can appear in a cloud.</summary>
+    /// <summary>Whether the monster was new on the map when the server last reported it. Only set for monsters that can appear with an effect.</summary>
     public bool isFirstCreated { get; set; }
 
     /// <summary>Whether the monster is in a battle, against players or an NPC.</summary>

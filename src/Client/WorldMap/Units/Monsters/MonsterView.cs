@@ -5,7 +5,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The base class for the models of monsters on the map.</summary>
 public abstract class MonsterView : FigureView
 {
-    /// <summary>Id of the effect in which new monsters appear: a cloud.</summary>
+    /// <summary>Id of the effect with which new monsters appear: a small cloud.</summary>
     private const int _appearEffect = 2133;
 
     /// <summary>Lowest subtype of strong monsters in the table of NPCs.</summary>
@@ -13,8 +13,8 @@ public abstract class MonsterView : FigureView
 
     protected override int Layer => 17; // the layer of all monsters
 
-    /// <summary>Whether new monsters of this type can appear in a cloud. The table of NPCs says which of them do; at present none.</summary>
-    protected virtual bool AppearsInCloud => false;
+    /// <summary>Whether new monsters of this type can appear with an effect. The table of NPCs says which of them do; at present none.</summary>
+    protected virtual bool AppearsWithEffect => false;
 
     /// <summary>The type of label for a strong monster; null if this monster isn't strong.</summary>
     protected HUDType? LabelOfStrongMonsters => Npc is { SubType: >= _minStrongSubType } ? HUDType.Monster : null;
@@ -22,7 +22,7 @@ public abstract class MonsterView : FigureView
     public override void Init(UnitData data)
     {
         base.Init(data);
-        if (AppearsInCloud && ((MonsterData)data).isFirstCreated && Npc is { BbirthEffect: not 0 })
+        if (AppearsWithEffect && ((MonsterData)data).isFirstCreated && Npc is { BbirthEffect: not 0 })
         {
             GameEffectMgr.Instance.PlayEffect(_appearEffect, Transform.Parent, Transform.LocalPosition - new Vector3(0, 2, 0), new Vector3(IslandScale), lifeTime: 1, delay: 0);
         }

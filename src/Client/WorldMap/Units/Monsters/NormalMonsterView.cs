@@ -5,5 +5,5 @@ public sealed class NormalMonsterView : MonsterView
 {
     protected override HUDType? Label => LabelOfStrongMonsters;
 
-    protected override bool AppearsInCloud => true; // a short effect when the monster is new on the map
+    protected override bool AppearsWithEffect => true;
 }

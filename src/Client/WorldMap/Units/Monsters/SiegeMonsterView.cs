@@ -5,7 +5,7 @@ public sealed class SiegeMonsterView : MonsterView
 {
     protected override HUDType? Label => LabelOfStrongMonsters;
 
-    protected override bool AppearsInCloud => true;
+    protected override bool AppearsWithEffect => true;
 
     protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {

@@ -15,15 +15,15 @@ public sealed class TreasureNpcLogic : UnitLogic
             return;
         }
         // In the state TsLock, the treasure can still be opened.
-        var change = treasure switch
+        var logText = treasure switch
         {
             { ts_status: TREASURE_STATUS.TsLock, disableLeftTime: 0 } => "宝藏岛屿ID:{0} 剩余时间为0 自动禁用", // "The time of the treasure island is over, so it is disabled."
             { ts_status: TREASURE_STATUS.TsDisable, destroyLeftTime: 0 } => "宝藏岛屿ID:{0} 剩余时间为0 自动销毁", // "The time of the treasure island is over, so it is removed."
             _ => null,
         };
-        if (change != null)
+        if (logText != null)
         {
-            WorldMapSystem.LogWarning(change, treasure.id);
+            WorldMapSystem.LogWarning(logText, treasure.id);
             MainMapSys.GetInstance().RequestRefreshTreasure(); // repeated until the server has sent the new state
         }
     }
