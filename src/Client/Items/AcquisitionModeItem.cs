@@ -108,7 +108,7 @@ public sealed class AcquisitionModeItem : SkinPart
 
     /// <summary>
     /// Returns how much one item of this kind brings. Reward boxes, and items that bring the production of some hours, have no fixed amount.
-    /// For them, returns what the first use has brought.
+    /// For them, returns what the first use has brought. Boxes with random contents may have brought nothing, and count as one piece then.
     /// </summary>
     private static int GetYield(ItemInfo? item, int firstYield)
     {
@@ -116,7 +116,11 @@ public sealed class AcquisitionModeItem : SkinPart
         {
             return 0;
         }
-        return item.value2 > 0 && (EM_SuperType)item.SuperType != EM_SuperType.E_HangItem ? item.value2 : firstYield;
+        if ((EM_SuperType)item.SuperType == EM_SuperType.E_HangItem)
+        {
+            return firstYield;
+        }
+        return item.value2 > 0 ? item.value2 : Math.Max(1, firstYield);
     }
 
     private void ShowGems()

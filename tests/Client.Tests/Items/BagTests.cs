@@ -200,6 +200,18 @@ public sealed partial class BagTests : IDisposable
     }
 
     [Fact]
+    public void Several_random_boxes_can_be_opened_whatever_the_first_one_brought()
+    {
+        const int cardBox = 5203;
+        const int rareCard = 1400042; // only some boxes contain it
+        Give(cardBox, 8);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = rareCard, Count = 1000 }], SelectedId: 0);
+        _game.Pass(0.5);
+        _game.Press("Button_UserItem");
+        _game.Until(() => _game.IsShown("Button_UserItemMulti"));
+    }
+
+    [Fact]
     public void Draw_ticket_opens_the_draws_above_the_bag()
     {
         const int ticket = 105;
