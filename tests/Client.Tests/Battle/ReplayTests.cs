@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using BattleServerMsg;
 using Google.Protobuf;
 using R3;
@@ -118,6 +119,20 @@ public sealed class ReplayTests : IDisposable
         Assert.All(Battle.comp_DataMgr!.roleDatas.Values, static role => Assert.Equal([1], BattleScheduler.CreatePlayerBuildingsByID(role)));
         // The result is empty for a player who doesn't meet the condition.
         Assert.Empty(BattleScheduler.CreatePlayerBuildingsByID(Battle.comp_DataMgr!.roleDatas.Values.First(), static role => role.camp == E_Camp.Static));
+    }
+
+    [Fact]
+    public void Replay_asks_no_server_to_start_the_battle()
+    {
+        var report = NewQuietReport();
+        report.BattleType = (int)E_CombatType.RealTime_Arena; // these battles start without a click
+        File.WriteAllBytes(_file, report.ToByteArray());
+        var requests = new ConcurrentQueue<MsgTypes>();
+        _game.Server!.Game.Received += (kind, _) => requests.Enqueue(kind);
+        Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        _game.Pass(1);
+        Assert.DoesNotContain(MsgTypes._MSG_REQUEST_BATTLE_START, requests);
     }
 
     [Fact]

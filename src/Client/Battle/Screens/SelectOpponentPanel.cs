@@ -184,7 +184,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Continues without a click on the start button, if the player has nothing to decide first.</summary>
     private void SkipStartButton()
     {
-        if (comp_DataMgr is { Kind.ContinuesWithoutClick: true } battle && battle.ownerUID != battle.targetUID) // not if the player is attacked
+        if (comp_DataMgr is { Kind.ContinuesWithoutClick: true, ePattern: E_Pattern.Battle } battle && battle.ownerUID != battle.targetUID) // not in a replay, or if the player is attacked
         {
             Button_BattleClick();
         }
