@@ -74,6 +74,17 @@ public sealed class TreasureTests : IDisposable
         _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "the treasure");
     }
 
+    [Fact]
+    public void Free_treasure_maps_come_back_on_a_new_day()
+    {
+        var player = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
+        (player.OwnMapsUsed, player.TeamMapsUsed) = ((int)Sys.treasureInfo!.TotalPersonalTimes, (int)Sys.treasureInfo.TotalTeamTimes);
+        Sys.RequestRefreshTreasure();
+        _game.Until(static () => !Sys.HasTreasureCanUse, "the last map");
+        _game.Clock.Pass(SysMgr.SecondsADay);
+        _game.Until(static () => Sys.HasTreasureCanUse, "the new maps");
+    }
+
     /// <summary>The player has used a treasure map, but the server's answer arrives only while the player prepares a raid.</summary>
     [Fact]
     public void Treasure_does_not_close_the_preparation_of_a_raid()

@@ -53,6 +53,7 @@ public sealed partial class MainMapSys
         Hear(MSG_MAP_MONSTER_TREASURE_INFO.Parser, ON_MSG_MAP_MONSTER_TREASURE_INFO);
         Hear(MSG_RESP_MAP_TREASURE_SHOW_MONSTER.Parser); // only logged
         Hear(MSG_RESP_TREASURE_USE.Parser, ON_MSG_RESP_TREASURE_USE);
+        HearNewDay(RequestRefreshTreasure); // for the day's free treasure maps
     }
 
     private static void ON_MSG_RESP_TREASURE_OPEN(MSG_RESP_TREASURE_OPEN reply)
