@@ -75,6 +75,23 @@ public sealed class TreasureTests : IDisposable
     }
 
     [Fact]
+    public void Escape_on_the_way_to_a_treasure_calls_off_the_digging()
+    {
+        Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
+        _game.Until(static () => Island != null, "the island");
+        UIMgr.instance.CloseAll();
+        Sys.map!.LocatePosByClientPos(Island!.worldPos);
+        _game.Pass(2);
+        _game.Touch(Island.worldPos);
+        _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
+        _game.Press("FuncBtn_Open");
+        _game.Pass(0.5);
+        _game.Press(Key.Escape);
+        _game.Pass(20); // the player's island arrives after about 10 seconds
+        Assert.NotNull(Island);
+    }
+
+    [Fact]
     public void Free_treasure_maps_come_back_on_a_new_day()
     {
         var player = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;

@@ -17,7 +17,7 @@ public sealed class MapCorner : MainCorner
     private readonly WorldMapIndicatorMgr _indicator = new();
 
     /// <summary>Closes the open menu of a unit. Returns false if none is open. Used for the back key.</summary>
-    internal static bool CloseMenu() => Scene.FindAll<MapCorner>().Exists(static corner => corner._worldFunctionUI.HideUI());
+    internal static bool CloseMenu() => Scene.FindAll<MapCorner>().Exists(static corner => corner._worldFunctionUI.CancelMenu());
 
     protected override void Created()
     {

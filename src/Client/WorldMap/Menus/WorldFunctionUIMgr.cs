@@ -197,6 +197,20 @@ public sealed class WorldFunctionUIMgr
     public bool HideUI() => HideFuncUI() | HideSelectUnitUI();
 
     /// <summary>
+    /// Closes what <see cref="HideUI"/> closes, and calls off what the menu would do when the player's island arrives, such as an attack. Returns false if
+    /// nothing was open.
+    /// </summary>
+    public bool CancelMenu()
+    {
+        if (!HideUI())
+        {
+            return false;
+        }
+        _curFunc = null;
+        return true;
+    }
+
+    /// <summary>
     /// Called when the player's island has sailed to its target. If a panel such as the mini-map has sent it to a unit, the arrival's value is the unit's id
     /// in the NPC table. After a tap on the map, the value is 0.
     /// </summary>
