@@ -54,7 +54,7 @@ public sealed class Win_Interface : IPlateform
         var player = PlayerSys.GetInstance();
         var isTest = VersionManager.TestIP != "";
         player.EditorServerIP = isTest ? VersionManager.TestIP : VersionManager.DefaultIP;
-        player.Port = int.TryParse(isTest ? VersionManager.TestPort : VersionManager.DefaultPort, out var port) ? port : defaultPort;
+        player.Port = int.TryParse(isTest ? VersionManager.TestPort : VersionManager.DefaultPort, out var port) && port != 0 ? port : defaultPort; // 0 if the setting can't be read
     }
 
     // The ways to sign in again. Only the first one succeeds, because this platform has no accounts.

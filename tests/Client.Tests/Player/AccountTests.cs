@@ -336,6 +336,9 @@ public sealed partial class AccountTests : IDisposable
         config.ReviewCheck.version = "another";
         Assert.Equal(ports[0], ChooseServer());
         Assert.Equal("https://news", platform.GetLinkURL());
+        config.LoginServer = [];
+        BuildSettings.Set("DefaultPort", "0"); // as if it couldn't be read
+        Assert.Equal(5007, ChooseServer());
 
         int ChooseServer()
         {
