@@ -35,7 +35,7 @@ Measure.Report("island, all but drawing", 5, () =>
     Renderers.Collect(list, camera);
     list.End();
 });
-Console.WriteLine($"{list.Calls.Count} calls for {list.Instances.Count} copies");
+Console.WriteLine($"{list.Calls.Count} calls for {list.Copies.Count} copies");
 
 Loop.Start(platform); // also empties the scene
 var crowd = new SceneObject("crowd");

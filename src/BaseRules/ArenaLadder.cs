@@ -11,7 +11,7 @@ public sealed partial class ArenaLadder
     public ArenaLadder(ArenaInfo showdown) => _classes = AddGrades(showdown.ArenaClassInfoList.Select(static info =>
         info.SubList.Select(static step => new Step(step.MinFra, step.MaxFra, step.AreaRewardInfoList))));
 
-    // In the tables of raids and of the Peak Arena, the AreaRewardInfoList of a class contains its steps, and that of a step its rewards.
+    // Raids and the Peak Arena have two lists called AreaRewardInfoList: the steps of a class, and the rewards of a step.
     public ArenaLadder(PlunderArenaInfo raids) => _classes = AddGrades(raids.aPlunderArenaClassInfoList.Select(static info =>
         info.AreaRewardInfoList.Select(static step => new Step(step.MinFra, step.MaxFra, step.AreaRewardInfoList))));
 

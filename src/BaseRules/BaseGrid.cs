@@ -95,38 +95,38 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <param name="noBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
     public MapGridData PlaceBuilding(int severID, int buildingID, int x, int y, short statue, short level, Vector2 size, int noBlock)
     {
-        var anchor = Cells[x, y];
-        anchor.SeverID = severID;
-        anchor.buildingID = buildingID;
-        anchor.statue = statue;
-        anchor.level = level;
-        anchor.buildingSize = (int)size.X;
+        var firstCell = Cells[x, y];
+        firstCell.SeverID = severID;
+        firstCell.buildingID = buildingID;
+        firstCell.statue = statue;
+        firstCell.level = level;
+        firstCell.buildingSize = (int)size.X;
         var name = GridName.Of(x, y);
         foreach (var cell in CellsOf(x, y, size))
         {
             cell.GridType = MapGridData.Covered;
             cell.buildingName = name;
         }
-        SetBlockedCells(anchor, size, noBlock, noBlock + 1);
+        SetBlockedCells(firstCell, size, noBlock, noBlock + 1);
         buildingPositionDic[severID] = name;
         if (severID == CoreId)
         {
-            homeCenter = anchor;
+            homeCenter = firstCell;
         }
-        return anchor;
+        return firstCell;
     }
 
     /// <summary>Marks the cells of a building that block movement.</summary>
     /// <param name="near">Width, in cells, of the left and lower edge that doesn't block movement.</param>
     /// <param name="far">One more than the width of the right and upper edge that doesn't block movement.</param>
-    public void SetBlockedCells(MapGridData anchor, Vector2 size, int near, int far)
+    public void SetBlockedCells(MapGridData firstCell, Vector2 size, int near, int far)
     {
-        anchor.poolType = near; // the width of the edge that doesn't block movement
+        firstCell.poolType = near; // the width of the edge that doesn't block movement
         var side = (int)size.X;
-        foreach (var cell in CellsOf(anchor.posX, anchor.posY, size))
+        foreach (var cell in CellsOf(firstCell.posX, firstCell.posY, size))
         {
-            var x = cell.posX - anchor.posX;
-            var y = cell.posY - anchor.posY;
+            var x = cell.posX - firstCell.posX;
+            var y = cell.posY - firstCell.posY;
             cell.blockType = x >= near && y >= near && x <= side - far && y <= side - far ? 1 : 0;
         }
     }

@@ -2,7 +2,7 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>The challenges that a player has left in the showdown arena. Used challenges come back one after the other.</summary>
+/// <summary>The challenges that a player can still use in the showdown arena. Used challenges come back one after the other.</summary>
 /// <param name="Since">When the wait for the next challenge began, in seconds of the server clock. Has no meaning while the player has the maximum.</param>
 public readonly record struct Challenges(int Left, long Since)
 {

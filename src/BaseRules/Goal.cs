@@ -3,8 +3,8 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>What the player has to do in a step of a quest. The values are those of the quest table and of the SQT_ names in the protocol.</summary>
 public enum Goal
 {
-    // What the player has, or has done since the start of the game. Except in daily and weekly quests, what was before the quest counts too.
-    // This also holds for the actions below that the local servers count.
+    // What the player has, or has done.
+    // All goals up to FriendGifts are counted from the start of the game. For daily and weekly quests, they are counted from the start of the quest.
     /// <summary>A stage of the expedition that the player has won.</summary>
     ExpeditionStage = 4,
     /// <summary>A building with a certain level. Leads the player to the building on the island.</summary>
@@ -76,7 +76,7 @@ public enum Goal
     Talk = 1,
     /// <summary>A conversation on the player's island.</summary>
     TalkAtHome = 16,
-    /// <summary>A conversation with an NPC, like <see cref="Talk"/>, but it already counts when the quest sends the player's island to the NPC.</summary>
+    /// <summary>A conversation with an NPC, like <see cref="Talk"/>. If the quest sends the player's island to the NPC, the step is done before the conversation.</summary>
     SpecialTalk = 31,
     LookAtResonance = 69,
     LookAtRankings = 72,

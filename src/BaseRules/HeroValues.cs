@@ -31,14 +31,14 @@ public readonly record struct HeroValues(HeroStarInfo Star, int Level, BreakLvIn
     {
         get
         {
-            var strength = (0.5 * Attack) + (0.5 * Armor) + (0.075f * Health);
-            strength += 0.067f * (double)Star.Hit;
-            strength += 0.1f * (double)Star.Dodge;
-            strength += 0.08f * (double)Star.Crit;
+            var weightedSum = (0.5 * Attack) + (0.5 * Armor) + (0.075f * Health);
+            weightedSum += 0.067f * (double)Star.Hit;
+            weightedSum += 0.1f * (double)Star.Dodge;
+            weightedSum += 0.08f * (double)Star.Crit;
             var bonus = Star.PowC / (double)GlobalInfo.PowerRate;
             bonus += (Break?.TalentPowC ?? 0) / (float)GlobalInfo.PowerRate;
             bonus += (Rune?.PowC ?? 0) / (float)GlobalInfo.PowerRate;
-            return (strength * (bonus + 1)) + Star.ComPow;
+            return (weightedSum * (bonus + 1)) + Star.ComPow;
         }
     }
 

@@ -3,9 +3,9 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The bonuses that a team gains from the races of its heroes, called relationships. One depends on the two most frequent
-/// races; heroes of the star race count as heroes of the most frequent one. The other depends on the number of shadows, who can be a
-/// frequent race as well.
+/// The bonuses that a team gains from the races of its heroes, called relationships. One type depends on the two most
+/// frequent races, where heroes of the star race count for the most frequent one. The other type depends on the number of shadows,
+/// who count for both types.
 /// </summary>
 public sealed class TeamRaces
 {

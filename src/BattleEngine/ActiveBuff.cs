@@ -15,9 +15,7 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLim
     /// <summary>Milliseconds until the buff ends; below 0 if it lasts as long as the unit lives.</summary>
     public int TimeLeft { get; set; }
 
-    /// <summary>
-    /// Milliseconds until the buff changes health or energy, or gives another buff, again. Has no meaning if <see cref="BuffArg.heartbeatTime"/> is 0.
-    /// </summary>
+    /// <summary>Milliseconds until the buff acts again, for example changes the unit's health. Not used if <see cref="BuffArg.heartbeatTime"/> is 0.</summary>
     public int TimeUntilHeartbeat { get; set; } = buff.Arg.heartbeatTime;
 
     /// <summary>How many times the buff is stacked.</summary>

@@ -57,12 +57,12 @@ public static partial class BattleLibrary
     public static void AddArmyArg(ulong battleId, in ArmyArg arg) => Find(battleId)?.Deployment.Add(arg);
 
     /// <summary>Sets which armies of a player fight, and where they are stationed. Has to be called before the player's island sets out.</summary>
-    /// <param name="bases">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
-    public static void StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> bases)
+    /// <param name="buildingIds">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
+    public static void StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> buildingIds)
     {
         if (Find(battleId)?.FindUser(id) is { } player)
         {
-            Deployment.StationArmies(player, bases);
+            Deployment.StationArmies(player, buildingIds);
         }
     }
 
@@ -158,7 +158,7 @@ public static partial class BattleLibrary
     }
 
     /// <summary>Sends a message with the damage that players have done to cores so far.</summary>
-    public static void GetStatisticsData(ulong battleId) => Find(battleId)?.Outcome.TellStatistics();
+    public static void GetStatisticsData(ulong battleId) => Find(battleId)?.Outcome.SendStatistics();
 
     /// <param name="damagePercent">Damage that the race does to the target race. Despite the name, in ten-thousandths of the normal damage.</param>
     public static void AddCacheRaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) =>

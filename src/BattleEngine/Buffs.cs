@@ -32,7 +32,7 @@ internal sealed class Buffs(Battle battle)
         // The talents that buildings have for all heroes of the island, or for the heroes stationed in them.
         foreach (var building in unit.Player.Buildings)
         {
-            var isStationedHere = building.ArmyId == army.BaseId; // the ArmyId of a building is its own id
+            var isStationedHere = building.BuildingId == army.BaseId;
             foreach (var state in building.Skills)
             {
                 if (building.IsAlive && (state.Skill.Arg.triggerType == Skill.ForIsland || (state.Skill.Arg.triggerType == Skill.ForGarrison && isStationedHere)))
@@ -245,7 +245,7 @@ internal sealed class Buffs(Battle battle)
             {
                 case BuffEffect.Shield:
                     unit.Shield = Math.Max(unit.Shield, Measure.Raised(Measure.Share(unit.MaxHealth, share), active.Giver.EffectShare(BuffEffect.ShieldStrength)));
-                    battle.Reports.SetValue(Property.Shield, unit.Id, unit.Shield);
+                    battle.Reports.QueueValue(Property.Shield, unit.Id, unit.Shield);
                     break;
                 case BuffEffect.MaxHealth:
                     var before = unit.MaxHealth;
@@ -305,7 +305,7 @@ internal sealed class Buffs(Battle battle)
         if (unit.Shield > 0 && !unit.HasEffect(BuffEffect.Shield))
         {
             unit.Shield = 0;
-            battle.Reports.SetValue(Property.Shield, unit.Id, 0);
+            battle.Reports.QueueValue(Property.Shield, unit.Id, 0);
         }
         if (active.TimeLeft >= 0)
         {

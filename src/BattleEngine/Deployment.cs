@@ -15,8 +15,8 @@ internal sealed partial class Deployment(Battle battle)
     private const int _maxEnergy = 1000;
     private const int _energyPerSecond = 25;
 
-    /// <summary>Armies that the battle rules create themselves have ids above this number, which the server never assigns.</summary>
-    private const int _firstOwnArmy = 1_900_000_000;
+    /// <summary>The highest army id that the server can assign. Armies that the battle rules create have higher ids.</summary>
+    private const int _maxServerArmyId = 1_900_000_000;
 
     /// <summary>Where the units of an army stand, relative to the cell where it enters.</summary>
     private static readonly (int X, int Y)[] _offsets = [(0, 0), (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
@@ -26,7 +26,7 @@ internal sealed partial class Deployment(Battle battle)
     private readonly List<(ArmyArg Army, RaceHandhookArg Handbook)> _armies = [];
     private readonly List<SoliderArg> _soldiers = [];
     private readonly List<ReserveSoldier> _reserveSoldiers = [];
-    private int _lastOwnArmyId = _firstOwnArmy;
+    private int _lastCreatedArmyId = _maxServerArmyId;
 
     public void Add(in EntityArg building) => _buildings.Add(building);
 
@@ -66,13 +66,13 @@ internal sealed partial class Deployment(Battle battle)
     }
 
     /// <summary>Sets where a player's armies are stationed, and removes those not listed. Call it before the player's island reaches the field.</summary>
-    /// <param name="bases">For each army id, the id of the building where the army is stationed.</param>
-    public static void StationArmies(Player player, IReadOnlyDictionary<int, int> bases)
+    /// <param name="buildingIds">For each army id, the id of the building where the army is stationed.</param>
+    public static void StationArmies(Player player, IReadOnlyDictionary<int, int> buildingIds)
     {
-        player.Armies.RemoveAll(army => !bases.ContainsKey(army.Id));
+        player.Armies.RemoveAll(army => !buildingIds.ContainsKey(army.Id));
         foreach (var army in player.Armies)
         {
-            army.BaseId = bases[army.Id];
+            army.BaseId = buildingIds[army.Id];
         }
     }
 
@@ -95,7 +95,7 @@ internal sealed partial class Deployment(Battle battle)
         }
         _soldiers.RemoveAll(soldiers => soldiers.playerId == player.Id);
         player.SummonEnergy = _startEnergy * 1000;
-        battle.Reports.SetValue(Property.SummonEnergy, player.Id, _startEnergy);
+        battle.Reports.QueueValue(Property.SummonEnergy, player.Id, _startEnergy);
     }
 
     /// <summary>Runs once per frame: adds energy for bringing armies onto the field, and brings in the reserve soldiers who are ready.</summary>
@@ -112,7 +112,7 @@ internal sealed partial class Deployment(Battle battle)
             player.SummonEnergy = Math.Min(player.SummonEnergy + (_energyPerSecond * time), _maxEnergy * 1000);
             if (player.SummonEnergy / 1000 != before)
             {
-                battle.Reports.SetValue(Property.SummonEnergy, player.Id, player.SummonEnergy / 1000);
+                battle.Reports.QueueValue(Property.SummonEnergy, player.Id, player.SummonEnergy / 1000);
             }
             foreach (var army in player.Armies)
             {
@@ -165,23 +165,23 @@ internal sealed partial class Deployment(Battle battle)
     }
 
     /// <summary>Removes a unit that leaves the field from its army. An army without units has to rest before it can enter again.</summary>
-    /// <param name="rest">Milliseconds to rest for an army that was sent home, which doesn't count as a fall; 0 for the usual time after a fall.</param>
-    public void RemoveFromArmy(Unit unit, int rest = 0)
+    /// <param name="restTime">Milliseconds to rest. 0 means that the army has fallen: the fall is counted, and the army rests for the usual time.</param>
+    public void RemoveFromArmy(Unit unit, int restTime = 0)
     {
         if (unit.Army is not { } army || !army.Units.Remove(unit) || army.Units.Count > 0)
         {
             return;
         }
-        army.FallCount += rest > 0 ? 0 : 1;
+        army.FallCount += restTime > 0 ? 0 : 1;
         if (battle.Definitions.Hero(army.Arg.tableId, army.Arg.star) is not { } kind)
         {
             return;
         }
         var canReturn = army.Kind != UnitKind.Hero || kind.reviveLimit == 0 || army.FallCount <= kind.reviveLimit;
         army.TimeUntilReady = canReturn ? (int)Measure.Raised(kind.reviveTime, -unit.EffectShare(BuffEffect.ReviveTime)) : Army.Never;
-        if (rest > 0)
+        if (restTime > 0)
         {
-            army.TimeUntilReady = rest;
+            army.TimeUntilReady = restTime;
         }
         if (army.Kind == UnitKind.Hero && !army.EntersWithoutOrder)
         {
@@ -221,8 +221,7 @@ internal sealed partial class Deployment(Battle battle)
             core.Health = Math.Min(player.Arg.defBossHp, core.MaxHealth);
         }
 
-        // The ArmyId of a building is its own id.
-        int CoefficientOf(Unit building) => _buildings.Find(arg => arg.playerId == player.Id && arg.id == building.ArmyId).hpCoefficient;
+        int CoefficientOf(Unit building) => _buildings.Find(arg => arg.playerId == player.Id && arg.id == building.BuildingId).hpCoefficient;
     }
 
     /// <summary>Whether an army enters without an order: it is marked so, its player defends while offline, or players don't send armies in this battle.</summary>
@@ -251,7 +250,7 @@ internal sealed partial class Deployment(Battle battle)
             return OrderError.BadPlace;
         }
         player.SummonEnergy -= army.Cost * 1000;
-        battle.Reports.SetValue(Property.SummonEnergy, player.Id, player.SummonEnergy / 1000);
+        battle.Reports.QueueValue(Property.SummonEnergy, player.Id, player.SummonEnergy / 1000);
         Enter(army, x, y);
         return OrderError.None;
     }
@@ -274,7 +273,7 @@ internal sealed partial class Deployment(Battle battle)
     private void AddReserveSoldiers(Player player, in SoliderArg soldiers)
     {
         var baseId = soldiers.baseId;
-        var stationedAt = player.Buildings.Find(building => building.ArmyId == baseId);
+        var stationedAt = player.Buildings.Find(building => building.BuildingId == baseId);
         for (var i = 0; i < soldiers.num; i++)
         {
             _reserveSoldiers.Add(new ReserveSoldier(MakeArmy(player, UnitKind.Soldier, soldiers.tableId, star: soldiers.lv, level: soldiers.lv, baseId), stationedAt));
@@ -283,7 +282,7 @@ internal sealed partial class Deployment(Battle battle)
 
     private Army MakeArmy(Player player, UnitKind kind, int tableId, short star, short level, int baseId)
     {
-        var arg = new ArmyArg { id = ++_lastOwnArmyId, playerId = player.Id, tableId = tableId, star = star, lv = level, baseId = baseId, camp = player.Arg.camp, dataLen = 1 };
+        var arg = new ArmyArg { id = ++_lastCreatedArmyId, playerId = player.Id, tableId = tableId, star = star, lv = level, baseId = baseId, camp = player.Arg.camp, dataLen = 1 };
         (arg.hero[0], arg.heroNum[0]) = (tableId, 1);
         var army = new Army(player, arg, kind) { EntersWithoutOrder = true };
         player.Armies.Add(army);
@@ -318,7 +317,7 @@ internal sealed partial class Deployment(Battle battle)
     private void EnterAtBase(Army army)
     {
         var buildings = army.Player.Buildings;
-        var entrance = buildings.Find(building => building.ArmyId == army.BaseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();
+        var entrance = buildings.Find(building => building.BuildingId == army.BaseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();
         if (entrance == null)
         {
             Enter(army, Lockstep.IslandSize * 3 / 2, Lockstep.IslandSize * 3 / 2); // the middle of the field, which is three islands wide

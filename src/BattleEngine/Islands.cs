@@ -14,22 +14,22 @@ internal sealed class Islands(Battle battle)
     private int _gap;
 
     /// <summary>Sets the size of the island in the middle, and its distance from the waiting islands.</summary>
-    /// <param name="size">Side length, in cells, of the square in which the player of the middle island can build, or of the whole ground.</param>
+    /// <param name="size">Side length, in cells, of the square that the player of the middle island uses. In some battles, this is the whole ground.</param>
     /// <param name="gap">Number of cells between this square and that of a waiting island.</param>
     public void SetMiddleIsland(int size, int gap) => (_middleSize, _gap) = (size, gap);
 
-    /// <summary>Brings the players into the battle who have been added since the last call.</summary>
+    /// <summary>Makes new players join the battle: creates their buildings and armies, and reports them to the client.</summary>
     public void AddNewPlayers()
     {
         for (var i = 0; i < battle.Players.Count; i++)
         {
             var player = battle.Players[i];
             // Arg.fps is the frame in which the player joins. When a battle is computed again, even later players are known from the start.
-            if (player.IsReported || player.Arg.fps > battle.Frame)
+            if (player.HasJoined || player.Arg.fps > battle.Frame)
             {
                 continue;
             }
-            player.IsReported = true;
+            player.HasJoined = true;
             battle.Deployment.CreateBuildingsAndArmies(player);
             battle.Reports.SendEntry(player);
             foreach (var building in player.Buildings)
@@ -40,7 +40,7 @@ internal sealed class Islands(Battle battle)
             }
             if (player.IsDefender || player.Side == Side.Middle)
             {
-                JoinField(player);
+                AddToField(player);
             }
         }
     }
@@ -52,10 +52,10 @@ internal sealed class Islands(Battle battle)
         {
             return;
         }
-        var (before, (oldX, oldY)) = (player.Side, FirstCellOf(player));
+        var (oldSide, (oldX, oldY)) = (player.Side, FirstCellOf(player));
         player.Side = side;
         var (x, y) = FirstCellOf(player);
-        var message = CreateMoveMessage(player, before);
+        var message = CreateMoveMessage(player, oldSide);
         (message.PosX, message.PosY) = (x - oldX, y - oldY);
         battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
         player.Buildings.ForEach(building => building.Plot = PlotOf(building));
@@ -72,11 +72,11 @@ internal sealed class Islands(Battle battle)
         player.QuarterTurns += quarters;
         foreach (var building in player.Buildings)
         {
-            var before = building.Plot;
+            var oldPlot = building.Plot;
             building.Plot = PlotOf(building);
             var message = CreateMoveMessage(player, player.Side);
             (message.id, message.type) = (building.Id, (int)UnitKind.Building);
-            (message.TargetX, message.TargetY) = (building.Plot.MiddleX - before.MiddleX, building.Plot.MiddleY - before.MiddleY);
+            (message.TargetX, message.TargetY) = (building.Plot.MiddleX - oldPlot.MiddleX, building.Plot.MiddleY - oldPlot.MiddleY);
             battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
         }
     }
@@ -117,7 +117,7 @@ internal sealed class Islands(Battle battle)
         }
         foreach (var player in battle.Players)
         {
-            if (player is { IsDefender: false, IsReported: true })
+            if (player is { IsDefender: false, HasJoined: true })
             {
                 Destroy(player);
             }
@@ -134,7 +134,7 @@ internal sealed class Islands(Battle battle)
             {
                 if (battle.IsShowdown())
                 {
-                    JoinField(player);
+                    AddToField(player);
                 }
                 else
                 {
@@ -143,7 +143,7 @@ internal sealed class Islands(Battle battle)
             }
             else if (player.IslandState == IslandState.Arriving && (player.TimeUntilArrival -= time) <= 0)
             {
-                JoinField(player);
+                AddToField(player);
             }
         }
     }
@@ -162,7 +162,7 @@ internal sealed class Islands(Battle battle)
     }
 
     /// <summary>Makes an island part of the field once it has arrived.</summary>
-    private void JoinField(Player player)
+    private void AddToField(Player player)
     {
         player.IslandState = IslandState.Fighting;
         foreach (var building in player.Buildings)
@@ -181,7 +181,7 @@ internal sealed class Islands(Battle battle)
     /// <summary>Returns the number of free cells from an island to the next ground in the direction (x, y). Without such ground, returns the usual gap.</summary>
     private int DistanceToGround(Player player, int x, int y)
     {
-        var gap = x == 0 && y == 0 ? 0 : int.MaxValue;
+        var shortest = x == 0 && y == 0 ? 0 : int.MaxValue;
         foreach (var building in player.Buildings)
         {
             var plot = building.Plot;
@@ -189,16 +189,16 @@ internal sealed class Islands(Battle battle)
             for (var i = 0; i < (x == 0 ? plot.Width : plot.Height); i++)
             {
                 var (cellX, cellY) = x == 0 ? (plot.X + i, y > 0 ? plot.EndY : plot.Y - 1) : (x > 0 ? plot.EndX : plot.X - 1, plot.Y + i);
-                for (var free = 0; free < gap && battle.Field.Index(cellX, cellY) is >= 0 and var cell; free++, cellX += x, cellY += y)
+                for (var free = 0; free < shortest && battle.Field.Index(cellX, cellY) is >= 0 and var cell; free++, cellX += x, cellY += y)
                 {
                     if (battle.Field.OwnerOf(cell) != null)
                     {
-                        gap = free;
+                        shortest = free;
                     }
                 }
             }
         }
-        return gap == int.MaxValue ? _gap : gap;
+        return shortest == int.MaxValue ? _gap : shortest;
     }
 
     /// <summary>Returns the direction from a side of the field to the middle, as a step of one cell.</summary>
@@ -221,7 +221,7 @@ internal sealed class Islands(Battle battle)
     private (int X, int Y) FirstCellOf(Player player) => Lockstep.FirstCellOf((int)player.Side, player.Arg.homeSize + _middleSize, _gap);
 
     /// <summary>Creates the message that an island moves. The caller adds how far.</summary>
-    private BMSG_ENTITY_MOVE CreateMoveMessage(Player player, Side before) => new()
+    private BMSG_ENTITY_MOVE CreateMoveMessage(Player player, Side oldSide) => new()
     {
         fps = battle.Frame,
         endFps = battle.Frame + 1,
@@ -229,7 +229,7 @@ internal sealed class Islands(Battle battle)
         id = player.Id,
         type = (int)UnitKind.Island,
         camp = player.Arg.camp,
-        dir = (short)before,
+        dir = (short)oldSide,
         NewDir = (short)player.Side,
     };
 }

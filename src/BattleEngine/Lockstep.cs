@@ -21,15 +21,16 @@ public static class Lockstep
     /// <param name="gap">Number of cells between the two usable squares.</param>
     public static (int X, int Y) FirstCellOf(int side, int sizeSum, int gap)
     {
+        const int middle = IslandSize; // the field is three islands wide and high, so the middle island begins after the first third
         var distance = (sizeSum / 2) + gap;
-        var (before, behind) = (Math.Max(IslandSize - distance, 0), Math.Min(IslandSize + distance, 2 * IslandSize));
+        var (lower, higher) = (Math.Max(middle - distance, 0), Math.Min(middle + distance, 2 * IslandSize));
         return (Side)side switch
         {
-            Side.Left => (before, IslandSize),
-            Side.Right => (behind, IslandSize),
-            Side.Up => (IslandSize, behind),
-            Side.Down => (IslandSize, before),
-            _ => (IslandSize, IslandSize),
+            Side.Left => (lower, middle),
+            Side.Right => (higher, middle),
+            Side.Up => (middle, higher),
+            Side.Down => (middle, lower),
+            _ => (middle, middle),
         };
     }
 }

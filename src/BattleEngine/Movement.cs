@@ -54,11 +54,11 @@ internal sealed class Movement(Battle battle)
             var distance = (int)Measure.Share(range, _approachShare);
             if (!MoveNear(unit, x + offsetX, y + offsetY, distance))
             {
-                MoveNear(unit, x, y, distance); // the unit is near enough to the position with the offset, but maybe not to the target
+                MoveNear(unit, x, y, distance); // near enough to the position with the offset, but maybe not to the target
             }
             return null;
         }
-        var distances = _wayFinder.GetDistances(target, unit.Player.IsDefender, battle.Frame);
+        var distances = _wayFinder.GetDistanceMap(target, unit.Player.IsDefender, battle.Frame);
         var field = battle.Field;
         var start = field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y));
         var sectionEnd = start;

@@ -42,7 +42,7 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Stops looking for a winner. Called when the client ends the battle: the server then decides who has won.</summary>
     public void StopDeciding() => _hasStoppedDeciding = true;
 
-    /// <summary>Makes the health of a player's cores be reported at the end of the frame.</summary>
+    /// <summary>Marks a player's cores as damaged, so that their health is reported at the end of the frame.</summary>
     public void MarkCoreDamage(Player player) => player.HasUnreportedCoreDamage = true;
 
     /// <summary>Runs once per frame: reports damaged cores, and ends the battle or its round when there is a result.</summary>
@@ -50,7 +50,7 @@ internal sealed class Outcome(Battle battle)
     public void Run(int time)
     {
         TimeLeft -= time;
-        TellCoreHealth();
+        SendCoreHealth();
         if (_hasStoppedDeciding)
         {
             return;
@@ -67,7 +67,7 @@ internal sealed class Outcome(Battle battle)
         if (_result >= 0 && (_timeUntilResult -= time) <= 0)
         {
             IsOver = !_hasRounds || _result != _defendersWin;
-            TellResult();
+            SendResult();
             if (!IsOver)
             {
                 _result = -1;
@@ -77,7 +77,7 @@ internal sealed class Outcome(Battle battle)
     }
 
     /// <summary>Sends the client the damage that players have done to cores so far.</summary>
-    public void TellStatistics()
+    public void SendStatistics()
     {
         var message = new BMSG_STATISTICS_DATA();
         message.dataLen = FillCoreDamage(ref message.playerId, ref message.defCoreDamage);
@@ -103,7 +103,7 @@ internal sealed class Outcome(Battle battle)
         return TimeLeft <= 0 ? _timeIsUp : -1;
     }
 
-    private void TellResult()
+    private void SendResult()
     {
         var message = new BMSG_RESULT { fps = battle.Frame, endFps = battle.Frame, result = _result };
         (message.lastSkillFps, message.lastSkillId, message.lastSkillCaster, message.lastSkillTarget, message.lastSkillRandom) = _lastSkill;
@@ -117,7 +117,7 @@ internal sealed class Outcome(Battle battle)
         byte count = 0;
         foreach (var player in battle.Players)
         {
-            if (player.IsReported && count < _maxPlayers) // reported means that the player has joined
+            if (player.HasJoined && count < _maxPlayers)
             {
                 (users[count], damage[count]) = ((ulong)player.UserId, player.CoreDamage);
                 count++;
@@ -134,7 +134,7 @@ internal sealed class Outcome(Battle battle)
         var hasPlayersToBeat = false;
         foreach (var player in battle.Players)
         {
-            if (player.IsDefender != defenders || !player.IsReported) // not reported means that the player hasn't joined yet
+            if (player.IsDefender != defenders || !player.HasJoined)
             {
                 continue;
             }
@@ -147,7 +147,7 @@ internal sealed class Outcome(Battle battle)
         return hasPlayersToBeat;
     }
 
-    /// <summary>Whether a player has a core left or, without one from the start, units on the field or heroes to send there.</summary>
+    /// <summary>Whether a player isn't beaten yet. A player who had a core still needs one. Others need units on the field or heroes to send.</summary>
     private bool CanStillFight(Player player)
     {
         var hasUnits = false;
@@ -162,11 +162,11 @@ internal sealed class Outcome(Battle battle)
                 hasUnits = true;
             }
         }
-        // Heroes who enter without an order do so only once.
+        // An army that enters without an order can't be sent again.
         return !player.HadCore && (hasUnits || player.Armies.Exists(static army => army.TimeUntilReady != Army.Never && !army.EntersWithoutOrder));
     }
 
-    private void TellCoreHealth()
+    private void SendCoreHealth()
     {
         var message = new BMSG_SYNC_PLAYER_PROPERTY { fps = battle.Frame, type = (short)Property.PlayerHealth };
         foreach (var player in battle.Players)
@@ -186,7 +186,7 @@ internal sealed class Outcome(Battle battle)
         }
         if (message.dataLen > 0)
         {
-            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message); // the kind of a BMSG_SYNC_PLAYER_PROPERTY has this other name
+            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message); // in spite of its name, this is the kind of BMSG_SYNC_PLAYER_PROPERTY
         }
     }
 }

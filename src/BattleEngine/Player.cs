@@ -34,7 +34,7 @@ internal sealed class Player(in PlayerArg arg)
     public int QuarterTurns { get; set; } = arg.angle / 90;
 
     /// <summary>Whether the player has joined the battle. The client is told at the same moment.</summary>
-    public bool IsReported { get; set; }
+    public bool HasJoined { get; set; }
 
     /// <summary>The frame in which the player's island begins to fly towards the others; -1 until the client has set it.</summary>
     public int StartFrame { get; set; } = -1;

@@ -75,9 +75,9 @@ internal sealed partial class Reports(Battle battle, int exId)
     /// <param name="time">Duration in milliseconds.</param>
     public void SendMove(Unit unit, int x, int y, int time, bool isJump)
     {
-        var land = unit.IsFlying ? null : battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(x), Measure.ToCell(y)));
-        var entersOtherLand = land != null && land.Id != unit.LandId;
-        unit.LandId = land?.Id ?? unit.LandId;
+        var islandOwner = unit.IsFlying ? null : battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(x), Measure.ToCell(y)));
+        var entersOtherIsland = islandOwner != null && islandOwner.Id != unit.IslandOwnerId;
+        unit.IslandOwnerId = islandOwner?.Id ?? unit.IslandOwnerId;
         var message = new BMSG_ENTITY_MOVE
         {
             fps = battle.Frame,
@@ -96,7 +96,7 @@ internal sealed partial class Reports(Battle battle, int exId)
             TargetY = y - unit.Y,
             targetId = unit.Target?.Id ?? 0,
             targetCamp = unit.Target?.Player.Arg.camp ?? 0,
-            value = entersOtherLand ? unit.LandId : 0, // the island whose ground the unit enters
+            value = entersOtherIsland ? unit.IslandOwnerId : 0,
         };
         Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
     }
@@ -156,7 +156,7 @@ internal sealed partial class Reports(Battle battle, int exId)
         var message = new BMSG_ENTITY_REBIRTH { fps = battle.Frame, endFps = battle.Frame + 1, dataLen = 1 };
         (message.id[0], message.type[0]) = (unit.Id, (short)unit.Kind);
         Send(BMsgTypes._BMSG_ENTITY_REBIRTH, ref message);
-        SetValue(Property.Health, unit.Id, unit.Health);
+        QueueValue(Property.Health, unit.Id, unit.Health);
     }
 
     public void SendTarget(Unit unit, Unit target)
@@ -175,7 +175,7 @@ internal sealed partial class Reports(Battle battle, int exId)
 
     /// <summary>Reports a changed value at the end of the frame. If the same value changes several times, the last change counts.</summary>
     /// <param name="id">Id of the unit or player that has the value.</param>
-    public void SetValue(Property property, int id, long value)
+    public void QueueValue(Property property, int id, long value)
     {
         ref var message = ref _values[(int)property];
         if (message.dataLen == _maxValues)

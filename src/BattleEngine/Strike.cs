@@ -21,6 +21,6 @@ internal sealed class Strike
 
     public Skill Skill { get; set; } = null!;
 
-    /// <summary>Strength of the attack, before the targets' defence.</summary>
+    /// <summary>Damage or healing of the attack, before the targets' defence.</summary>
     public long Power { get; set; }
 }

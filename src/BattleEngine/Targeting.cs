@@ -143,7 +143,7 @@ internal sealed class Targeting(Battle battle)
         return Matches(other, skill.Arg.marchingType, skill.Arg.warriorType);
     }
 
-    /// <summary>Whether a unit's friendly skills and buffs also apply to this friend. Only buildings support buildings.</summary>
+    /// <summary>Whether a unit can heal or strengthen a friend. Only buildings can do so for other buildings.</summary>
     public static bool Supports(Unit unit, Unit friend) => !friend.IsBuilding || unit.IsBuilding;
 
     /// <summary>Whether a unit is of the kinds that a skill can target, or to which it does additional damage.</summary>
@@ -172,18 +172,17 @@ internal sealed class Targeting(Battle battle)
         // Sub types of buildings.
         const int tower = 2;
         const int resourceBuilding = 3; // produces or stores resources
-        // Greater than any distance, so that targets with this addition come after all others.
-        const long group = 1L << 40;
+        const long groupSize = 1L << 40; // greater than any distance, so that every target of one group comes before those of the next group
         long distance = other.DistanceFrom(unit.X, unit.Y);
-        var (heroesFirst, buildingsFirst) = (other.IsBuilding ? 2 * group : 0, other.IsBuilding ? 0 : 2 * group);
+        var (heroesFirst, buildingsFirst) = (other.IsBuilding ? 2 * groupSize : 0, other.IsBuilding ? 0 : 2 * groupSize);
         return favorite switch
         {
             TargetPreference.Heroes => heroesFirst + distance,
             TargetPreference.Buildings => buildingsFirst + distance,
-            TargetPreference.ResourcesLast => buildingsFirst + (other is { IsBuilding: true, SubType: resourceBuilding } ? group : 0) + distance,
-            TargetPreference.TowersLast => buildingsFirst + (other is { IsBuilding: true, SubType: tower } ? group : 0) + distance,
-            TargetPreference.FarthestBuildings => buildingsFirst + group - distance,
-            TargetPreference.WeakestHeroes => heroesFirst + Math.Min(other.Health, group - 1),
+            TargetPreference.ResourcesLast => buildingsFirst + (other is { IsBuilding: true, SubType: resourceBuilding } ? groupSize : 0) + distance,
+            TargetPreference.TowersLast => buildingsFirst + (other is { IsBuilding: true, SubType: tower } ? groupSize : 0) + distance,
+            TargetPreference.FarthestBuildings => buildingsFirst + groupSize - distance,
+            TargetPreference.WeakestHeroes => heroesFirst + Math.Min(other.Health, groupSize - 1),
             _ => distance,
         };
     }

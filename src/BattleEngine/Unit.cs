@@ -10,8 +10,8 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public readonly int TableId = tableId;
     public readonly List<ActiveBuff> Buffs = [];
     /// <summary>
-    /// The strength of each effect in ten-thousandths, added up over the unit's buffs that count at its present health. The index is a
-    /// <see cref="BuffEffect"/>.
+    /// The total strength of each effect of the unit's buffs, in ten-thousandths. The index is a <see cref="BuffEffect"/>. Buffs that require
+    /// low health are left out while the unit has more.
     /// </summary>
     public readonly int[] Effects = new int[(int)BuffEffect.Count];
     public readonly List<SkillState> Skills = [];
@@ -23,6 +23,9 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
 
     /// <summary>Id of the unit's army. For a building, its id on the island, since the client counts each building as an army.</summary>
     public int ArmyId { get; init; }
+
+    /// <summary>Id of a building on its island. Armies refer to the building by this id, see <see cref="ArmyArg.baseId"/>.</summary>
+    public int BuildingId => ArmyId;
 
     public UnitValues Values;
     public long MaxHealth;
@@ -52,7 +55,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>The section of its way on which the unit is moving.</summary>
     public WaySection Section;
     /// <summary>Number of the player on whose island the unit stands, as last reported to the client.</summary>
-    public int LandId = player.Id;
+    public int IslandOwnerId = player.Id;
 
     /// <summary>The cells of a building on its island.</summary>
     public CellArea PlotOnIsland { get; init; }

@@ -99,7 +99,7 @@ internal sealed class UnitActions(Battle battle)
         unit.Energy = Math.Clamp(unit.Energy + energy, 0, unit.MaxEnergy);
         if (unit.Energy / 1000 != before)
         {
-            battle.Reports.SetValue(Property.Energy, unit.Id, unit.Energy / 1000);
+            battle.Reports.QueueValue(Property.Energy, unit.Id, unit.Energy / 1000);
         }
     }
 
@@ -132,12 +132,12 @@ internal sealed class UnitActions(Battle battle)
     }
 
     /// <summary>Removes a unit from the field for another reason than a hit.</summary>
-    /// <param name="rest">Milliseconds until the unit's army can enter again; 0 for the usual time.</param>
-    public void Remove(Unit unit, DeathKind kind, int rest = 0)
+    /// <param name="restTime">Milliseconds until the unit's army can enter again; 0 for the usual time.</param>
+    public void Remove(Unit unit, DeathKind kind, int restTime = 0)
     {
         unit.Health = 0;
         battle.Reports.SendFall(unit, attacker: null, skillId: 0, kind);
-        LeaveField(unit, rest);
+        LeaveField(unit, restTime);
     }
 
     /// <summary>Uses a skill if the unit has enough energy and there is a target. Returns whether a skill was used.</summary>
@@ -312,7 +312,7 @@ internal sealed class UnitActions(Battle battle)
         {
             var absorbed = Math.Min(unit.Shield, loss);
             (unit.Shield, loss) = (unit.Shield - absorbed, loss - absorbed);
-            battle.Reports.SetValue(Property.Shield, unit.Id, unit.Shield);
+            battle.Reports.QueueValue(Property.Shield, unit.Id, unit.Shield);
         }
         loss = Math.Min(loss, unit.Health);
         unit.Health -= loss;
@@ -333,19 +333,19 @@ internal sealed class UnitActions(Battle battle)
             return;
         }
         battle.Reports.SendFall(unit, attacker, skillId, DeathKind.Damage);
-        LeaveField(unit, rest: 0);
+        LeaveField(unit, restTime: 0);
     }
 
     /// <summary>
     /// Applies what follows when a unit is gone. Heroes and soldiers leave their army, which rests once it is empty. With a building, the small
     /// buildings on it fall, and enemies with <see cref="BuffEffect.SoulRecover"/> are healed.
     /// </summary>
-    private void LeaveField(Unit unit, int rest)
+    private void LeaveField(Unit unit, int restTime)
     {
         unit.HasFallen = true;
         if (!unit.IsBuilding)
         {
-            battle.Deployment.RemoveFromArmy(unit, rest);
+            battle.Deployment.RemoveFromArmy(unit, restTime);
             return;
         }
         if (!unit.IsSmallBuilding)

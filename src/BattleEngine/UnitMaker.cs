@@ -15,11 +15,11 @@ internal sealed class UnitMaker(Battle battle)
 
     public Unit MakeBuilding(Player player, in EntityArg arg)
     {
-        var site = new CellArea(arg.x, arg.y, arg.width + 1, arg.height + 1); // the client gives both sizes minus 1
+        var plot = new CellArea(arg.x, arg.y, arg.width + 1, arg.height + 1); // the client gives both sizes minus 1
         var building = new Unit(++_lastId, player, UnitKind.Building, arg.tableId)
         {
             ArmyId = arg.id,
-            PlotOnIsland = site,
+            PlotOnIsland = plot,
             Edge = arg.NoBlock, // width of the border that units can cross
             SubType = arg.subType,
             IsSmallBuilding = arg.subType == _smallBuildingSubType,

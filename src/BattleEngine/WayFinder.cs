@@ -23,14 +23,14 @@ internal sealed class WayFinder(Field field)
     private static readonly (int X, int Y)[] _steps = [(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (-1, -1), (1, -1)];
 
     private readonly List<DistanceMap> _maps = [];
-    /// <summary>During a search, the cells whose neighbours aren't reached yet, by their cost modulo the number of lists.</summary>
+    /// <summary>During a search, the cells whose neighbours still have to be searched. The index of a cell's list is the cell's cost modulo the number of lists.</summary>
     private readonly List<int>[] _cellsByCost = [.. Enumerable.Range(0, _bucketCount).Select(static _ => new List<int>())];
 
     /// <summary>
-    /// Returns the distances to a target, as costs of the ways. Calculates them again if the field has changed, or if the target has moved and they are at
-    /// least <see cref="_maxAge"/> frames old.
+    /// Returns the cost of the way to a target from each cell. Calculates the costs again if the field has changed, or if the target has moved and
+    /// the costs are at least <see cref="_maxAge"/> frames old.
     /// </summary>
-    public DistanceMap GetDistances(Unit target, bool isForDefenders, int frame)
+    public DistanceMap GetDistanceMap(Unit target, bool isForDefenders, int frame)
     {
         var cell = field.Index(Measure.ToCell(target.X), Measure.ToCell(target.Y));
         DistanceMap? map = null;
@@ -89,7 +89,7 @@ internal sealed class WayFinder(Field field)
     private void ComputeCosts(DistanceMap map)
     {
         Array.Fill(map.Costs, DistanceMap.Unreachable);
-        var waiting = 0;
+        var remainingCells = 0;
         var target = map.Target!;
         var goal = target.IsBuilding ? target.BlockedCells : new CellArea(map.TargetCell % field.Width, map.TargetCell / field.Width, 1, 1);
         for (var y = goal.Y; y < goal.EndY; y++)
@@ -100,21 +100,21 @@ internal sealed class WayFinder(Field field)
                 {
                     map.Costs[cell] = 0;
                     _cellsByCost[0].Add(cell);
-                    waiting++;
+                    remainingCells++;
                 }
             }
         }
-        for (var cost = 0; waiting > 0; cost++)
+        for (var cost = 0; remainingCells > 0; cost++)
         {
             var cells = _cellsByCost[cost % _bucketCount];
             for (var i = 0; i < cells.Count; i++)
             {
                 if (map.Costs[cells[i]] == cost)
                 {
-                    waiting += Spread(map, cells[i], cost);
+                    remainingCells += Spread(map, cells[i], cost);
                 }
             }
-            waiting -= cells.Count;
+            remainingCells -= cells.Count;
             cells.Clear();
         }
     }

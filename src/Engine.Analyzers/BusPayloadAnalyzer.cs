@@ -59,7 +59,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
             foreach (var sent in FindPayloads(payload.Value))
             {
                 var isMissing = sent.ConstantValue is { HasValue: true, Value: null };
-                if (isMissing ? !MayBeLeftOut(declaredPayloads, result) : !Array.Exists(declaredPayloads, declared => declared.CanBeSentAs(sent, result)))
+                if (isMissing ? !CanBeSentWithoutPayload(declaredPayloads, result) : !Array.Exists(declaredPayloads, declared => declared.CanBeSentAs(sent, result)))
                 {
                     Report(sent.IsImplicit ? call : sent, isMissing ? "nothing" : sent.Type?.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat) ?? "this");
                 }
@@ -78,8 +78,8 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         _ => [value],
     };
 
-    /// <summary>Whether the message can be sent without a payload: a declaration allows it, or none applies to this result.</summary>
-    private static bool MayBeLeftOut(DeclaredPayload[] declaredPayloads, Optional<object?>? result) =>
+    /// <summary>Whether the message can be sent without a payload: a declaration allows it, or no declaration applies to this result.</summary>
+    private static bool CanBeSentWithoutPayload(DeclaredPayload[] declaredPayloads, Optional<object?>? result) =>
         Array.Exists(declaredPayloads, static declared => declared.Payload == null || declared.MayBeNull) ||
         !Array.Exists(declaredPayloads, declared => declared.When == null || declared.When.Equals(result?.Value));
 
@@ -110,10 +110,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
             return Payload != null && (mayBeNull || !MayBeNull) && IsOrDerivesFrom(Payload, bare);
         }
 
-        /// <summary>
-        /// Whether the sent value fits this declaration. If the declaration is for a certain result, the message must have this
-        /// result, too, unless its result isn't a constant.
-        /// </summary>
+        /// <summary>Whether the declaration allows this payload with this result. A result that isn't a constant is always allowed.</summary>
         public bool CanBeSentAs(IOperation sent, Optional<object?>? result)
         {
             if (Payload == null || sent.Type == null || (When != null && result is { HasValue: true } known && !When.Equals(known.Value)))

@@ -6,8 +6,8 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Vantor.Engine.Analyzers;
 
 /// <summary>
-/// Reports null tests that don't recognise destroyed engine objects. These equal null by an operator, which the language's own
-/// null tests, such as <c>?.</c> or <c>is null</c>, don't call.
+/// Reports null tests that don't recognise destroyed engine objects. A destroyed object equals null only for the operators
+/// <c>==</c> and <c>!=</c>. Tests such as <c>?.</c> or <c>is null</c> don't call them.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedIsNullAnalyzer : DiagnosticAnalyzer

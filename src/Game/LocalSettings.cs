@@ -12,7 +12,7 @@ internal static class LocalSettings
         BuildSettings.Set("DefaultIP", servers.LoginAddress);
         BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
         BuildSettings.Set("ServerCertificateName", ""); // no encryption
-        BuildSettings.Set("Players", string.Join(' ', servers.Players)); // user ids that the login offers if it remembers no earlier player
+        BuildSettings.Set("Players", string.Join(' ', servers.Players)); // user ids that the login panel offers if its own list of players is empty
         SetOtherServices(servers);
     }
 
@@ -31,7 +31,7 @@ internal static class LocalSettings
         {
             var isKept = name switch
             {
-                // Keys of the account service. This is always the local one: if settings.json names another, no local servers start.
+                // Keys of the local account service. If settings.json named another one, no local servers would have started.
                 "GameKey" or "ReportKey" => false,
                 "EventKey" => hasEventServer, // belongs to the event server
                 _ => BuildSettings.Get(name) != "",

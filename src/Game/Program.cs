@@ -34,14 +34,14 @@ using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 RunLog.Begin(log);
 // Local servers start only if the settings name no others. They start while the window opens, since both take some time.
 string[] addressSettings = ["DefaultIP", "TestIP", "AccountServer", "ConfigServer"];
-var starting = scene == null && addressSettings.All(static server => BuildSettings.Get(server) == "") ? Task.Run(() => StartServers(options)) : null;
+var serverStart = scene == null && addressSettings.All(static setting => BuildSettings.Get(setting) == "") ? Task.Run(() => StartServers(options)) : null;
 // With the option --picture, the game runs without a window and saves a picture.
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
 if (platform is Desktop desktop)
 {
     log.Add($"Graphics card: {desktop.Gpu.RendererName}");
 }
-using var servers = starting?.GetAwaiter().GetResult();
+using var servers = serverStart?.GetAwaiter().GetResult();
 Loop.Start(platform);
 const int noBrowserText = 678315;
 App.LinkFailed += static () => MessagePanelMgr.GetInstance().ShowNotice(noBrowserText);
@@ -64,14 +64,14 @@ if (platform is Headless headless)
 }
 // Compiles the code of the screens in the background. A run that only saves a picture doesn't need this.
 Precompiler.Begin(typeof(Loop).Assembly, typeof(InitializeOnLoad).Assembly);
-using var terminal = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-using var session = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+using var ctrlC = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
 App.Run();
 return 0;
 
-// Ends the game like its close button when the user logs out, presses Ctrl+C or closes the terminal. Otherwise the system would end it in the
-// middle of a frame.
+// Called when the user presses Ctrl+C, logs out or closes the terminal. Ends the game after the current frame, because the system would end
+// it in the middle of the frame.
 static void End(PosixSignalContext signal)
 {
     signal.Cancel = true;

@@ -19,8 +19,8 @@ public sealed record LocalServerOptions
     public string? GameKey { get; init; }
 
     /// <summary>Callback that returns whether a user can log in with an access key. If null, the account services check it.</summary>
-    public Func<ulong, string, bool>? IsLoggedIn { get; init; }
+    public Func<ulong, string, bool>? CanLogIn { get; init; }
 
-    /// <summary>The clock of a test, with which simulated players do nothing by themselves. Null for the device's clock.</summary>
+    /// <summary>A clock for tests; null for the device's clock. If it is set, simulated players do nothing by themselves.</summary>
     public TimeProvider? Clock { get; init; }
 }

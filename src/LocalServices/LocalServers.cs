@@ -30,7 +30,7 @@ public sealed class LocalServers : IDisposable
     /// <summary>Saves reports of battles, and serves them to clients.</summary>
     private readonly ReportStore _reports;
 
-    /// <param name="folder">Where players are saved. Its subfolder "bundles" can contain newer assets.</param>
+    /// <param name="folder">Where players are saved. Its subfolder "bundles" can contain assets that are newer than the program's own.</param>
     /// <exception cref="FolderInUseException">Other servers use this folder.</exception>
     public LocalServers(string folder, LocalServerOptions? options = null)
     {
@@ -61,7 +61,7 @@ public sealed class LocalServers : IDisposable
         _store = new LocalStore(Game, log, options.Note);
         _survey = new SurveyServer(log, options.Note);
         _game = new Listener("game server", Game.Serve, log);
-        _login = new Listener("login server", new LoginServer(tickets, _game.Port, options.IsLoggedIn ?? Accounts.IsLoggedIn, Accounts.IsBanned).Serve, log);
+        _login = new Listener("login server", new LoginServer(tickets, _game.Port, options.CanLogIn ?? Accounts.CanLogIn, Accounts.IsBanned).Serve, log);
     }
 
     /// <summary>
@@ -88,7 +88,7 @@ public sealed class LocalServers : IDisposable
 
     public int LoginPort => _login.Port;
 
-    /// <summary>Address of the newer assets; empty if there are none.</summary>
+    /// <summary>Address of assets that are newer than the program's own; empty if there are none.</summary>
     public string BundleAddress { get; }
 
     /// <summary>Address of the store, where purchases are free.</summary>
@@ -105,10 +105,9 @@ public sealed class LocalServers : IDisposable
     public AccountServices Accounts { get; }
 
     /// <summary>Whether a client is connected and no messages are pending.</summary>
-    /// <param name="port">The client's port.</param>
     /// <param name="sent">Number of bytes that the client has sent.</param>
     /// <param name="received">Number of bytes that the client has received.</param>
-    public bool IsQuiet(int port, long sent, long received) => _login.IsQuiet(port, sent, received) || _game.IsQuiet(port, sent, received);
+    public bool IsQuiet(int clientPort, long sent, long received) => _login.IsQuiet(clientPort, sent, received) || _game.IsQuiet(clientPort, sent, received);
 
     public void Dispose()
     {

@@ -19,7 +19,7 @@ public sealed partial class JpsPlus
     private int _cellSize;
     /// <summary>For each cell, the cost of the best path to it so far.</summary>
     private int[] _cost = [];
-    /// <summary>For each cell, the previous cell on the best path to it where a path may turn.</summary>
+    /// <summary>For each cell, the cell from which the best path leads straight to it.</summary>
     private int[] _previousCell = [];
     /// <summary>For each cell, the direction in which the best path to it arrives.</summary>
     private sbyte[] _arrivalDirection = [];
@@ -119,16 +119,12 @@ public sealed partial class JpsPlus
             for (var i = 0; i < count; i++)
             {
                 var direction = (first + i) & 7;
-                var steps = StepsTo(columnsToEnd, rowsToEnd, direction);
-                // Steps to the next cell where a path may turn. If there is none, minus the number of steps until an obstacle is in the way; can be 0.
+                var stepsToEnd = GetStepsToEnd(columnsToEnd, rowsToEnd, direction);
                 var distance = obstacles.GetDistance(cell, direction);
-                if (steps == 0 || steps > Math.Abs(distance))
-                {
-                    steps = distance;
-                }
+                var steps = stepsToEnd > 0 && stepsToEnd <= Math.Abs(distance) ? stepsToEnd : distance;
                 if (steps <= 0)
                 {
-                    continue;
+                    continue; // this direction only leads to an obstacle
                 }
                 var next = cell + (steps * ((Direction.Y(direction) * obstacles.Width) + Direction.X(direction)));
                 var cost = _cost[cell] + (steps * (Direction.IsDiagonal(direction) ? _diagonalCost : _straightCost));
@@ -151,10 +147,10 @@ public sealed partial class JpsPlus
     }
 
     /// <summary>
-    /// Returns the number of steps to the target in a straight direction, or to its row or column in a diagonal one; 0 if the target isn't in this
+    /// Returns the number of steps to the end of the path, or on a diagonal to the end's row or column. Returns 0 if the end isn't in this
     /// direction.
     /// </summary>
-    private static int StepsTo(int columnsToEnd, int rowsToEnd, int direction)
+    private static int GetStepsToEnd(int columnsToEnd, int rowsToEnd, int direction)
     {
         var (x, y) = (columnsToEnd * Direction.X(direction), rowsToEnd * Direction.Y(direction));
         if (Direction.IsDiagonal(direction))
@@ -175,14 +171,14 @@ public sealed partial class JpsPlus
         var (best, nearest) = (cell, int.MaxValue);
         for (var ring = 0; nearest == int.MaxValue && ring < Math.Max(obstacles.Width, obstacles.Height); ring++)
         {
-            for (var besideY = -ring; besideY <= ring; besideY++)
+            for (var offsetY = -ring; offsetY <= ring; offsetY++)
             {
-                for (var besideX = -ring; besideX <= ring; besideX += Math.Abs(besideY) == ring ? 1 : 2 * ring)
+                for (var offsetX = -ring; offsetX <= ring; offsetX += Math.Abs(offsetY) == ring ? 1 : 2 * ring)
                 {
-                    var distance = (besideX * besideX) + (besideY * besideY);
-                    if (distance < nearest && !obstacles.IsBlocked(x + besideX, y + besideY))
+                    var distance = (offsetX * offsetX) + (offsetY * offsetY);
+                    if (distance < nearest && !obstacles.IsBlocked(x + offsetX, y + offsetY))
                     {
-                        best = cell + (besideY * obstacles.Width) + besideX;
+                        best = cell + (offsetY * obstacles.Width) + offsetX;
                         nearest = distance;
                     }
                 }
@@ -207,17 +203,17 @@ public sealed partial class JpsPlus
         {
             _path = new STMarchInfo[_turningPoints.Count * 2];
         }
-        var last = _turningPoints[^1];
-        _path[0] = new STMarchInfo(last, 0);
+        var corner = _turningPoints[^1];
+        _path[0] = new STMarchInfo(corner, 0);
         var count = 1;
         var length = 0.0;
         for (var i = _turningPoints.Count - 2; i >= 0; i--)
         {
-            if (i == 0 || !HasFreeLine(obstacles, last, _turningPoints[i - 1]))
+            if (i == 0 || !HasFreeLine(obstacles, corner, _turningPoints[i - 1]))
             {
-                length += Math.Sqrt(Math.Pow(_turningPoints[i].x - last.x, 2) + Math.Pow(_turningPoints[i].y - last.y, 2));
-                last = _turningPoints[i];
-                _path[count++] = new STMarchInfo(last, (int)Math.Round(length * 1000)); // the length so far, in thousandths
+                length += Math.Sqrt(Math.Pow(_turningPoints[i].x - corner.x, 2) + Math.Pow(_turningPoints[i].y - corner.y, 2));
+                corner = _turningPoints[i];
+                _path[count++] = new STMarchInfo(corner, (int)Math.Round(length * 1000)); // the length so far, in thousandths
             }
         }
         return _path.AsSpan(0, count);
@@ -229,8 +225,8 @@ public sealed partial class JpsPlus
         var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
         var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
         var (width, height) = (Math.Abs((long)to.x - from.x), Math.Abs((long)to.y - from.y));
-        // Distance to the next cell border on each axis, scaled so that both can be
-        // compared. Counted in half units, since a position is the centre of its unit.
+        // Distances to the next cell border on each axis. Each is multiplied by the line's length on the other axis.
+        // The line first crosses the border with the smaller value.
         var nextX = height * ToBorder(from.x, x, stepX);
         var nextY = width * ToBorder(from.y, y, stepY);
         while (!obstacles.IsBlocked(x, y))
@@ -239,18 +235,18 @@ public sealed partial class JpsPlus
             {
                 return true;
             }
-            var order = nextX.CompareTo(nextY);
-            // At 0, the line crosses both borders at once, through the corner of the cell.
-            if (order == 0 && (obstacles.IsBlocked(x + stepX, y) || obstacles.IsBlocked(x, y + stepY)))
+            var (crossesX, crossesY) = (nextX <= nextY, nextY <= nextX);
+            // A line that crosses both borders at once goes through a corner of the cell.
+            if (crossesX && crossesY && (obstacles.IsBlocked(x + stepX, y) || obstacles.IsBlocked(x, y + stepY)))
             {
                 return false;
             }
-            if (order <= 0)
+            if (crossesX)
             {
                 x += stepX;
                 nextX += height * 2 * _cellSize;
             }
-            if (order >= 0)
+            if (crossesY)
             {
                 y += stepY;
                 nextY += width * 2 * _cellSize;
@@ -259,7 +255,10 @@ public sealed partial class JpsPlus
         return false;
     }
 
-    /// <summary>Returns the distance from a position to the border of its cell in the direction of the step, on one axis, in half units.</summary>
+    /// <summary>
+    /// Returns the distance from a position to the border of its cell in the direction of the step, on one axis. Counts half units, because
+    /// a position is the centre of its unit.
+    /// </summary>
     private int ToBorder(int position, int cell, int step)
     {
         var intoCell = (2 * (position - (cell * _cellSize))) + 1;

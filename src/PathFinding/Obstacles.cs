@@ -105,11 +105,11 @@ public sealed class Obstacles
                 }
                 var next = ((y + stepY) * Width) + x + stepX;
                 var nextDistance = GetDistance(next, direction);
-                var canTurn = Direction.IsDiagonal(direction)
+                var canTurnAtNext = Direction.IsDiagonal(direction)
                     ? GetDistance(next, direction - 1) > 0 || GetDistance(next, (direction + 1) & 7) > 0
                     : HasForcedNeighbour(x, y, direction, 2) || HasForcedNeighbour(x, y, direction, -2);
                 var distance = nextDistance > 0 ? nextDistance + 1 : nextDistance - 1;
-                _distances[(((y * Width) + x) * Direction.Count) + direction] = (short)(canTurn ? 1 : distance);
+                _distances[(((y * Width) + x) * Direction.Count) + direction] = (short)(canTurnAtNext ? 1 : distance);
             }
         }
     }
@@ -122,8 +122,8 @@ public sealed class Obstacles
     }
 
     /// <summary>
-    /// Whether the cell beside this one is blocked but the next cell on that side is free, so that a path may turn there. Jump point searches call
-    /// that free cell a forced neighbour.
+    /// Whether an obstacle is beside this cell but not beside the next one, where a path may therefore turn around it. In jump point searches,
+    /// the free cell beside the next one is called a forced neighbour.
     /// </summary>
     /// <param name="side">2 for the cell to the left of the direction, -2 for the cell to the right.</param>
     private bool HasForcedNeighbour(int x, int y, int direction, int side)

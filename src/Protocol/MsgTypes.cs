@@ -4,7 +4,7 @@ namespace Vantor.Net.Msg;
 /// <remarks>
 /// The client sends REQUEST messages, and the server answers with RESP messages. The server sends most NOTICE and PUSH messages unasked.
 /// DBSERVER messages contain saved data, which the server usually sends at login.
-/// Some ids have no message type. Those such as _MSG_SERVER_END mark the range of a server, and may share a number. The others aren't used.
+/// Ids such as _MSG_SERVER_END only mark the range of a server, and may share a number. Other ids without a message type aren't used.
 /// </remarks>
 public enum MsgTypes
 {

@@ -49,13 +49,13 @@ public sealed partial class Keelson
     }
 
     /// <summary>Shuts the SDK down and removes all event handlers.</summary>
-    /// <param name="newGameId">The id with which the game continues, for example in another language. May be empty or unchanged.</param>
+    /// <param name="newGameId">The game's new id, if the player has selected a language with its own id. Otherwise empty or the current id.</param>
     public void Uninitialize(string newGameId)
     {
         (SessionInvalidated, Banned, AdvertisingListener) = (null, null, null);
         if (newGameId != "" && newGameId != _provider.GameId)
         {
-            // Updates the other settings, such as the key. The id stays as it was: the game creates a new Keelson for the new id.
+            // Reads the settings again, still for the old id. For the new id, the game creates a new Keelson.
             VantorConfigurationManager.Configurate(_provider);
             EventHub.SharedInstance.OnGameIdChange(newGameId);
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.GameIdChanged, newGameId);
@@ -88,8 +88,8 @@ public sealed partial class Keelson
     }
 
     /// <summary>
-    /// Returns the mode for asking players to sign agreements: "asap" or "kindly".
-    /// <see cref="VantorAgreementSigningUI.InformIfMatch"/> only works if it is called with this mode. The modes differ in nothing else.
+    /// Returns the mode in which the game asks players to sign agreements: "asap" or "kindly".
+    /// <see cref="VantorAgreementSigningUI.InformIfMatch"/> shows nothing if it is called with the other mode.
     /// </summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 
@@ -169,21 +169,21 @@ public sealed partial class Keelson
     /// <summary>Reports the first login ever, the first login of each day, and a login on the day after the first one, for advertising.</summary>
     private async Task ReportLogin(VantorSession session)
     {
-        var first = session;
+        var firstSession = session;
         if (LocalStorage.ReadLong(_firstLoginKey) == 0)
         {
             session.PersistFirstLoginedSession();
         }
         else
         {
-            first = await VantorSession.FirstLoginedSession();
+            firstSession = await VantorSession.FirstLoginedSession();
         }
-        NotifySignupIfNeed(first);
+        NotifySignupIfNeed(firstSession);
         NotifyLaunchIfNeed(session);
-        NotifyFirstLoginedOrDayTwoRetensionIfNeed(first);
+        NotifyFirstLoginedOrDayTwoRetensionIfNeed(firstSession);
     }
 
-    private void NotifySignupIfNeed(VantorSession first) => TryNotifyEvent("ad.signup", listener => listener.OnSignUp(first));
+    private void NotifySignupIfNeed(VantorSession firstSession) => TryNotifyEvent("ad.signup", listener => listener.OnSignUp(firstSession));
 
     private void NotifyLaunchIfNeed(VantorSession session)
     {
@@ -196,7 +196,7 @@ public sealed partial class Keelson
     }
 
     /// <summary>Stores the time of the first login, and reports a login on the day after it. The first login itself is reported as a sign-up.</summary>
-    private void NotifyFirstLoginedOrDayTwoRetensionIfNeed(VantorSession first)
+    private void NotifyFirstLoginedOrDayTwoRetensionIfNeed(VantorSession firstSession)
     {
         var firstLogin = LocalStorage.ReadLong(_firstLoginKey);
         if (firstLogin == 0)
@@ -205,7 +205,7 @@ public sealed partial class Keelson
         }
         else if (DateTimeHelper.IsMorrow(firstLogin))
         {
-            TryNotifyEvent("ad.day.two.retension", listener => listener.OnDayTwoRetension(first));
+            TryNotifyEvent("ad.day.two.retension", listener => listener.OnDayTwoRetension(firstSession));
         }
     }
 

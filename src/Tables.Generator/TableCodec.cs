@@ -140,11 +140,11 @@ internal sealed class TableCodec
     /// <summary>Generates code that reads neighbouring fields of fixed width. The end of the file is checked only once for all of them.</summary>
     private void ReadNeighbours(List<IFieldSymbol> neighbours, int firstIndex)
     {
-        _code.AppendLine($"            ref var run{firstIndex} = ref SerializeTool.Take(buf, ref offset, {neighbours.Sum(field => GetMinWidth(field.Type))});");
+        _code.AppendLine($"            ref var block{firstIndex} = ref SerializeTool.Take(buf, ref offset, {neighbours.Sum(field => GetMinWidth(field.Type))});");
         var offset = 0;
         foreach (var field in neighbours)
         {
-            var source = $"Unsafe.Add(ref run{firstIndex}, {offset})";
+            var source = $"Unsafe.Add(ref block{firstIndex}, {offset})";
             var read = field.Type.SpecialType == SpecialType.System_Boolean ? $"{source} == 1" : $"Unsafe.ReadUnaligned<{NameOf(field.Type)}>(ref {source})";
             _code.AppendLine($"            value.{field.Name} = {read};");
             offset += GetMinWidth(field.Type);

@@ -6,7 +6,7 @@ namespace Vantor.Tables.Generator;
 
 /// <summary>
 /// Generates a reader and a writer in <c>SerializeClass</c> for each record that is marked as a table,
-/// with one file per table. Also generates methods that select the right one for a table of any type.
+/// with one file per table. Also generates methods for tables whose type is only known at runtime.
 /// </summary>
 [Generator]
 public sealed class TableCodecGenerator : IIncrementalGenerator

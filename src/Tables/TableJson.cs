@@ -80,7 +80,7 @@ public static class TableJson
         }
     }
 
-    /// <summary>Sets an omitted member to its default value. Returns an error message if the member is invalid, otherwise null.</summary>
+    /// <summary>Sets the id of a row to its key, and an omitted member to its default. Returns an error message if the member is invalid, otherwise null.</summary>
     private static string? CheckOrSetDefault(object record, FieldInfo field, object? key)
     {
         var value = field.GetValue(record);
@@ -127,7 +127,7 @@ public static class TableJson
             member.ShouldSerialize = (_, value) => value switch
             {
                 ICollection items => items.Count > 0,
-                null => initial is string { Length: > 0 }, // null is read as empty, so it is only written where the default is another text
+                null => initial is string { Length: > 0 }, // null means an empty text, which is only written if the default is another text
                 _ => !Equals(value, initial ?? ""),
             };
         }
@@ -158,9 +158,10 @@ public static class TableJson
     {
         for (var i = 0; reader.Read() && reader.TokenType is not (JsonTokenType.EndObject or JsonTokenType.EndArray); i++)
         {
-            if (reader.TokenType != JsonTokenType.PropertyName ? step.Equals(i) : reader.ValueTextEquals(step.ToString()))
+            var isInList = reader.TokenType != JsonTokenType.PropertyName;
+            if (isInList ? step.Equals(i) : reader.ValueTextEquals(step.ToString()))
             {
-                return reader.TokenType != JsonTokenType.PropertyName || reader.Read();
+                return isInList || reader.Read(); // Read moves from the name to the value
             }
             reader.Skip();
         }

@@ -18,28 +18,28 @@ public sealed partial class ArmyTests
     private const int _sendHero = 1;
 
     [Fact]
-    public void Heroes_are_released_only_when_and_where_allowed()
+    public void Heroes_can_be_sent_only_when_and_where_allowed()
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, cost: 250);
         TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 101, cost: 250);
         battle.Prepare().Start().Run(0.1);
 
-        Assert.Equal(OrderError.NotReady, Release(110)); // the islands haven't met yet
+        Assert.Equal(OrderError.NotReady, Send(110)); // the islands haven't met yet
         battle.Run(3);
-        Assert.Equal(OrderError.NotReady, Release(999)); // there is no such hero
-        Assert.Equal(OrderError.BadPlace, Release(110, x: 12)); // on the enemy's core
-        Assert.Equal(OrderError.BadPlace, Release(110, y: 20)); // beside the islands, where there is no ground
-        Assert.Equal(OrderError.None, Release(110, x: 3));
-        Assert.Equal(OrderError.NotReady, Release(110)); // already on the field
-        Assert.Equal(OrderError.NoEnergy, Release(111));
+        Assert.Equal(OrderError.NotReady, Send(999)); // there is no such hero
+        Assert.Equal(OrderError.BadPlace, Send(110, x: 12)); // on the enemy's core
+        Assert.Equal(OrderError.BadPlace, Send(110, y: 20)); // beside the islands, where there is no ground
+        Assert.Equal(OrderError.None, Send(110, x: 3));
+        Assert.Equal(OrderError.NotReady, Send(110)); // already on the field
+        Assert.Equal(OrderError.NoEnergy, Send(111));
         battle.Run(10);
-        Assert.Equal(OrderError.None, Release(111));
+        Assert.Equal(OrderError.None, Send(111));
 
-        var hero = battle.Unit(110); // has 500 health, and is on the cell 81, 88, where it was released; arg is 0 for heroes
+        var hero = battle.Unit(110); // has 500 health, and is on the cell 81, 88, where it entered; arg is 0 for heroes
         Assert.Equal((2001, 500L, 81, 88, 0), (hero.tableId, hero.hp, hero.posX, hero.posY, hero.arg));
 
-        OrderError Release(int army, int x = 0, int y = 0)
+        OrderError Send(int army, int x = 0, int y = 0)
         {
             battle.SendHero(army, x, y);
             battle.Run(0.1);
@@ -171,7 +171,7 @@ public sealed partial class ArmyTests
 
     /// <summary>Heroes keep a small distance from each other, which must not take them out of reach of their target.</summary>
     [Fact]
-    public void All_heroes_reach_their_target_wherever_they_are_released()
+    public void All_heroes_reach_their_target_wherever_they_enter()
     {
         for (var y = -4; y <= 4; y += 2)
         {

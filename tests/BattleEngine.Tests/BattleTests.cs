@@ -82,22 +82,23 @@ public sealed partial class BattleTests
         }
     }
 
+    /// <summary>A tower on one island shoots at the core of the other island.</summary>
     [Theory]
-    [InlineData(60, 0, 1)] // the attacker wins
-    [InlineData(0, 60, 0)] // the defender wins
-    [InlineData(0, 0, 2)] // time runs out
-    public void Player_loses_when_the_core_is_destroyed(int attack, int defence, int result)
+    [InlineData(TestBattle.Attacker, 60, 1)] // the attacker wins
+    [InlineData(TestBattle.Defender, 60, 0)] // the defender wins
+    [InlineData(TestBattle.Defender, 0, 2)] // the tower does no damage, so time runs out
+    public void Player_loses_when_the_core_is_destroyed(int towerOwner, int attack, int result)
     {
         using var battle = new TestBattle(seconds: 60);
-        var (player, x) = attack > 0 ? (TestBattle.Attacker, 35) : (TestBattle.Defender, 21);
-        TestBattle.AddBuilding(player, 5, TestBattle.Tower, x, 25, attack + defence, skill: TestBattle.Bow);
+        var x = towerOwner == TestBattle.Attacker ? 35 : 21; // on the side of the core where the other island is
+        TestBattle.AddBuilding(towerOwner, 5, TestBattle.Tower, x, 25, attack, skill: TestBattle.Bow);
         battle.Prepare().StartAndLand().Run(60);
 
         var end = Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
         Assert.Equal(result, end.result);
         Assert.Equal((1001UL, 1002UL), (end.playerId[0], end.playerId[1]));
         // The damage that each player has done to the other's core.
-        Assert.Equal((attack > 0, defence > 0), (end.defCoreDamage[0] == 1000, end.defCoreDamage[1] == 1000));
+        Assert.Equal((result == 1, result == 0), (end.defCoreDamage[0] == 1000, end.defCoreDamage[1] == 1000));
         // After a victory or defeat, QuitBattle still destroys the player's island and returns true. After a timeout, it does nothing.
         Assert.Equal(result != 2, BattleLibrary.QuitBattle(TestBattle.Id, 1001));
     }
@@ -169,7 +170,7 @@ public sealed partial class BattleTests
     /// <param name="share">Strength of the effect in ten-thousandths; 0 for the strength of the skill that gives the buff.</param>
     /// <param name="time">Duration in milliseconds.</param>
     /// <param name="beat">Milliseconds between two changes of health; 0 for none.</param>
-    /// <param name="source">What a change of health is a share of: 0 nothing, 1 the attack of the unit that gives the buff, 3 the maximum health.</param>
+    /// <param name="source">The value that determines each change of health: 0 none, 1 the attack of the unit that gives the buff, 3 the maximum health.</param>
     internal static BuffArg Buff(int id, BuffEffect effect, int share = 0, bool harmful = false, int time = 2000, int beat = 0, int source = 0)
     {
         var buff = new BuffArg { id = id, type = (short)effect, camp = (short)(harmful ? 2 : 1), lastTime = time, heartbeatTime = beat, effectNum = 1 };

@@ -168,16 +168,16 @@ public sealed class SkillTests
     /// <summary>Runs a battle in which a hero attacks without pause, and a tower gives the buff to the hero with a single shot.</summary>
     private static TestBattle RunBattleWithBuffedHero(BuffArg buff)
     {
-        const int punches = 23;
+        const int punchSkill = 23;
         var battle = new TestBattle();
         // An attack (skillType 1) on flying (marchingType 2) enemies (camp 2), which also gives them the buff.
         var shot = new SkillArg { id = _towerShot, skillType = 1, camp = 2, marchingType = 2, maxRange = 20_000, maxNum = 1, coolDown = 10_000, enhance = 10_000 };
         (shot.buffs[0], shot.buffPros[0]) = (_buff, 10_000);
         BattleLibrary.AddSkillArg(TestBattle.Id, shot);
-        BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = punches, skillType = 1, camp = 2, maxRange = 20_000, maxNum = 1, coolDown = 1, enhance = 1, preAnimation = 1, sufAnimation = 1 });
+        BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = punchSkill, skillType = 1, camp = 2, maxRange = 20_000, maxNum = 1, coolDown = 1, enhance = 1, preAnimation = 1, sufAnimation = 1 });
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21, attack: 10, health: 100_000, skill: _towerShot);
-        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 100, skill: punches, flies: true);
+        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 100, skill: punchSkill, flies: true);
         battle.Prepare().StartAndLand();
         battle.SendHero(110, x: 3, y: -3);
         battle.Run(seconds: 8);

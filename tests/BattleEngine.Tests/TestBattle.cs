@@ -59,7 +59,7 @@ internal sealed partial class TestBattle : IDisposable
         BattleLibrary.AddPlayerArg(Id, attacker);
         BattleLibrary.AddPlayerArg(Id, new PlayerArg { playerId = _firstUser + Defender, id = Defender, camp = 1, dir = (short)Side.Middle, homeSize = _usableSize, homeDis = _gap });
         BattleLibrary.SetDefenderHomeSize(Id, _usableSize, _gap);
-        BattleLibrary.ClientProcess(Id, 33); // before the start, a frame only creates the players' buildings
+        BattleLibrary.ClientProcess(Id, 33); // before the start, a frame only creates the buildings and the heroes that stand on the islands
         return this;
     }
 

@@ -33,7 +33,7 @@ public sealed class BundleTests : IDisposable
 
         Assert.Equal((2, new Vector2(2, 3)), (bundle.Load<Texture>("p.png")!.Width, bundle.Load<Sprite>("p.png")!.Size));
 
-        bundle.Unload(withObjects: true);
+        bundle.Unload(destroyAssets: true);
         Assert.True(asset == null);
         Assert.Single(Logged.During(() => Assert.Null(bundle.Load("a.thing"))));
         Assert.Null(Bundle.Open("nowhere"));

@@ -390,9 +390,9 @@ public sealed class ControlTests : IDisposable
         }
     }
 
-    /// <param name="watch">Point of the view: the cell that is nearest to it moves. Points are from 0, the upper end, to 1.</param>
-    /// <param name="jump">Point of the view to which the cell moves.</param>
-    /// <param name="center">Point of the cell that moves there, which needn't be its centre.</param>
+    /// <param name="searchPoint">Point of the view: the cell that is nearest to it moves. Points are from 0, the upper end, to 1.</param>
+    /// <param name="targetPoint">Point of the view to which the cell moves.</param>
+    /// <param name="cellPoint">Point of the cell that moves there.</param>
     /// <param name="position">How far the list was scrolled.</param>
     /// <param name="expected">How far it is scrolled after the cell has moved. Each cell is 50 high.</param>
     [Theory]
@@ -400,10 +400,10 @@ public sealed class ControlTests : IDisposable
     [InlineData(0, 0, 0, 130, 150)]
     [InlineData(0.5f, 0.5f, 0.5f, 120, 125)] // the cell in the middle of the view is centred
     [InlineData(0.5f, 0, 0, 120, 300)] // the cell in the middle of the view moves to the top
-    public void List_snaps_to_a_cell(float watch, float jump, float center, float position, float expected)
+    public void List_snaps_to_a_cell(float searchPoint, float targetPoint, float cellPoint, float position, float expected)
     {
         var (list, content) = AddList(100, index => 50);
-        list.Snap = new ListSnap(Watch: watch, Jump: jump, Center: center);
+        list.Snap = new ListSnap(SearchPoint: searchPoint, TargetPoint: targetPoint, CellPoint: cellPoint);
         list.Reload();
         content.AnchoredPosition = new Vector2(0, position);
         _ui.RunFrames(100);

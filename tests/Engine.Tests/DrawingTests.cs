@@ -31,8 +31,8 @@ public sealed class DrawingTests : IDisposable
 
         Assert.Equal(2, call.Count);
         // Each1 is the team colour of a copy.
-        Assert.Contains(_list.Instances, copy => copy.Each1 == new Vector4(1, 0, 0, 1));
-        Assert.Contains(_list.Instances, copy => copy.Each1 != new Vector4(1, 0, 0, 1));
+        Assert.Contains(_list.Copies, copy => copy.Each1 == new Vector4(1, 0, 0, 1));
+        Assert.Contains(_list.Copies, copy => copy.Each1 != new Vector4(1, 0, 0, 1));
     }
 
     [Fact]
@@ -197,7 +197,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     /// <summary>Returns the distance of each copy from the camera, in the order in which they are drawn.</summary>
-    private IEnumerable<float> GetDistances() => _list.Instances.Select(copy => copy.Row2.W);
+    private IEnumerable<float> GetDistances() => _list.Copies.Select(copy => copy.Row2.W);
 
     private List<DrawCall> Draw()
     {

@@ -53,7 +53,7 @@ public class EntityTests
         var changes = "";
         var filter = _world.Filter<EntityFilter<Name>>();
         filter.Entered += entity => changes += "+";
-        filter.Left += entity => changes += "-" + entity.Get<Name>()!.Text;
+        filter.Leaving += entity => changes += "-" + entity.Get<Name>()!.Text;
         CreateEntity("a").Remove<Name>();
         CreateEntity("b");
         _world.Clear();

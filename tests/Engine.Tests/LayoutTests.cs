@@ -79,7 +79,7 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void A_canvas_fits_the_screen_and_stretched_elements_follow()
     {
-        Assert.Equal(1.5f, Canvas.FitScale(screen: new(1920, 1080), reference: new(1280, 720), match: 0.5f), 1e-5f);
+        Assert.Equal(1.5f, Canvas.GetFittingScale(screen: new(1920, 1080), reference: new(1280, 720), match: 0.5f), 1e-5f);
         _ui.Canvas.ScaleFactor = 1.5f;
         var panel = _ui.Add("panel", 0, 0, 0, 0);
         panel.Stretch(left: 10, bottom: 20, right: 30, top: 40);

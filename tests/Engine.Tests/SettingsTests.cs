@@ -97,7 +97,7 @@ public sealed class SettingsTests : IDisposable
         string[] blockingFolders = [Path.Combine(Folders.Data, "device.new"), Path.Combine(Folders.Data, "device.copy.new")];
         Array.ForEach(blockingFolders, static folder => Directory.CreateDirectory(folder));
         var reportCount = 0;
-        RetryingFile.Refused += () => reportCount++;
+        RetryingFile.WriteFailed += () => reportCount++;
         var id = Device.Id;
         _platform.RunFrame(1);
         _platform.RunFrame(1);

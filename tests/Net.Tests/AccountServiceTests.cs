@@ -55,8 +55,8 @@ public sealed class AccountServiceTests : IDisposable
 
         Restart();
         Assert.Equal((account, key), ReadLogin(_client.Ask("POST /ums/member/access_token/guest", _memberVersion).Data));
-        Assert.True(_servers.Accounts.IsLoggedIn(ulong.Parse(account), key));
-        Assert.False(_servers.Accounts.IsLoggedIn(ulong.Parse(account), ""));
+        Assert.True(_servers.Accounts.CanLogIn(ulong.Parse(account), key));
+        Assert.False(_servers.Accounts.CanLogIn(ulong.Parse(account), ""));
     }
 
     [Fact]
@@ -92,9 +92,9 @@ public sealed class AccountServiceTests : IDisposable
     public void Players_without_an_account_are_refused_once_an_account_exists()
     {
         const int playerWithoutAccount = 8;
-        Assert.True(_servers.Accounts.IsLoggedIn(playerWithoutAccount, ""));
+        Assert.True(_servers.Accounts.CanLogIn(playerWithoutAccount, ""));
         SignIn(_client); // creates the first account
-        Assert.False(_servers.Accounts.IsLoggedIn(playerWithoutAccount, ""));
+        Assert.False(_servers.Accounts.CanLogIn(playerWithoutAccount, ""));
     }
 
     [Fact]

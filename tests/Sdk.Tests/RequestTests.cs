@@ -140,7 +140,7 @@ public sealed class RequestTests : IDisposable
         service.AddHTTPInterceptor(new APIVersionInterceptor("2.3"));
         Gateway.Answers["/a"] = (304, "");
         Assert.Equal((VantorError.NoneError, 304, ""), _device.Finish(() => service.GetRequest("/a", none, connectTimeOut: timeout, readTimeOut: timeout, new())));
-        Assert.Equal((new(VantorError.Refused), null, ""), _device.Finish(() => service.GetRequest("/a", none, timeout, new())));
+        Assert.Equal((new(VantorError.UnexpectedStatus), null, ""), _device.Finish(() => service.GetRequest("/a", none, timeout, new())));
         Gateway.Answers["/a"] = (200, "well");
         Assert.Equal((VantorError.NoneError, 200, "well"), _device.Finish(() => service.PostRequest("/a", none, none, new())));
         Assert.Equal("Gateway", _device.Finish(() => service.GetRequest("/a", none, timeout, new())).Headers!.Get("x-server"));

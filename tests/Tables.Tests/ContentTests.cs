@@ -65,7 +65,7 @@ public sealed class ContentTests : IDisposable
     public void Device_language_selects_a_language_of_the_game(string device, string? language)
     {
         var languages = new GlobalLanguageInfo { GlobalList = [.. new[] { "en", "cn", "tw", "fr" }.Select(static name => new LanguageInfo { PathName = name })] };
-        Assert.Equal(language, languages.OfDevice(device)?.PathName);
+        Assert.Equal(language, languages.FindForDevice(device)?.PathName);
     }
 
     private static T Read<T>(string jsonFile) where T : new() => Read<T>(DataTables.Read(jsonFile).Single());

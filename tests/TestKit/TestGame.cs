@@ -41,20 +41,20 @@ public sealed class TestGame : IDisposable
     private readonly Headless _platform = new() { WindowSize = new Vector2(1280, 720) };
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
     private readonly Queue<string> _log = new();
-    private readonly Func<ulong, string, bool>? _isLoggedIn;
+    private readonly Func<ulong, string, bool>? _canLogIn;
     private readonly bool _hasTutorial;
     private readonly bool _hasAccounts;
     private volatile string? _error;
     private int _frames;
 
-    /// <param name="isLoggedIn">Callback that returns whether a user can log in with an access key. If null, the account services check it.</param>
+    /// <param name="canLogIn">Callback that returns whether a user can log in with an access key. If null, the account services check it.</param>
     /// <param name="bundles">Writes a newer set of assets into the bundle server's folder, whose path it gets.</param>
     /// <param name="hasTutorial">Whether new players begin with the opening story and the tutorial.</param>
     /// <param name="hasAccounts">Whether the player signs in at the account service. Otherwise the login panel asks for a user id.</param>
-    public TestGame(Func<ulong, string, bool>? isLoggedIn = null, Action<string>? bundles = null, bool hasTutorial = false, bool hasAccounts = false)
+    public TestGame(Func<ulong, string, bool>? canLogIn = null, Action<string>? bundles = null, bool hasTutorial = false, bool hasAccounts = false)
     {
         bundles?.Invoke(Directory.CreateDirectory(Path.Combine(_folder, "server", "bundles")).FullName);
-        _isLoggedIn = isLoggedIn;
+        _canLogIn = canLogIn;
         _hasTutorial = hasTutorial;
         _hasAccounts = hasAccounts;
         Folders.Data = _folder;
@@ -144,7 +144,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Starts new servers, which load the players that earlier servers have saved.</summary>
     public void StartServer()
     {
-        Server = new LocalServers(Path.Combine(_folder, "server"), new() { IsLoggedIn = _isLoggedIn, Clock = Clock, Log = Log.Info, Downloads = _folder, GameKey = _gameKey });
+        Server = new LocalServers(Path.Combine(_folder, "server"), new() { CanLogIn = _canLogIn, Clock = Clock, Log = Log.Info, Downloads = _folder, GameKey = _gameKey });
         Server.Game.HasTutorial = _hasTutorial;
         BuildSettings.Set("DefaultIP", Server.LoginAddress);
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());

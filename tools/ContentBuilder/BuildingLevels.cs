@@ -14,7 +14,7 @@ internal static class BuildingLevels
     /// <summary>Lists for each level of the core all buildings that it allows, not only the changes. The table calls these lists CoreCrystalInfluence.</summary>
     public static void Complete(BuildingInfoList table) => Complete(
         table.CoreCrystalInfluence,
-        table._List.Values.SelectMany(static building => building.BuildingLevelInfoList).Select(static level => (int)level.LevelId), // among them all levels of the core
+        table._List.Values.SelectMany(static building => building.BuildingLevelInfoList).Select(static level => (int)level.LevelId), // the core is one of these buildings
         static list => list._List,
         static entries => new() { _List = entries },
         static entry => entry.BuildingId);
@@ -27,8 +27,8 @@ internal static class BuildingLevels
         static entries => new() { _List = entries },
         static entry => entry.BuildingId);
 
-    /// <summary>Sets the model for each level of each building.</summary>
-    /// <param name="models">Models by building id and level. A key without a level is used from the first level on.</param>
+    /// <summary>Sets the model for each level of each building. A level without a model gets the model of the level before.</summary>
+    /// <param name="models">Keyed by building id for the first level, and by building id + n × 1000000 if the model changes at the n-th level.</param>
     /// <param name="buildings">Ids of the buildings with their number of levels.</param>
     public static void Complete(Dictionary<int, AssetInfo> models, IEnumerable<(int Id, int Levels)> buildings)
     {

@@ -32,7 +32,7 @@ internal static class DataTables
     /// <summary>Returns the assets that are made from a file.</summary>
     public static IEnumerable<SourceAsset> Read(string jsonFile) => TypeOf(jsonFile) == typeof(MapSource)
         ? MapSource.Read(jsonFile)
-        : [new SourceAsset(Path.ChangeExtension(Path.GetFileName(jsonFile), ".txt"), [jsonFile, .. BuildingsOf(jsonFile)], () => Pack(jsonFile))];
+        : [new SourceAsset(Path.ChangeExtension(Path.GetFileName(jsonFile), ".txt"), [jsonFile, .. FindBuildingTable(jsonFile)], () => Pack(jsonFile))];
 
     /// <summary>Returns the table of texts for each language, with the short name that the game uses for the language.</summary>
     public static IEnumerable<(string Language, SourceAsset Table)> TextTables(string content)
@@ -63,7 +63,7 @@ internal static class DataTables
         }
     }
 
-    /// <summary>Returns the files that contain each text in several languages. If a language is given, returns the files in its own folder instead.</summary>
+    /// <summary>Returns the files whose texts are in several languages. If a language is given, returns the files in the folder of this language.</summary>
     public static string[] TextFiles(string content, string language = "") => Path.Combine(content, "texts", language) is var folder && Directory.Exists(folder)
         ? [.. Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal)]
         : [];
@@ -116,19 +116,19 @@ internal static class DataTables
                 BuildingLevels.Complete(buildings);
                 break;
             case BuildingRes models:
-                BuildingLevels.Complete(models.BuildingAssetList, BuildingsOf(jsonFile).Select(TableJson.Read<BuildingInfoList>)
+                BuildingLevels.Complete(models.BuildingAssetList, FindBuildingTable(jsonFile).Select(TableJson.Read<BuildingInfoList>)
                     .SelectMany(static buildings => buildings._List).Select(static building => (building.Key, building.Value.BuildingLevelInfoList.Count)));
                 break;
             case GuildBuildingRes models:
-                BuildingLevels.Complete(models.GuildBuildingAssetList, BuildingsOf(jsonFile).Select(TableJson.Read<GuildBuildingInfoList>)
+                BuildingLevels.Complete(models.GuildBuildingAssetList, FindBuildingTable(jsonFile).Select(TableJson.Read<GuildBuildingInfoList>)
                     .SelectMany(static buildings => buildings._List).Select(static building => (building.Key, building.Value.BuildingLevelInfoList.Count)));
                 break;
         }
         return ToBytes(table);
     }
 
-    /// <summary>Returns the path of the table of buildings, from which a file of building models takes the number of levels; empty for other files.</summary>
-    private static string[] BuildingsOf(string jsonFile)
+    /// <summary>For a table of building models, returns the path of the table of buildings, which says how many levels each building has.</summary>
+    private static string[] FindBuildingTable(string jsonFile)
     {
         var type = TypeOf(jsonFile);
         if (type != typeof(BuildingRes) && type != typeof(GuildBuildingRes))

@@ -29,9 +29,9 @@ internal sealed partial class ProgressCheck
     private void CheckMainQuests()
     {
         var quests = Get<QuestInfoList>()._List;
-        var followers = quests.Values.Select(static quest => quest.NextQuest).ToHashSet();
+        var nextQuests = quests.Values.Select(static quest => quest.NextQuest).ToHashSet();
         var main = quests.Where(static quest => quest.Value.Type == _mainQuest).Select(static quest => quest.Key).ToList();
-        var next = main.Find(quest => !followers.Contains(quest)); // the first quest, or 0 if there is none
+        var next = main.Find(quest => !nextQuests.Contains(quest)); // the first quest, or 0 if there is none
         while (quests.TryGetValue(next, out var quest) && !_mainQuests.Contains(next))
         {
             _mainQuests.Add(next);
@@ -48,7 +48,7 @@ internal sealed partial class ProgressCheck
     {
         var sideQuests = Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.QuestList).ToHashSet();
         var achievements = Get<AchievementInfoList>()._List.SelectMany(static kind => kind.AchievementQuestInfoList).Select(static quest => quest.AchievementId).ToHashSet();
-        var ofFirstWeek = Get<ActivityInfo>().SevenActivityInfoList.Values.SelectMany(static week => week.DayQuestList).SelectMany(static day => day.QuestIdList).ToHashSet();
+        var firstWeekQuests = Get<ActivityInfo>().SevenActivityInfoList.Values.SelectMany(static week => week.DayQuestList).SelectMany(static day => day.QuestIdList).ToHashSet();
         foreach (var (id, quest) in Get<QuestInfoList>()._List.Where(static quest => quest.Key != _replacementQuest && quest.Value.Type != _mainQuest))
         {
             if (FindMistake(id, quest) is { } mistake)
@@ -67,7 +67,7 @@ internal sealed partial class ProgressCheck
                     return $"quest {id} has type {_sideQuest}, so it must have one step, which asks for a stage (`SubType` {(int)Goal.ExpeditionStage})";
                 case _achievement when !achievements.Contains(id):
                     return $"players never see quest {id}: add it to Achievement.json";
-                case _firstWeek when !ofFirstWeek.Contains(id):
+                case _firstWeek when !firstWeekQuests.Contains(id):
                     return $"quest {id} never begins: add it to a `QuestIdList` in Activity.json";
                 case _sideQuest or _achievement or _firstWeek:
                     return null;
@@ -118,7 +118,7 @@ internal sealed partial class ProgressCheck
                 var building = goal is Goal.LevelOfBuilding or Goal.BuildingLevel ? step.QuestValue1 : 0; // both ask for a level of one kind of building
                 var target = goal switch
                 {
-                    Goal.ExpeditionStage => stages.IndexOf(step.QuestValue1),
+                    Goal.ExpeditionStage => stages.IndexOf(step.QuestValue1), // how far the stage is from the first one
                     Goal.PlayerLevel or Goal.LevelOfBuilding or Goal.BuildingLevel => step.GetTargetValue(),
                     _ => int.MaxValue, // never less than before, so other goals aren't checked
                 };
@@ -158,7 +158,7 @@ internal sealed partial class ProgressCheck
     private static bool IsOnIslands(BuildingBaseInfo kind) => kind.Id == _coreId || kind.WhetherBuild == 1;
 
     /// <summary>Returns how many buildings of a kind players can have when their core has its highest level.</summary>
-    private int HighestCount(BuildingBaseInfo kind) => AllowedCount(kind.Id, core: int.MaxValue);
+    private int HighestCount(BuildingBaseInfo kind) => AllowedCount(kind.Id, coreLevel: int.MaxValue);
 
     /// <summary>Returns how often players can upgrade buildings of a kind. Cards upgrade all of them at once, builders only one at a time.</summary>
     private int CountUpgrades(BuildingBaseInfo kind)

@@ -96,16 +96,16 @@ internal sealed partial class ProgressCheck
                 AddMistake<GuideTypeList>($"guide {guide.GuideId} never appears: there is no {condition} {value}", _rows, $"{type}", nameof(GuideInfoList._List), index);
             }
         }
-        var latestQuest = 0; // index of the latest main quest for which an earlier guide in the list waits
+        var latestIndex = 0; // index of the latest main quest among those of the guides before this one
         for (var i = 0; i < table.GuideIdList.Count; i++)
         {
             var quest = guides.Find(guide => guide.Guide.GuideId == table.GuideIdList[i] && guide.Type is questIsNew or questIsDone).Guide?.ValueList[0] ?? 0;
             var index = _mainQuests.IndexOf(quest);
-            if (index >= 0 && index < latestQuest)
+            if (index >= 0 && index < latestIndex)
             {
                 AddMistake<GuideTypeList>($"guide {table.GuideIdList[i]} never appears: a guide before it in this list waits for a later quest", nameof(table.GuideIdList), i);
             }
-            latestQuest = Math.Max(latestQuest, index);
+            latestIndex = Math.Max(latestIndex, index);
         }
     }
 
@@ -199,11 +199,11 @@ internal sealed partial class ProgressCheck
             var levels = building.BuildingLevelInfoList;
             for (var level = 1; level < levels.Count; level++)
             {
-                var core = building.BuildingType == _coreType ? level - 1 : Math.Max(CoreLevelFor(id, level), FirstCoreLevelWith(id));
-                if (levels[level].UpConsume_GOLD > CapacityFor(_gold, core) || levels[level].UpConsume_MAGIC > CapacityFor(_crystal, core))
+                var coreLevel = building.BuildingType == _coreType ? level - 1 : Math.Max(GetRequiredCoreLevel(id, level), FirstCoreLevelWith(id));
+                if (levels[level].UpConsume_GOLD > CapacityFor(_gold, coreLevel) || levels[level].UpConsume_MAGIC > CapacityFor(_crystal, coreLevel))
                 {
                     var remedy = building.BuildingType == _coreType ? "lower the price" : "lower the price, or ask for a higher core in `UpConditionDic`";
-                    AddMistake<BuildingInfoList>($"level {level + 1} of building {id} costs more than the storages can hold while the core has level {core + 1}: {remedy}", _rows, $"{id}", nameof(building.BuildingLevelInfoList), level);
+                    AddMistake<BuildingInfoList>($"level {level + 1} of building {id} costs more than the storages can hold while the core has level {coreLevel + 1}: {remedy}", _rows, $"{id}", nameof(building.BuildingLevelInfoList), level);
                 }
             }
         }
@@ -223,8 +223,8 @@ internal sealed partial class ProgressCheck
         }
     }
 
-    /// <summary>Returns the level of the core, counted from 0, that a level of a building requires.</summary>
-    private int CoreLevelFor(int building, int level)
+    /// <summary>Returns the level that the core must have before a building can get this level. Both are counted from 0.</summary>
+    private int GetRequiredCoreLevel(int building, int level)
     {
         const int keyFactor = 10_000; // the keys are the building's id times this number, plus the level
         return Enumerable.Range(0, level + 1)
@@ -232,21 +232,21 @@ internal sealed partial class ProgressCheck
     }
 
     /// <summary>Returns the first level of the core, counted from 0, that allows a building of this kind; 0 if none does.</summary>
-    private int FirstCoreLevelWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(core => AllowedCount(building, core) > 0);
+    private int FirstCoreLevelWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(coreLevel => AllowedCount(building, coreLevel) > 0);
 
     /// <summary>Returns how many buildings of a kind a level of the core allows. The file only lists what a level changes.</summary>
-    private int AllowedCount(int building, int core) => Get<BuildingInfoList>().CoreCrystalInfluence
-        .Where(allowed => allowed.Key <= core).OrderBy(static allowed => allowed.Key)
+    private int AllowedCount(int building, int coreLevel) => Get<BuildingInfoList>().CoreCrystalInfluence
+        .Where(allowed => allowed.Key <= coreLevel).OrderBy(static allowed => allowed.Key)
         .SelectMany(static allowed => allowed.Value._List).LastOrDefault(allowed => allowed.BuildingId == building)?.Num ?? 0;
 
     /// <summary>Returns how much of a resource the core and all storages can hold at a level of the core, counted from 0.</summary>
-    private long CapacityFor(int resource, int core)
+    private long CapacityFor(int resource, int coreLevel)
     {
         var table = Get<BuildingInfoList>();
-        var coreCapacity = table.CoreCrystalInfoList.GetValueOrDefault(core);
+        var coreCapacity = table.CoreCrystalInfoList.GetValueOrDefault(coreLevel);
         // Subtype 3 has both producers and storages. Protype is the resource of a producer, and below 0 for a storage.
         var storages = table._List.Values.Where(kind => kind is { SubType: 3, Protype: < 0 } && kind.InType == resource);
         return ((resource == _gold ? coreCapacity?.GoldNum : coreCapacity?.CrystalNum) ?? 0)
-            + storages.Sum(storage => (long)AllowedCount(storage.Id, core) * storage.BuildingLevelInfoList.Where((_, level) => CoreLevelFor(storage.Id, level) <= core).Max(static level => level.InNum));
+            + storages.Sum(storage => (long)AllowedCount(storage.Id, coreLevel) * storage.BuildingLevelInfoList.Where((_, level) => GetRequiredCoreLevel(storage.Id, level) <= coreLevel).Max(static level => level.InNum));
     }
 }

@@ -40,15 +40,15 @@ public sealed class SampleList : Component
         var (laneAxis, scrollAxis) = isHorizontal ? (1, 0) : (0, 1);
         var first = (RectTransform)content.Child(0);
         _stretchesCells ??= first.AnchorMin[laneAxis] != first.AnchorMax[laneAxis];
-        var cell = first.Size;
+        var sampleSize = first.Size;
         var cellDistance = cellSize + (2 * spacing); // from the start of a cell to that of the next one
         var scale = 1f;
         if (cellSize.X <= 0)
         {
             // The lanes share the view, and cells are scaled to the width of their lane.
             cellDistance[laneAxis] = view[laneAxis] / constraintCount;
-            scale = _stretchesCells.Value ? 1 : (cellDistance[laneAxis] - (2 * spacing[laneAxis])) / cell[laneAxis];
-            cellDistance[scrollAxis] = (cell[scrollAxis] * scale) + (2 * spacing[scrollAxis]);
+            scale = _stretchesCells.Value ? 1 : (cellDistance[laneAxis] - (2 * spacing[laneAxis])) / sampleSize[laneAxis];
+            cellDistance[scrollAxis] = (sampleSize[scrollAxis] * scale) + (2 * spacing[scrollAxis]);
         }
         var size = view;
         size[scrollAxis] = cellDistance[scrollAxis] * ((content.ChildCount + constraintCount - 1) / constraintCount);

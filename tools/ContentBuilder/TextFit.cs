@@ -62,7 +62,10 @@ internal static partial class TextFit
         return faults;
     }
 
-    /// <summary>Returns the faults of the visible texts on a screen. Texts that never shrink may end in dots: they are excerpts, or typed by players.</summary>
+    /// <summary>
+    /// Returns the faults of the visible texts on a screen. A cut text is only a fault if its label can shrink texts. Other labels show excerpts, or what
+    /// players have typed.
+    /// </summary>
     public static IEnumerable<string> Find(SceneObject screen)
     {
         var seen = new List<(Label Label, Vector2 Min, Vector2 Max)>();

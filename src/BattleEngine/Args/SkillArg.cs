@@ -55,8 +55,8 @@ public struct SkillArg
     /// <summary>What reduces the damage: 1 resistance and half of the armour, 2 nothing, any other value the armour.</summary>
     public short damageType;
     /// <summary>
-    /// Damage or healing as a share of the user's attack, in ten-thousandths. Also the strength of the skill's buffs that have none of their own; for a
-    /// talent, only this.
+    /// Damage or healing as a share of the user's attack, in ten-thousandths. Buffs of the skill that have no strength of their own use this value, too.
+    /// Talents do no damage, so they only have it for their buffs.
     /// </summary>
     public int enhance;
     /// <summary>Points added to the damage or healing.</summary>

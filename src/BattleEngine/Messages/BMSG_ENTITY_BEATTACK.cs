@@ -19,8 +19,7 @@ public struct BMSG_ENTITY_BEATTACK
     /// <summary>Id of the skill or buff that is the cause; 0 for none.</summary>
     public int skillId;
     /// <summary>
-    /// 1 if the change comes from the effect of a buff, otherwise 0. Even with 1, <see cref="skillId"/> can be a skill, such as the attack that thorns
-    /// answer.
+    /// 1 if a buff has changed the health, otherwise 0. If an attack has triggered the buff, such as thorns, <see cref="skillId"/> is the attack's skill.
     /// </summary>
     public short exArg;
     /// <summary>Number of entries that are used in the arrays.</summary>

@@ -14,9 +14,9 @@ public struct BMSG_ENTITY_DEAD
     public int fps;
     /// <summary>Number of the frame in which the event ends.</summary>
     public int endFps;
-    /// <summary>Id of the unit that has defeated them; 0 for none.</summary>
+    /// <summary>Id of the attacker; 0 if there was none.</summary>
     public int atkId;
-    /// <summary>Id of the skill or buff that has defeated them; 0 for none.</summary>
+    /// <summary>Id of the attacker's skill or buff; 0 if there was none.</summary>
     public int skillId;
     /// <summary>Not used.</summary>
     public int time;

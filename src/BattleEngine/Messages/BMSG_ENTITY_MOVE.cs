@@ -6,12 +6,11 @@ namespace Vantor.BattleEngine;
 /// Message: a unit walks or jumps, a building turns with its island, or an island moves. <see cref="type"/> decides what the other fields mean.
 /// </summary>
 /// <remarks>
-/// Unit that isn't a building: walks or jumps from Pos by the offset Target within <c>time</c>.
-/// An offset of only a hundredth of a world unit means that it stops.
-/// <c>value</c> is the number of the player whose island the unit enters; 0 if it stays on the same island.
-/// Building: moves by the offset Target, because its island turns.
-/// Island that hasn't set out: moves by the offset Pos, in cells, to the side NewDir.
-/// Island that sets out, with dir equal to NewDir: flies towards the others. <c>value</c> is the offset in thousandths of a world unit, along one axis.
+/// A unit that isn't a building moves from its position (PosX, PosY) by the offset (TargetX, TargetY). It stops if the offset is only a
+/// hundredth of a world unit long.
+/// A building moves by the offset (TargetX, TargetY), because its island turns.
+/// A waiting island moves by the offset (PosX, PosY) to the side NewDir.
+/// An island sets out towards the others if dir and NewDir are equal. It flies by the offset <c>value</c> along one axis.
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE

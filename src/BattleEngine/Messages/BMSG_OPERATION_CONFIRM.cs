@@ -10,7 +10,7 @@ public struct BMSG_OPERATION_CONFIRM
     public ushort usSize;
     /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
-    /// <summary>Number of the logic frame in which the order was carried out or refused, not a rate.</summary>
+    /// <summary>Number of the frame in which the order was carried out or refused, not a rate.</summary>
     public int fps;
     /// <summary>Id of the army to send; 0 if the player gives up.</summary>
     public int id;

@@ -63,11 +63,11 @@ public sealed class Bundle
     public List<T> LoadAll<T>() where T : EngineObject =>
         [.. AssetNames.Where(static name => AssetKinds.CanRead(name, typeof(T))).Select(Load<T>).OfType<T>()];
 
-    /// <summary>Closes the bundle, and destroys its loaded assets if <paramref name="withObjects"/> is true.</summary>
-    public void Unload(bool withObjects)
+    /// <summary>Closes the bundle, and destroys its loaded assets if <paramref name="destroyAssets"/> is true.</summary>
+    public void Unload(bool destroyAssets)
     {
         _open.Remove(this);
-        foreach (var reference in withObjects ? _loaded.Values.ToArray() : [])
+        foreach (var reference in destroyAssets ? _loaded.Values.ToArray() : [])
         {
             if (reference.TryGetTarget(out var asset))
             {
@@ -81,12 +81,12 @@ public sealed class Bundle
         }
     }
 
-    /// <summary>Closes all bundles, and destroys their loaded assets if <paramref name="withObjects"/> is true.</summary>
-    public static void UnloadAll(bool withObjects)
+    /// <summary>Closes all bundles, and destroys their loaded assets if <paramref name="destroyAssets"/> is true.</summary>
+    public static void UnloadAll(bool destroyAssets)
     {
         foreach (var bundle in _open.ToArray())
         {
-            bundle.Unload(withObjects);
+            bundle.Unload(destroyAssets);
         }
     }
 

@@ -41,7 +41,7 @@ public static class Loop
         FrameSteps.Frame.Reset();
         FrameSteps.EndOfFrame.Reset();
         MessageBroker.Reset();
-        Bundle.UnloadAll(withObjects: true);
+        Bundle.UnloadAll(destroyAssets: true);
         Resources.Reset();
         Sounds.Reset();
         Settings.Reset();
@@ -109,7 +109,7 @@ public static class Loop
         Destruction.Run();
         Settings.WriteWhenDue();
         RetryingFile.WriteWhenDue();
-        GraphicsQuality.AdaptSamples(Time.UnscaledDelta); // before Present, which prepares the next frame and resets HasSamples
+        GraphicsQuality.AdaptSamples(Time.UnscaledDelta); // must come before Present, which starts the next frame and forgets how this one was drawn
         Platform.Present();
     }
 }

@@ -12,15 +12,16 @@ public sealed class Routine
     private object? _waitsFor;
     private bool _isRunning;
 
-    internal Routine(Component owner, IEnumerator steps)
+    internal Routine(Component component, IEnumerator steps)
     {
-        Owner = owner;
+        Component = component;
         _steps.Push(steps);
     }
 
     public bool IsDone { get; private set; }
 
-    internal Component Owner { get; }
+    /// <summary>The component that has started the routine.</summary>
+    internal Component Component { get; }
 
     /// <summary>The phase of the frame in which the routine continues.</summary>
     internal WaitPhase Phase { get; private set; }
@@ -36,7 +37,7 @@ public sealed class Routine
             return;
         }
         IsDone = true;
-        Owner.Owner.RemoveRoutine(this);
+        Component.Owner.RemoveRoutine(this);
         if (!_isRunning)
         {
             EndSteps();
@@ -85,7 +86,7 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            Log.Error(error, Owner.DescribePlace("routine"));
+            Log.Error(error, Component.DescribePlace("routine"));
             Stop();
         }
         finally
@@ -109,7 +110,7 @@ public sealed class Routine
             }
             catch (Exception error)
             {
-                Log.Error(error, Owner.DescribePlace("routine"));
+                Log.Error(error, Component.DescribePlace("routine"));
             }
         }
     }

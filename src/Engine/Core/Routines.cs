@@ -7,14 +7,14 @@ internal static class Routines
 {
     private static readonly List<Routine> _running = [];
 
-    public static Routine Start(Component owner, IEnumerator steps)
+    public static Routine Start(Component component, IEnumerator steps)
     {
-        var routine = new Routine(owner, steps);
-        if (owner == null || !owner.Owner.ActiveInHierarchy)
+        var routine = new Routine(component, steps);
+        if (component == null || !component.Owner.ActiveInHierarchy)
         {
-            throw new InvalidOperationException($"{owner!.DescribePlace("routine")} can't start, because the object isn't active.");
+            throw new InvalidOperationException($"{component!.DescribePlace("routine")} can't start, because the object isn't active.");
         }
-        owner.Owner.AddRoutine(routine); // so that the object can stop it
+        component.Owner.AddRoutine(routine); // so that the object can stop it
         routine.Step();
         if (!routine.IsDone)
         {

@@ -189,7 +189,7 @@ public sealed class SceneObject : EngineObject
         ActiveInHierarchy = active;
         if (!active)
         {
-            StopRoutines(owner: null);
+            StopRoutines(component: null);
         }
         // Hooks may add, remove and move components and children during these loops, and may switch the object back. If the item
         // at the current index has changed, the loop starts again. Items that are already up to date aren't changed twice.
@@ -225,12 +225,12 @@ public sealed class SceneObject : EngineObject
     internal void RemoveRoutine(Routine routine) => _routines.Remove(routine);
 
     /// <summary>Stops the routines of one component, or all routines of this object if the component is null.</summary>
-    internal void StopRoutines(Component? owner)
+    internal void StopRoutines(Component? component)
     {
         for (var i = _routines.Count - 1; i >= 0; i--)
         {
             // Stopping a routine can also remove others from the list.
-            if (i < _routines.Count && (owner == null || ReferenceEquals(_routines[i].Owner, owner)))
+            if (i < _routines.Count && (component == null || ReferenceEquals(_routines[i].Component, component)))
             {
                 _routines[i].Stop();
             }

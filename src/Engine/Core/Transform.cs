@@ -18,8 +18,8 @@ public class Transform : Component
     private bool _isStale = true;
 
     /// <summary>
-    /// A number that changes when the object may have moved, turned or changed its size in the world. Compare it with an earlier
-    /// value. If it has changed, read <see cref="ToWorld"/>: until then, the number may miss further changes.
+    /// A number that changes when the object may have moved, turned or changed its size in the world. After each change, read
+    /// <see cref="ToWorld"/>: without that, the number may stay the same when the object moves again.
     /// </summary>
     public int Version { get; private set; }
 

@@ -63,7 +63,7 @@ public static class Device
         if (id == null)
         {
             id = MakeId(files[0]);
-            ids[0] = ReadId(files[0]);
+            ids[0] = ReadId(files[0]); // still empty if the file couldn't be created; then it is written below
         }
         for (var i = 0; i < files.Length; i++)
         {

@@ -25,10 +25,7 @@ public static class Screen
     /// </summary>
     public static float WorldScale { get; set; } = 1;
 
-    /// <summary>
-    /// Maximum number of frames per second while the player is idle. If it isn't below the target frame rate, the platform assumes
-    /// that a battle is on screen.
-    /// </summary>
+    /// <summary>Maximum number of frames per second while the player is idle. In a minimised window, it is a third of this.</summary>
     public static int IdleFrameRate { get; set; } = 30;
 
     /// <summary>Whether a battle is shown. Garbage is then only collected when the program has to, because that would delay frames.</summary>

@@ -16,7 +16,7 @@ public abstract class EntityFilter
     public event Action<Entity>? Entered;
 
     /// <summary>Raised when an entity is about to lose a component that the filter requires. Handlers can still read it.</summary>
-    public event Action<Entity>? Left;
+    public event Action<Entity>? Leaving;
 
     /// <summary>Called once with the world in which the filter finds its entities.</summary>
     internal abstract void Connect(EntityWorld world);
@@ -44,7 +44,7 @@ public abstract class EntityFilter
         if (_slots.Remove(entity.Id, out var slot))
         {
             _entities[slot] = default; // the gap is removed when nothing enumerates the filter
-            Left?.Invoke(entity);
+            Leaving?.Invoke(entity);
         }
     }
 

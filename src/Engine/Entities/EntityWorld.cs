@@ -7,7 +7,7 @@ public sealed class EntityWorld
 
     /// <summary>
     /// All pools, in the order of their creation. <see cref="Destroy"/> uses this list instead of the dictionary, because
-    /// handlers of <see cref="EntityFilter.Left"/> may add pools meanwhile.
+    /// handlers of <see cref="EntityFilter.Leaving"/> may add pools meanwhile.
     /// </summary>
     private readonly List<ComponentPool> _poolList = [];
     private readonly Dictionary<Type, EntityFilter> _filters = [];
@@ -69,7 +69,7 @@ public sealed class EntityWorld
         return (ComponentPool<T>)pool;
     }
 
-    /// <summary>Adds a filter to those that are updated when entities get or lose components of a type.</summary>
+    /// <summary>Registers a filter that needs components of a type. Returns the pool of these components.</summary>
     internal ComponentPool<T> Connect<T>(EntityFilter filter) where T : class, new()
     {
         var pool = PoolOf<T>();
@@ -112,7 +112,7 @@ public sealed class EntityWorld
         {
             Remove(entity, _poolList[i]);
         }
-        if (IsAlive(entity)) // a handler of EntityFilter.Left may already have destroyed the entity
+        if (IsAlive(entity)) // a handler of EntityFilter.Leaving may already have destroyed the entity
         {
             _generations[entity.Id]++;
             _freeIds.Push(entity.Id);

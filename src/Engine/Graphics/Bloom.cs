@@ -18,8 +18,8 @@ public sealed class Bloom : Component
     /// <summary>Brightness above which the picture glows.</summary>
     public float Threshold = 0.95f;
 
-    private readonly Material _bright = new(Shader.GetBuiltIn("Bright"));
-    private readonly Material _add = new(Shader.GetBuiltIn("AddPicture"));
+    private readonly Material _thresholdMaterial = new(Shader.GetBuiltIn("Bright"));
+    private readonly Material _addMaterial = new(Shader.GetBuiltIn("AddPicture"));
 
     protected override void Activated() => Camera.AfterRendering += Apply;
 
@@ -40,11 +40,11 @@ public sealed class Bloom : Component
         smallPicture.Grab(); // copies the picture of the active target
         RenderTexture.Active = active;
 
-        _bright.SetFloat("_Threshold", Threshold);
-        RenderTexture.Copy(smallPicture, glow, _bright);
+        _thresholdMaterial.SetFloat("_Threshold", Threshold);
+        RenderTexture.Copy(smallPicture, glow, _thresholdMaterial);
         glow.Blur(_blurAmount);
-        _add.SetFloat("_Intensity", Intensity);
-        RenderTexture.Copy(glow, target, _add);
+        _addMaterial.SetFloat("_Intensity", Intensity);
+        RenderTexture.Copy(glow, target, _addMaterial);
         RenderTexture.GiveBack(glow);
         RenderTexture.GiveBack(smallPicture);
     }

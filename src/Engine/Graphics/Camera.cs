@@ -81,7 +81,7 @@ public sealed partial class Camera : Component
     public Matrix4x4 WorldToCamera =>
         Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation));
 
-    /// <summary>The size to which screen points refer: the screen in points, or the texture in pixels.</summary>
+    /// <summary>Size of the area on which the camera draws: the screen in points, or the target texture in pixels.</summary>
     private Vector2 TargetSize => TargetTexture == null ? Screen.Size : new Vector2(TargetTexture.Width, TargetTexture.Height);
 
     /// <summary>Copies all settings, the position and the rotation of another camera.</summary>
@@ -108,7 +108,7 @@ public sealed partial class Camera : Component
         }
     }
 
-    internal void RenderInTurn()
+    internal void RenderWithEvents()
     {
         BeforeRendering?.Invoke(this);
         Render();

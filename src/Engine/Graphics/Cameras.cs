@@ -52,7 +52,7 @@ internal static class Cameras
         {
             try
             {
-                _active[i].RenderInTurn();
+                _active[i].RenderWithEvents();
             }
             catch (Exception error)
             {
@@ -66,7 +66,7 @@ internal static class Cameras
     {
         foreach (var camera in _active)
         {
-            if (Renderers.AreSeen(camera))
+            if (Renderers.HasAnyFor(camera))
             {
                 return true;
             }

@@ -7,12 +7,12 @@ internal struct DrawItem
     public Material Material;
 
     /// <summary>The renderer's own shader values; null if the shader reads none of them, or only those that are also in <see cref="Instance"/>.</summary>
-    public ShaderValues? Block;
+    public ShaderValues? OwnValues;
 
     /// <summary>Whether the copies are mirrored, so that the front of their triangles is on the other side.</summary>
     public bool IsMirrored;
 
-    /// <summary>Index of the entry's first copy in the list's copies.</summary>
+    /// <summary>Index of the entry's first copy among the unsorted copies of the list.</summary>
     public int First;
 
     /// <summary>The number of copies.</summary>

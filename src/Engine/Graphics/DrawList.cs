@@ -16,7 +16,7 @@ internal sealed class DrawList
     private readonly List<DrawItem> _transparent = [];
 
     /// <summary>The copies of all entries, in the order in which they were added.</summary>
-    private readonly List<Instance> _copies = [];
+    private readonly List<Instance> _unsortedCopies = [];
 
     /// <summary>Used only while solid entries are sorted: the <see cref="DrawItem.SolidKey"/> of each entry, and its index.</summary>
     private ulong[] _keys = [];
@@ -45,7 +45,7 @@ internal sealed class DrawList
     public int ShadowCalls { get; private set; }
 
     /// <summary>The copies of all calls, in the order of the calls.</summary>
-    public List<Instance> Instances { get; } = [];
+    public List<Instance> Copies { get; } = [];
 
     /// <summary>Empties the list and prepares it for a camera.</summary>
     public void Begin(Camera camera, Material? shadow = null, Shader? replacement = null)
@@ -56,9 +56,9 @@ internal sealed class DrawList
         _solid.Clear();
         _shadows.Clear();
         _transparent.Clear();
-        _copies.Clear();
+        _unsortedCopies.Clear();
         Calls.Clear();
-        Instances.Clear();
+        Copies.Clear();
     }
 
     /// <summary>Adds a mesh at its renderer's place, and its shadow if it casts one.</summary>
@@ -120,13 +120,13 @@ internal sealed class DrawList
     /// <summary>Stores the copies, and returns a new entry for them.</summary>
     private DrawItem Prepare(Renderer renderer, Mesh mesh, Material material, ReadOnlySpan<Instance> copies)
     {
-        var first = _copies.Count;
-        _copies.AddRange(copies);
+        var first = _unsortedCopies.Count;
+        _unsortedCopies.AddRange(copies);
         return new DrawItem
         {
             Mesh = mesh,
             Material = material,
-            Block = renderer.BlockFor(ShaderOf(material)),
+            OwnValues = renderer.GetOwnValues(ShaderOf(material)),
             IsMirrored = copies[0].IsMirrored,
             First = first,
             Count = copies.Length,
@@ -141,7 +141,8 @@ internal sealed class DrawList
         }
         var queue = item.Material.RenderQueue;
         var shader = item.Material.Shader.Source;
-        var mesh = shader.WritesDepth || shader.IsUnsorted ? item.Mesh.Id : 0; // equal meshes can be drawn together if their distance doesn't matter
+        var canDrawInAnyOrder = shader.WritesDepth || shader.IsUnsorted;
+        var mesh = canDrawInAnyOrder ? item.Mesh.Id : 0; // with the id, all copies of a mesh are drawn together
         item.Place = new SortingPlace(renderer.SortingLayer, renderer.SortingOrder, queue, mesh, DistanceTo(middle), renderer.Id);
         _transparent.Add(item);
     }
@@ -151,7 +152,7 @@ internal sealed class DrawList
     {
         var shadow = renderer.CreateInstance(Shadow!, Shadow!.Shader);
         var item = Prepare(renderer, mesh.Silhouette, Shadow, copies);
-        foreach (ref var copy in CollectionsMarshal.AsSpan(_copies).Slice(item.First, item.Count))
+        foreach (ref var copy in CollectionsMarshal.AsSpan(_unsortedCopies).Slice(item.First, item.Count))
         {
             (copy.Each0, copy.Each1) = (shadow.Each0, shadow.Each1); // the values that the shadow's shader reads, such as a colour
         }
@@ -183,8 +184,8 @@ internal sealed class DrawList
     /// <summary>Adds the entry's copies to the end of the drawing order. They extend the last call if possible, or else get a new one.</summary>
     private void AddCall(ref DrawItem item, bool canExtendLast)
     {
-        var call = new DrawCall(item.Mesh, item.Material, item.Block, Instances.Count, item.Count, item.IsMirrored);
-        Instances.AddRange(CollectionsMarshal.AsSpan(_copies).Slice(item.First, item.Count));
+        var call = new DrawCall(item.Mesh, item.Material, item.OwnValues, Copies.Count, item.Count, item.IsMirrored);
+        Copies.AddRange(CollectionsMarshal.AsSpan(_unsortedCopies).Slice(item.First, item.Count));
         if (canExtendLast)
         {
             ref var last = ref CollectionsMarshal.AsSpan(Calls)[^1];

@@ -43,7 +43,7 @@ public sealed class Material : ShaderValues
     }
 
     /// <summary>Gets the value that the shader declares, for a name that has no value in this material.</summary>
-    private protected override bool TryGetDefault(PropertyId id, out Entry entry)
+    private protected override bool TryGetInitialValue(PropertyId id, out Entry entry)
     {
         var known = Shader.Source.TryGetDeclared(id, out var declared);
         entry = new Entry(id, declared, Object: null);

@@ -29,7 +29,7 @@ public sealed class RenderTexture : Texture
     /// <summary>How often something was drawn into the texture.</summary>
     internal int Drawings { get; set; }
 
-    internal override int Changes => Version + Drawings;
+    internal override int ContentVersion => Version + Drawings;
 
     /// <summary>Returns a Skia shader that reads the pixels directly on the graphics card.</summary>
     internal override SKShader? ToShader(SKMatrix toTarget)
@@ -55,7 +55,7 @@ public sealed class RenderTexture : Texture
     }
 
     /// <summary>Borrows a texture of the size of the window, divided by <paramref name="divisor"/>.</summary>
-    public static RenderTexture OfWindow(int divisor = 1, bool hasDepth = true)
+    public static RenderTexture BorrowForWindow(int divisor = 1, bool hasDepth = true)
     {
         var size = Loop.Platform.WindowSize / divisor;
         return Borrow((int)size.X, (int)size.Y, hasDepth);

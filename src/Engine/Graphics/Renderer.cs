@@ -30,7 +30,7 @@ public abstract class Renderer : Component
     private Instance _instance;
     private InstanceVersion _instanceVersion;
 
-    /// <summary>The last result of <see cref="BlockFor"/>, with the shader and the version of the renderer's own values for which it was found.</summary>
+    /// <summary>The last result of <see cref="GetOwnValues"/>, with the shader and the version of the renderer's own values for which it was found.</summary>
     private (int BlockVersion, Shader? Shader, bool IsRead) _blockUse;
 
     /// <summary>The box that encloses the renderer in the world.</summary>
@@ -153,10 +153,10 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// Returns the renderer's own shader values; null if the shader reads none of them, or only those that are also in
-    /// <see cref="Instance"/>. Unless the result is null, the renderer needs a draw call of its own.
+    /// Returns the renderer's own shader values if the shader reads any that aren't in <see cref="Instance"/>, and otherwise null.
+    /// A renderer with such values needs a draw call of its own.
     /// </summary>
-    internal ShaderValues? BlockFor(Shader shader)
+    internal ShaderValues? GetOwnValues(Shader shader)
     {
         if (_blockUse.BlockVersion != _block.Version || !ReferenceEquals(_blockUse.Shader, shader))
         {
@@ -169,7 +169,7 @@ public abstract class Renderer : Component
     private Vector4 Resolve(in ShaderSource.Value value, Material material) =>
         _block.TryGet(value.Id, out var entry) || material.TryGet(value.Id, out entry) || Shader.Globals.TryGet(value.Id, out entry)
             ? entry.Vector
-            : value.Start;
+            : value.InitialValue;
 
     private void SetMaterials(Material?[] materials, bool areOwn)
     {

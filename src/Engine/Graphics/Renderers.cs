@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>The active renderers of the world.</summary>
+/// <summary>All active renderers, in the world and in the interface.</summary>
 internal static class Renderers
 {
     private static readonly List<Renderer> _active = [];
@@ -24,7 +24,7 @@ internal static class Renderers
     public static void Reset() => _active.Clear();
 
     /// <summary>Whether a camera's layers contain any renderer that isn't drawn with the interface.</summary>
-    public static bool AreSeen(Camera camera)
+    public static bool HasAnyFor(Camera camera)
     {
         foreach (var renderer in CollectionsMarshal.AsSpan(_active))
         {

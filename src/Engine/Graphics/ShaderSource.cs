@@ -105,19 +105,19 @@ internal sealed class ShaderSource
         return source;
     }
 
-    /// <summary>Gets the value that a name has until the game sets it; zero for a texture or matrix. Returns false if the shader doesn't declare the name.</summary>
-    public bool TryGetDeclared(PropertyId id, out Vector4 start)
+    /// <summary>Gets the initial value of a name; zero for a texture or matrix. Returns false if the shader doesn't declare the name.</summary>
+    public bool TryGetDeclared(PropertyId id, out Vector4 initialValue)
     {
         foreach (var values in (ReadOnlySpan<List<Value>>)[_values, _each])
         {
             var index = values.FindIndex(value => value.Id == id);
             if (index >= 0)
             {
-                start = values[index].Start;
+                initialValue = values[index].InitialValue;
                 return true;
             }
         }
-        start = default;
+        initialValue = default;
         return _textures.Contains(id) || _matrices.Contains(id);
     }
 
@@ -210,15 +210,15 @@ internal sealed class ShaderSource
 
     private static Value ReadValue(string[] words)
     {
-        var start = Vector4.Zero;
+        var initialValue = Vector4.Zero;
         for (var i = 2; i < words.Length; i++)
         {
-            start[i - 2] = float.Parse(words[i], CultureInfo.InvariantCulture);
+            initialValue[i - 2] = float.Parse(words[i], CultureInfo.InvariantCulture);
         }
-        return new Value(words[1], words[1], start);
+        return new Value(words[1], words[1], initialValue);
     }
 
     /// <summary>A number or vector that the game can set.</summary>
-    /// <param name="Start">The value until it is set.</param>
-    public readonly record struct Value(string Name, PropertyId Id, Vector4 Start);
+    /// <param name="InitialValue">The value until the game sets another one.</param>
+    public readonly record struct Value(string Name, PropertyId Id, Vector4 InitialValue);
 }

@@ -56,14 +56,14 @@ public abstract class ShaderValues : EngineObject
         Version++;
     }
 
-    /// <summary>Gets the value of a name that wasn't set here. Returns false if there is none.</summary>
-    private protected virtual bool TryGetDefault(PropertyId id, out Entry entry)
+    /// <summary>Gets the value that a name has before it is set. Returns false if there is none.</summary>
+    private protected virtual bool TryGetInitialValue(PropertyId id, out Entry entry)
     {
         entry = default;
         return false;
     }
 
-    /// <summary>Gets a value that was set here. Returns false if there is only the default value of <see cref="TryGetDefault"/>.</summary>
+    /// <summary>Gets a value that was set. Returns false if the name still has its initial value.</summary>
     internal bool TryGet(PropertyId id, out Entry entry)
     {
         var index = IndexOf(id);
@@ -75,7 +75,7 @@ public abstract class ShaderValues : EngineObject
     {
         if (!TryGet(id, out var entry))
         {
-            TryGetDefault(id, out entry);
+            TryGetInitialValue(id, out entry);
         }
         return entry;
     }

@@ -42,7 +42,7 @@ public class Texture : EngineObject
     internal int Version { get; private set; }
 
     /// <summary>Increases with <see cref="Version"/> and, for a <see cref="RenderTexture"/>, also whenever something was drawn into it.</summary>
-    internal virtual int Changes => Version;
+    internal virtual int ContentVersion => Version;
 
     /// <summary>The texture's copy on the graphics card; null until it is first drawn.</summary>
     internal GpuTexture? OnGpu { get; set; }
@@ -95,9 +95,9 @@ public class Texture : EngineObject
     public void Load(SKBitmap bitmap)
     {
         Resize(bitmap.Width, bitmap.Height);
-        using var straight = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        bitmap.PeekPixels().ReadPixels(straight.PeekPixels());
-        CopyRowsReversed(straight.GetPixelSpan(), Pixels);
+        using var unmultiplied = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        bitmap.PeekPixels().ReadPixels(unmultiplied.PeekPixels());
+        CopyRowsReversed(unmultiplied.GetPixelSpan(), Pixels);
     }
 
     public byte[] EncodeToJpeg() => Encode(SKEncodedImageFormat.Jpeg);
@@ -144,7 +144,7 @@ public class Texture : EngineObject
         return _image.Image;
     }
 
-    /// <summary>Divides the colours by their opacity, by which they were multiplied on the graphics card.</summary>
+    /// <summary>Undoes the graphics card's multiplication of the colours by their opacity.</summary>
     internal void Unmultiply()
     {
         var pixels = Pixels;

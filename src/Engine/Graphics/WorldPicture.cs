@@ -88,7 +88,7 @@ public sealed class WorldPicture : PictureRenderer
 
     private void Paint()
     {
-        var canvas = _recorder.BeginRecording(DisplayItem.Everywhere, useRTree: true); // with the tree, CullRect is the area that was really drawn
+        var canvas = _recorder.BeginRecording(DisplayItem.Everywhere, useRTree: true); // with useRTree, CullRect is the area that was really drawn
         Area = default;
         Paint(canvas, Transform);
         using var picture = _recorder.EndRecording();

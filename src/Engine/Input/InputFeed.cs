@@ -31,7 +31,7 @@ public sealed class InputFeed
 
     internal float WheelSteps { get; private set; }
 
-    /// <summary>Notches of the wheel that zoom, by moving two artificial fingers apart or together.</summary>
+    /// <summary>Like <see cref="WheelSteps"/>, but without sideways swipes on a touchpad, because these don't zoom.</summary>
     internal float PinchSteps { get; private set; }
 
     internal string TypedText { get; private set; } = "";
@@ -39,7 +39,7 @@ public sealed class InputFeed
     /// <summary>Whether the player has done anything in this frame.</summary>
     internal bool IsUsed { get; private set; }
 
-    /// <summary>Sets the position of the mouse in screen points, whether its button is pressed or not.</summary>
+    /// <summary>Sets the position of the mouse, in screen points.</summary>
     public void Pointer(Vector2 position)
     {
         IsUsed |= position != PointerPosition;

@@ -20,7 +20,7 @@ internal sealed class WheelFingers
     /// <summary>Distance between the fingers. It is kept for the next pinch, because a sudden change of the distance would zoom.</summary>
     private float _distance = _startDistance;
 
-    /// <summary>Number of frames in which the second finger still has to move; negative for towards the pointer.</summary>
+    /// <summary>Number of frames in which the second finger still has to move; negative if it moves towards the first finger.</summary>
     private float _remainingFrames;
     private bool _areDown;
     private Vector2 _restingPosition;
@@ -48,7 +48,7 @@ internal sealed class WheelFingers
             if (next is < _minDistance or > _maxDistance)
             {
                 _distance = _startDistance;
-                return false; // a frame without fingers, so that the game doesn't compare this distance with the last one
+                return false; // after a frame without fingers, the game doesn't take the sudden change of the distance for a pinch
             }
             _areDown = true;
             _restingPosition = pointer;

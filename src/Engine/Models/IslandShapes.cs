@@ -59,7 +59,7 @@ internal static class IslandShapes
     /// <paramref name="breadth"/> is 0, the beach lies on other ground and ends at its radius.
     /// </summary>
     /// <param name="breadth">Breadth of the part under water.</param>
-    /// <param name="sides">Number of corners of the coast: <see cref="Sides"/>, or a number by which it can be divided.</param>
+    /// <param name="sides">Number of corners of the coast: <see cref="Sides"/>, or a half or a third of them.</param>
     public static void Beach(MeshBuilder into, float radius, float roundness, float height, float breadth, int sides, Color dry, Color wet)
     {
         const float upperEdge = 0.88f; // where the slope begins, as a fraction of the radius
@@ -87,7 +87,7 @@ internal static class IslandShapes
     {
         // Distances of the rows from the coast. The first row is hidden under the beach.
         ReadOnlySpan<float> steps = reach < 16 ? [-0.6f, _deepWaterDistance, reach] : [-0.6f, 0.6f, 1.6f, 3, _deepWaterDistance, 16, reach];
-        var far = deep.WithAlpha(0);
+        var transparent = deep.WithAlpha(0);
         for (var step = 0; step + 1 < steps.Length; step++)
         {
             for (var i = 0; i < Sides; i++)
@@ -104,7 +104,7 @@ internal static class IslandShapes
             var coast = Coast(side, radius, roundness);
             var color = distance < _deepWaterDistance
                 ? Color.Lerp(shallow, deep, distance / _deepWaterDistance)
-                : Color.Lerp(deep, far, (distance - _deepWaterDistance) / (reach - _deepWaterDistance));
+                : Color.Lerp(deep, transparent, (distance - _deepWaterDistance) / (reach - _deepWaterDistance));
             return new(coast + (Vector3.Normalize(coast) * distance), color, new Vector2(distance, side * MathF.Tau / Sides));
         }
     }
@@ -144,7 +144,7 @@ internal static class IslandShapes
         return new Vector3(x, 0, z) * (radius * (1 + (_coastVariation * variation)) / GetDistance(x, z, roundness));
     }
 
-    /// <summary>Returns the distance from the middle of the island. It is equal for all points of a coast with this roundness.</summary>
+    /// <summary>Returns the distance from the middle, measured so that the whole edge of the island is equally far away.</summary>
     private static float GetDistance(float x, float z, float roundness) =>
         MathF.Pow(MathF.Pow(MathF.Abs(x), roundness) + MathF.Pow(MathF.Abs(z), roundness), 1 / roundness);
 }

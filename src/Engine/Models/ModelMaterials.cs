@@ -1,34 +1,33 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// The materials that models use. They are named by a shader and its values, such as "Line _Dash=1,0.5,2 _Color=gold". Equal
-/// names share one material, so that their objects are drawn together.
+/// The materials that models use. The name of a material consists of a shader and its values, such as
+/// "Line _Dash=1,0.5,2 _Color=gold". Models that write the same name share the material, and are drawn together.
 /// </summary>
 internal static class ModelMaterials
 {
     private static readonly Dictionary<string, Material> _known = [];
 
     /// <summary>Returns the material with a name, and creates it if necessary.</summary>
-    /// <param name="text">A shader and its values.</param>
-    /// <param name="colors">The reader that has the named colours.</param>
-    public static Material Find(string text, ModelReader colors)
+    /// <param name="reader">Finds the colours that the name contains.</param>
+    public static Material Find(string name, ModelReader reader)
     {
-        if (_known.TryGetValue(text, out var known) && known != null) // a destroyed material equals null
+        if (_known.TryGetValue(name, out var known) && known != null) // a destroyed material equals null
         {
             return known;
         }
-        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var parts = name.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var shader = Shader.Find(parts[0]);
         var material = new Material(shader != null ? shader : throw new FormatException($"there is no shader \"{parts[0]}\""));
         foreach (var part in parts.AsSpan(1))
         {
-            if (part.Split('=') is not [var name, var value])
+            if (part.Split('=') is not [var property, var value])
             {
                 throw new FormatException($"\"{part}\" isn't name=value");
             }
-            if (colors.FindColor(value) is { } color)
+            if (reader.FindColor(value) is { } color)
             {
-                material.SetColor(name, color);
+                material.SetColor(property, color);
                 continue;
             }
             var vector = Vector4.Zero;
@@ -41,8 +40,8 @@ internal static class ModelMaterials
             {
                 vector[i] = ModelReader.ParseNumber(numbers[i]);
             }
-            material.SetVector(name, vector);
+            material.SetVector(property, vector);
         }
-        return _known[text] = material;
+        return _known[name] = material;
     }
 }

@@ -18,7 +18,7 @@ public sealed class ModelRecipe
 
     public string Name { get; }
 
-    /// <summary>The place of this part in the model to which it belongs.</summary>
+    /// <summary>Position, rotation and scale of this part in the model to which it belongs.</summary>
     public Matrix4x4 Place { get; private set; } = Matrix4x4.Identity;
 
     public Mesh? Mesh { get; }

@@ -11,16 +11,18 @@ public static class Picking
     public static bool Raycast(Ray ray, out RaycastHit hit, float maxDistance = float.PositiveInfinity, int layerMask = Layers.All)
     {
         hit = default;
+        var isHit = false;
         foreach (var collider in _colliders)
         {
             if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider.Meets(ray, out var distance, out var normal) &&
                 distance <= maxDistance)
             {
+                isHit = true;
                 maxDistance = distance;
                 hit = new RaycastHit(ray.At(distance), normal, distance, collider);
             }
         }
-        return (object?)hit.Collider != null;
+        return isHit;
     }
 
     /// <summary>Returns all colliders that are hit by a ray, the nearest first.</summary>
@@ -38,14 +40,14 @@ public static class Picking
         return [.. hits.OrderBy(static hit => hit.Distance)];
     }
 
-    /// <summary>Finds all other colliders whose bounds overlap a box, and adds them to a list.</summary>
+    /// <summary>Finds all other colliders whose bounds touch a box, and adds them to a list.</summary>
     public static void FindTouching(BoxCollider box, List<Collider> into, int layerMask = Layers.All)
     {
         var toLocal = box.Transform.ToLocal;
-        var space = Bounds.At(box.Center, Vector3.Abs(box.Size));
+        var localBox = Bounds.At(box.Center, Vector3.Abs(box.Size));
         foreach (var collider in _colliders)
         {
-            if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider != box && collider.Bounds.Transformed(toLocal).Overlaps(space))
+            if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider != box && collider.Bounds.Transformed(toLocal).Overlaps(localBox))
             {
                 into.Add(collider);
             }

@@ -97,7 +97,8 @@ internal static class Shapes
         return u >= 0 && v >= 0 && u + v <= 1 && distance >= 0;
     }
 
-    /// <summary>Converts a normal to world space. This takes the transposed inverse of the matrix to world space, and toLocal already is the inverse.</summary>
+    /// <summary>Converts a normal from an object's space to world space. Normals need the transposed inverse of the object's matrix.</summary>
+    /// <param name="toLocal">The inverse of the object's matrix.</param>
     private static Vector3 NormalToWorld(Vector3 normal, in Matrix4x4 toLocal) =>
         Vector3.Normalize(Vector3.TransformNormal(normal, Matrix4x4.Transpose(toLocal)));
 }

@@ -9,7 +9,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed unsafe partial class CaretReport
 {
-    /// <summary>Number of bytes at the start of raylib's window object in which the input context is searched.</summary>
+    /// <summary>Number of bytes of raylib's window object that <see cref="FindInputContext"/> searches.</summary>
     private const int _searchedBytes = 1024;
 
     /// <summary>The X server's ids, such as those of windows, are smaller than this.</summary>
@@ -48,9 +48,9 @@ internal sealed unsafe partial class CaretReport
     }
 
     /// <summary>
-    /// Returns the window's input context, through which the X libraries talk to the input method; 0 if there is none. Raylib doesn't
-    /// offer it, so this searches raylib's window object: the context stands behind the ids of the colour map, the window and its
-    /// parent, and contains the window's id too. Reads the memory as a file, because a wrong address then can't crash the game.
+    /// Returns the address of the window's input context, through which the X libraries talk to the input method; 0 if there is none.
+    /// Raylib doesn't offer this address, but its window object contains it, after the ids of the colour map, the window and its
+    /// parent. Reads the memory as a file, because a wrong address then can't crash the game.
     /// </summary>
     private static nint FindInputContext(nint window)
     {

@@ -8,8 +8,8 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed unsafe partial class ClickWatch
 {
-    // Constants of the X libraries: for all mice together, the kinds of events, and the button.
-    private const int _allMasters = 1;
+    // Constants of the X libraries.
+    private const int _allMice = 1;
     private const int _genericEvent = 35;
     private const int _pressEvent = 15;
     private const int _releaseEvent = 16;
@@ -62,7 +62,7 @@ internal sealed unsafe partial class ClickWatch
             var (major, minor) = (2, 2); // the version of the extension
             _ = QueryVersion(display, ref major, ref minor);
             var kinds = (1u << _pressEvent) | (1u << _releaseEvent);
-            var mask = new Mask { Device = _allMasters, Length = sizeof(uint), Bits = &kinds };
+            var mask = new Mask { Device = _allMice, Length = sizeof(uint), Bits = &kinds };
             _ = SelectEvents(display, DefaultRootWindow(display), &mask, 1);
             CountClicks(display, extension);
         }

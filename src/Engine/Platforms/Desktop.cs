@@ -64,7 +64,7 @@ public sealed class Desktop : IPlatform
 
     public int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Samples per pixel, for smooth edges; null for <see cref="GraphicsQuality.Samples"/> or, without a graphics card, 1.</summary>
+    /// <summary>Number of samples per pixel, for smooth edges. If null, <see cref="GraphicsQuality.Samples"/> is used, or 1 without a graphics card.</summary>
     public int? Samples { get; set; }
 
     /// <summary>Makes the window fill the whole screen, which gets this size in pixels.</summary>
@@ -176,7 +176,7 @@ public sealed class Desktop : IPlatform
         {
             SpareMemory.ReturnSoon();
         }
-        SpareMemory.Watch(Clock, isResting: isIdle && !Screen.ShowsBattle, Screen.ShowsBattle);
+        SpareMemory.Update(Clock, isResting: isIdle && !Screen.ShowsBattle, Screen.ShowsBattle);
         _isIdle = isIdle;
         _frameStart = GetNextFrameStart(due);
     }
@@ -205,7 +205,7 @@ public sealed class Desktop : IPlatform
     /// </summary>
     private double GetNextFrameStart(double due) => Clock - due is > 0 and < _maxCatchUpSeconds ? due : Clock;
 
-    /// <summary>Waits until the frame has lasted as long as it should at a frame rate.</summary>
+    /// <summary>Waits until the current frame has lasted 1 / <paramref name="frameRate"/> seconds. Doesn't wait if the rate is 0.</summary>
     private void WaitForFrameRate(int frameRate)
     {
         var rest = frameRate > 0 ? _frameStart + (1.0 / frameRate) - Clock : 0;

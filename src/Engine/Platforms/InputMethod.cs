@@ -2,8 +2,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Finds the keys that an input method uses itself, for example Enter while the player chooses Chinese characters. The window
-/// reports these keys too, and doesn't say who has used them. An input method is composing text while letter keys have been
-/// pressed for which no characters have arrived.
+/// reports these keys like all others. If letter keys were pressed but no characters have arrived, the input method is composing text.
 /// </summary>
 internal sealed class InputMethod
 {

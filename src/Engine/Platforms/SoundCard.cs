@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// <summary>Plays the sound of the mixer. Stays silent if there is no sound card, or if it is removed.</summary>
 internal sealed unsafe class SoundCard : IDisposable
 {
-    /// <summary>Size of the stream's own buffer, in frames. It has no effect, because <see cref="Fill"/> is used instead. A frame is one sample for each ear.</summary>
+    /// <summary>Size of raylib's own buffer for the sound, in samples for each ear. Has no effect, because <see cref="Fill"/> replaces this buffer.</summary>
     private const int _streamBufferSize = 1024;
 
     private static readonly TimeSpan _maxClosingTime = TimeSpan.FromSeconds(1);
@@ -54,6 +54,7 @@ internal sealed unsafe class SoundCard : IDisposable
     }
 
     /// <summary>Fills the next buffer with sound. Called on the sound card's thread.</summary>
+    /// <param name="frames">Number of samples for each ear.</param>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(void* buffer, uint frames)
     {

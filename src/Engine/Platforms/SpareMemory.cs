@@ -64,7 +64,7 @@ public static partial class SpareMemory
     /// background, which delays no frame. The free memory is returned to the system soon afterwards.
     /// </summary>
     /// <param name="isResting">Whether the player is idle outside of a battle, so that there is no new garbage.</param>
-    internal static void Watch(double clock, bool isResting, bool isBattle)
+    internal static void Update(double clock, bool isResting, bool isBattle)
     {
         if (_isReturnRequested)
         {

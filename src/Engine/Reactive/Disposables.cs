@@ -2,7 +2,7 @@ using R3;
 
 namespace Vantor.Engine;
 
-/// <summary>Disposes objects together: with a component, or all that are in a list. Most of them are subscriptions.</summary>
+/// <summary>Disposes subscriptions and other objects: when a component is destroyed, or all objects of a list at once.</summary>
 public static class Disposables
 {
     /// <summary>Disposes an object when the component is destroyed, or at once if it already is.</summary>
@@ -17,7 +17,7 @@ public static class Disposables
         return disposable;
     }
 
-    /// <summary>Calls the handler for every message of a type that <see cref="MessageBroker.Default"/> delivers, until the list's objects are disposed.</summary>
+    /// <summary>Subscribes a handler to all messages of a type from <see cref="MessageBroker.Default"/>, and adds the subscription to the list.</summary>
     public static void Hear<T>(this List<IDisposable> subscriptions, Action<T> handler) => subscriptions.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));
 
     /// <summary>Disposes all objects in the list, and empties it.</summary>

@@ -72,7 +72,7 @@ public sealed class Mixer
             voice.IsOver = true;
             return;
         }
-        var isPaused = IsMusicPaused && voice.Source.IsMusic;
+        var isPaused = IsMusicPaused && voice.Event.IsMusic;
         if (isPaused && voice is { HeardLeft: 0, HeardRight: 0 })
         {
             return;

@@ -6,7 +6,7 @@ public sealed class SoundEvent
     /// <summary>The sounds to choose from. One is chosen at random, but not the same twice in a row.</summary>
     public string[] Play { get; init; } = [];
 
-    /// <summary>The sounds that replace <see cref="Play"/>, by the value of the state that <see cref="Group"/> names.</summary>
+    /// <summary>For each value of a state, the sounds that replace <see cref="Play"/>. <see cref="Group"/> is the name of this state.</summary>
     public Dictionary<string, string[]> PlayBy { get; init; } = [];
 
     /// <summary>

@@ -117,12 +117,12 @@ public static partial class Sounds
         }
         _states[group] = value;
         // Replaces endless sounds that depend on the state, unless they also belong to its new value.
-        foreach (var voice in _voices.Where(voice => voice.IsLooping && !voice.IsEnding && voice.Source.Group == group).ToArray())
+        foreach (var voice in _voices.Where(voice => voice.IsLooping && !voice.IsEnding && voice.Event.Group == group).ToArray())
         {
-            if (!GetChoices(voice.Source, voice.Emitter).Contains(voice.Sound))
+            if (!GetChoices(voice.Event, voice.Emitter).Contains(voice.Sound))
             {
-                voice.End(Math.Max(voice.Source.Fade, _minCrossFade));
-                BeginSound(voice.Event, voice.Source, voice.Bank, voice.Emitter);
+                voice.End(Math.Max(voice.Event.Fade, _minCrossFade));
+                BeginSound(voice.EventName, voice.Event, voice.Bank, voice.Emitter);
             }
         }
     }
@@ -137,7 +137,7 @@ public static partial class Sounds
     public static float GetParameter(string name) => _parameters.GetValueOrDefault(name, 100);
 
     /// <summary>Whether a sound of this event is playing, apart from those that are fading out.</summary>
-    public static bool IsPlaying(string name) => _voices.Exists(voice => voice.Event == name && !voice.IsEnding && !voice.IsOver);
+    public static bool IsPlaying(string name) => _voices.Exists(voice => voice.EventName == name && !voice.IsEnding && !voice.IsOver);
 
     /// <summary>Updates the volumes, which depend on objects' positions, fades and the player's settings. Removes finished sounds.</summary>
     internal static void Update()
@@ -146,14 +146,14 @@ public static partial class Sounds
         var targetHush = 0f;
         foreach (var voice in _voices)
         {
-            targetHush = Math.Max(targetHush, voice.IsEnding ? 0 : voice.Source.Hushes);
+            targetHush = Math.Max(targetHush, voice.IsEnding ? 0 : voice.Event.Hushes);
         }
         _hush += Math.Clamp(targetHush - _hush, -Time.UnscaledDelta / hushTime, Time.UnscaledDelta / hushTime);
         for (var i = _voices.Count - 1; i >= 0; i--)
         {
             var voice = _voices[i];
             UpdateVolume(voice);
-            if (voice.IsEnding && voice.Presence <= 0)
+            if (voice.IsEnding && voice.FadeVolume <= 0)
             {
                 voice.IsOver = true;
             }
@@ -183,7 +183,7 @@ public static partial class Sounds
     /// <summary>Remembers where a piece of music has ended, unless it was started again while it faded out.</summary>
     private static void RememberPosition(Voice over)
     {
-        if (over.Source.IsMusic && !_voices.Exists(voice => voice.Bank == over.Bank && voice.Sound == over.Sound))
+        if (over.Event.IsMusic && !_voices.Exists(voice => voice.Bank == over.Bank && voice.Sound == over.Sound))
         {
             over.Bank.StorePosition(over.Sound, over.Position);
         }
@@ -211,7 +211,7 @@ public static partial class Sounds
     {
         foreach (var stopped in soundEvent.Stop)
         {
-            EndAll(voice => voice.Event == stopped, soundEvent.Fade);
+            EndAll(voice => voice.EventName == stopped, soundEvent.Fade);
         }
         if (soundEvent.IsMusic && soundEvent.Play.Length > 0)
         {
@@ -219,7 +219,7 @@ public static partial class Sounds
             {
                 return; // this piece is playing already
             }
-            EndAll(static voice => voice.Source.IsMusic, Math.Max(soundEvent.Fade, _minCrossFade));
+            EndAll(static voice => voice.Event.IsMusic, Math.Max(soundEvent.Fade, _minCrossFade));
         }
         BeginSound(name, soundEvent, bank, emitter);
     }
@@ -280,7 +280,7 @@ public static partial class Sounds
     /// <summary>Stops the oldest sounds of an event, so that with a new one there are at most <paramref name="maxCount"/>.</summary>
     private static void StopOldest(string name, int maxCount)
     {
-        var playing = _voices.Where(voice => voice.Event == name && !voice.IsEnding).ToArray();
+        var playing = _voices.Where(voice => voice.EventName == name && !voice.IsEnding).ToArray();
         for (var i = 0; i <= playing.Length - Math.Max(maxCount, 1); i++)
         {
             playing[i].End(seconds: 0);
@@ -303,8 +303,8 @@ public static partial class Sounds
     private static void UpdateVolume(Voice voice)
     {
         const float maxSide = 0.7f; // sounds that come from one side can still be heard with the other ear
-        var soundEvent = voice.Source;
-        var volume = soundEvent.Volume * voice.Presence * GetParameter(soundEvent.IsMusic ? MusicVolume : EffectVolume) / 100;
+        var soundEvent = voice.Event;
+        var volume = soundEvent.Volume * voice.FadeVolume * GetParameter(soundEvent.IsMusic ? MusicVolume : EffectVolume) / 100;
         if (soundEvent.Distance > 0 && (object?)voice.Emitter != null)
         {
             var listener = SoundListener.Current;

@@ -1,12 +1,12 @@
 namespace Vantor.Engine;
 
 /// <summary>A sound that is playing, or would be if there were a sound card.</summary>
-/// <param name="name">Name of the event that started the sound.</param>
-/// <param name="source">The event that started the sound.</param>
+/// <param name="eventName">Name of the event that started the sound.</param>
+/// <param name="soundEvent">The event that started the sound.</param>
 /// <param name="bank">The bank with the event and the sound.</param>
 /// <param name="sound">Name of the sound.</param>
 /// <param name="emitter">The object from which the sound comes; null if it is heard as if next to the player.</param>
-internal sealed class Voice(string name, SoundEvent source, SoundBank bank, string sound, SceneObject? emitter)
+internal sealed class Voice(string eventName, SoundEvent soundEvent, SoundBank bank, string sound, SceneObject? emitter)
 {
     private float _fadeFrom;
     private float _fadeTo = 1;
@@ -14,10 +14,10 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
     private double _fadeEnd;
 
     /// <summary>Name of the event that started the sound.</summary>
-    public string Event => name;
+    public string EventName => eventName;
 
-    /// <summary>The event that started the sound. The object from which the sound comes is the <see cref="Emitter"/>.</summary>
-    public SoundEvent Source => source;
+    /// <summary>The event that started the sound.</summary>
+    public SoundEvent Event => soundEvent;
 
     public SoundBank Bank => bank;
 
@@ -60,7 +60,7 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
     public bool IsEnding { get; private set; }
 
     /// <summary>Volume from 0 to 1 that results from fading alone.</summary>
-    public float Presence
+    public float FadeVolume
     {
         get
         {
@@ -78,7 +78,7 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
         if (!IsEnding)
         {
             IsEnding = true;
-            Fade(Presence, 0, Math.Max(seconds, 0.02f)); // a sudden end would be heard as a click
+            Fade(FadeVolume, 0, Math.Max(seconds, 0.02f)); // a sudden end would be heard as a click
         }
     }
 

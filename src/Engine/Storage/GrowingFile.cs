@@ -1,12 +1,12 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A text file to which any thread can add entries. When it is full, it is moved to the path of the earlier file, and a new file
-/// is started.
+/// A text file to which any thread can add entries. When it is full, it is renamed, and a new file is
+/// started. Only one full file is kept.
 /// </summary>
 /// <param name="path">Path of the file to which entries are added.</param>
-/// <param name="earlier">Path of the earlier, full file.</param>
-public sealed class GrowingFile(string path, string earlier)
+/// <param name="earlierPath">Path to which a full file is moved.</param>
+public sealed class GrowingFile(string path, string earlierPath)
 {
     /// <summary>Size in bytes above which a new file is started.</summary>
     private const int _maxBytes = 1 << 20;
@@ -23,7 +23,7 @@ public sealed class GrowingFile(string path, string earlier)
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);
                 if (new FileInfo(path) is { Exists: true, Length: > _maxBytes })
                 {
-                    File.Move(path, earlier, overwrite: true);
+                    File.Move(path, earlierPath, overwrite: true);
                 }
                 File.AppendAllText(path, entry);
             }

@@ -9,25 +9,25 @@ public static class RetryingFile
     /// <summary>Seconds until the next attempt to write the files that are kept in memory.</summary>
     private const double _retryInterval = 10;
 
-    /// <summary>The files that couldn't be written yet, by path. Earlier is the path at which to keep the replaced file.</summary>
-    private static readonly Dictionary<string, (byte[] Content, string? Earlier)> _waiting = [];
+    /// <summary>The files that couldn't be written yet, by path. EarlierPath is where the replaced file is kept; null if it is deleted.</summary>
+    private static readonly Dictionary<string, (byte[] Content, string? EarlierPath)> _waiting = [];
     private static double _lastFailureTime;
 
-    /// <summary>Whether <see cref="Refused"/> was raised, and there are still files that couldn't be written.</summary>
+    /// <summary>Whether <see cref="WriteFailed"/> was raised, and there are still files that couldn't be written.</summary>
     private static bool _isFailureReported;
 
     /// <summary>Raised during a frame when a file can't be written yet. The file is lost if the program ends before there is room.</summary>
-    public static event Action? Refused;
+    public static event Action? WriteFailed;
 
     /// <summary>Writes a file now or, if that fails, as soon as there is room.</summary>
-    /// <param name="earlier">Path at which to keep the replaced file, or null.</param>
-    public static void Write(string path, byte[] content, string? earlier = null)
+    /// <param name="earlierPath">Path at which to keep the replaced file, or null.</param>
+    public static void Write(string path, byte[] content, string? earlierPath = null)
     {
         lock (_waiting)
         {
             try
             {
-                SafeFile.Write(path, content, earlier);
+                SafeFile.Write(path, content, earlierPath);
                 _waiting.Remove(path);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -36,7 +36,7 @@ public static class RetryingFile
                 {
                     Log.Warning($"{Path.GetFileName(path)} can't be saved yet: {error.Message}");
                 }
-                _waiting[path] = (content, earlier);
+                _waiting[path] = (content, earlierPath);
                 _lastFailureTime = Time.RealNow;
             }
         }
@@ -56,7 +56,7 @@ public static class RetryingFile
     {
         if (_waiting.Count > 0 && !_isFailureReported)
         {
-            Refused?.Invoke();
+            WriteFailed?.Invoke();
         }
         _isFailureReported = _waiting.Count > 0;
         if (_isFailureReported && Time.RealNow - _lastFailureTime >= _retryInterval)
@@ -71,7 +71,7 @@ public static class RetryingFile
         WriteAll();
         _waiting.Clear();
         _isFailureReported = false;
-        Refused = null;
+        WriteFailed = null;
     }
 
     private static void WriteAll()
@@ -80,7 +80,7 @@ public static class RetryingFile
         {
             foreach (var (path, file) in _waiting.ToArray())
             {
-                Write(path, file.Content, file.Earlier);
+                Write(path, file.Content, file.EarlierPath);
             }
         }
     }

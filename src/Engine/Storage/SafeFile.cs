@@ -4,9 +4,9 @@ namespace Vantor.Engine;
 public static class SafeFile
 {
     /// <summary>Writes a file, and creates its folder if necessary. Throws an exception if that fails, for example because the disk is full.</summary>
-    /// <param name="earlier">Path of a backup, or null for none. The backup is the replaced file or, if neither file exists yet, a
-    /// copy of the new one.</param>
-    public static void Write(string path, ReadOnlySpan<byte> content, string? earlier = null)
+    /// <param name="earlierPath">Path at which to keep the replaced file, or null. If neither file exists yet, a copy of the new file
+    /// is written there too.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, string? earlierPath = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var temporary = path + ".new";
@@ -21,17 +21,17 @@ public static class SafeFile
             File.Delete(temporary);
             throw;
         }
-        if (earlier != null && File.Exists(path))
+        if (earlierPath != null && File.Exists(path))
         {
-            MoveFolderAside(earlier);
-            File.Replace(temporary, path, earlier);
+            MoveFolderAside(earlierPath);
+            File.Replace(temporary, path, earlierPath);
             return;
         }
         MoveFolderAside(path);
         File.Move(temporary, path, overwrite: true);
-        if (earlier != null && !File.Exists(earlier))
+        if (earlierPath != null && !File.Exists(earlierPath))
         {
-            Write(earlier, content);
+            Write(earlierPath, content);
         }
     }
 
@@ -45,7 +45,7 @@ public static class SafeFile
         return (error.HResult & 0xFFFF) is diskFull or diskFullOnWindows or quotaExceeded;
     }
 
-    /// <summary>Moves a folder aside if it has the path of a file. Otherwise the file could never be written.</summary>
+    /// <summary>Renames the folder, if there is one, at a path where a file is to be written.</summary>
     public static void MoveFolderAside(string path)
     {
         if (!Directory.Exists(path))

@@ -13,7 +13,7 @@ public static partial class Settings
     private const double _writeDelay = 0.5;
 
     /// <summary>Ending of the file with the settings before the last change. It is read if the newer file is damaged.</summary>
-    private const string _earlier = ".earlier";
+    private const string _earlierExtension = ".earlier";
 
     private static readonly JsonSerializerOptions _format = new()
     {
@@ -46,7 +46,7 @@ public static partial class Settings
             {
                 Flush();
                 _folder = Folders.Data;
-                _values = ReadFile(FilePath) ?? ReadFile(FilePath + _earlier) ?? new Values();
+                _values = ReadFile(FilePath) ?? ReadFile(FilePath + _earlierExtension) ?? new Values();
             }
             return _values;
         }
@@ -105,7 +105,7 @@ public static partial class Settings
         _changedAt = _changedAt < 0 ? Time.RealNow : _changedAt;
     }
 
-    /// <summary>Starts writing all changes in the background, after earlier ones.</summary>
+    /// <summary>Writes all changes in the background, as soon as earlier writes are done.</summary>
     private static void Write()
     {
         if (_changedAt < 0 || _values == null)
@@ -114,7 +114,7 @@ public static partial class Settings
         }
         (_changedAt, _isUrgent) = (-1, false);
         var (path, content) = (FilePath, JsonSerializer.SerializeToUtf8Bytes(_values, _format));
-        _writing = _writing.ContinueWith(_ => RetryingFile.Write(path, content, path + _earlier), TaskScheduler.Default);
+        _writing = _writing.ContinueWith(_ => RetryingFile.Write(path, content, path + _earlierExtension), TaskScheduler.Default);
     }
 
     /// <summary>Reads a settings file. Returns null if it is damaged, and empty settings if it doesn't exist.</summary>

@@ -31,7 +31,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Screen points per unit of a root canvas, see <see cref="FitScale"/>.</summary>
+    /// <summary>Screen points per unit of a root canvas, see <see cref="GetFittingScale"/>.</summary>
     public float ScaleFactor
     {
         get => _scaleFactor;
@@ -104,7 +104,7 @@ public sealed class Canvas : Component
     /// Returns the scale factor at which a layout made for <paramref name="reference"/> fits <paramref name="screen"/>: by width
     /// if <paramref name="match"/> is 0, by height if it is 1.
     /// </summary>
-    public static float FitScale(Vector2 screen, Vector2 reference, float match) =>
+    public static float GetFittingScale(Vector2 screen, Vector2 reference, float match) =>
         MathF.Pow(screen.X / reference.X, 1 - match) * MathF.Pow(screen.Y / reference.Y, match);
 
     /// <summary>Returns the world position on the canvas's plane that is seen at a screen point, counted from the lower left.</summary>

@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Base class of everything that the interface draws, such as images and texts. Derived classes override <see cref="Paint"/>, and
-/// call <see cref="SetDirty"/> when it would draw something else.
+/// call <see cref="SetDirty"/> after each change of what they draw.
 /// </summary>
 public abstract class Graphic : Component
 {

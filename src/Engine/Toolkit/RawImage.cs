@@ -8,7 +8,7 @@ public class RawImage : Graphic
 {
     [Saved] private Texture? _texture;
 
-    /// <summary>The texture's <c>Changes</c> when it was last painted.</summary>
+    /// <summary>The texture's <c>ContentVersion</c> when it was last painted.</summary>
     private int _paintedVersion;
 
     public Texture? Texture
@@ -26,7 +26,7 @@ public class RawImage : Graphic
 
     public override Vector2 PreferredSize => _texture == null ? Vector2.Zero : new Vector2(_texture.Width, _texture.Height);
 
-    internal override bool IsOutdated => (object?)_texture != null && _texture.Changes != _paintedVersion;
+    internal override bool IsOutdated => (object?)_texture != null && _texture.ContentVersion != _paintedVersion;
 
     protected override void Paint(SKCanvas canvas, SKRect rect)
     {
@@ -36,7 +36,7 @@ public class RawImage : Graphic
             canvas.DrawRect(rect, paint);
             return;
         }
-        _paintedVersion = _texture.Changes;
+        _paintedVersion = _texture.ContentVersion;
         using var shader = _texture.ToShader(SKMatrix.CreateScale(rect.Width / _texture.Width, rect.Height / _texture.Height));
         if (shader == null)
         {

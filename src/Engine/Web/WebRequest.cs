@@ -20,7 +20,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     public string Address => address;
 
-    /// <summary>Maximum number of seconds for the whole transfer or, if it is <see cref="IsLarge"/>, without any progress.</summary>
+    /// <summary>Maximum number of seconds for the whole transfer. For a large one (see <see cref="IsLarge"/>), maximum number of seconds without progress.</summary>
     public double TimeLimit { get; set; } = 30;
 
     /// <summary>Whether the transfer may take as long as necessary, provided that it makes progress.</summary>

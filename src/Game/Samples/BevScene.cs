@@ -8,10 +8,10 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>Opens one of the two viewers for behaviours, such as attacks: one for heroes in battle, one for units of the world map.</summary>
+/// <summary>Opens a tool for behaviours, such as attacks: the editor for those of heroes, or the viewer for those of units on the world map.</summary>
 internal sealed class BevScene : Component
 {
-    // The names of the two viewers, for the option --scene.
+    // The names of the two tools, for the option --scene.
     public const string Heroes = "BevEditor";
     public const string Units = "UnitBevs";
 

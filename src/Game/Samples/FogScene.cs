@@ -6,7 +6,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Samples;
 
-/// <summary>Shows the world map under fog, which the game doesn't use yet. The player's island sails across the map, and the fog around the island disappears.</summary>
+/// <summary>
+/// Shows the world map under fog. The player's island sails across the map, and the fog around the island disappears. The game itself has no
+/// fog yet.
+/// </summary>
 internal sealed class FogScene : WorldMapScene
 {
     public const string Scene = "fog";

@@ -11,8 +11,8 @@ using Vantor.UI.Mgr;
 namespace Vantor.Samples;
 
 /// <summary>
-/// Shows nine buildings on their ground, to check how the ground looks. The developer can choose the look of the ground, the buildings' upgrade
-/// step, and the side of a battle whose colours they have.
+/// Shows nine buildings on their ground, to check how the ground looks. The developer can choose the look of the ground, the upgrade step of the
+/// buildings, and whether they have the colours of the first or the second side of a battle.
 /// </summary>
 internal sealed class GroundScene : Component
 {

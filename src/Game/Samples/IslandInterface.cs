@@ -40,7 +40,7 @@ public sealed class IslandInterface
         (camera.FieldOfView, camera.Far) = (15, 200);
         camera.Transform.Position = new Vector3(0, 0, -1000);
         var canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
-        (canvas.Camera, canvas.ScaleFactor) = (camera, Canvas.FitScale(Screen.Size, new Vector2(1280, 720), 0.5f));
+        (canvas.Camera, canvas.ScaleFactor) = (camera, Canvas.GetFittingScale(Screen.Size, new Vector2(1280, 720), 0.5f));
         return canvas.RectTransform;
     }
 

@@ -23,11 +23,11 @@ internal sealed class ModelScene
     /// <summary>X coordinate of the first column, which is beside the sample island.</summary>
     private const float _firstColumn = 70;
 
-    /// <summary>Scale for effects of the interface, whose sizes are in pixels.</summary>
+    /// <summary>Scale for effects on the heroes' cards, whose sizes are in pixels.</summary>
     private const float _cardScale = 0.02f;
 
-    /// <summary>Scale for effects whose size is set by the game.</summary>
-    private const float _worldScale = 5;
+    /// <summary>Scale for effects that the game enlarges when it shows them.</summary>
+    private const float _enlargedScale = 5;
 
     private static readonly Mesh _floor = BuildFloor();
 
@@ -103,7 +103,7 @@ internal sealed class ModelScene
         shown.Transform.LocalScale = new Vector3(name switch
         {
             _ when name.StartsWith("Card", StringComparison.Ordinal) => _cardScale,
-            "Shield" or "RangeRing" or "BorderLine" => _worldScale,
+            "Shield" or "RangeRing" or "BorderLine" => _enlargedScale,
             _ => MathF.Min(1, _distance * 0.75f / MathF.Max(breadth, 0.1f)),
         });
         shown.AddComponent<Repeater>();
@@ -189,12 +189,17 @@ internal sealed class ModelScene
 
         private void Show(Animator animator, List<AnimatorParameter> triggers)
         {
-            if (triggers.Count > 0 && _shownCount++ % (triggers.Count + 1) is var next && next < triggers.Count)
+            if (triggers.Count > 0)
             {
-                animator.SetTrigger(triggers[next].Name);
-                return;
+                var next = _shownCount++ % (triggers.Count + 1);
+                if (next < triggers.Count)
+                {
+                    animator.SetTrigger(triggers[next].Name);
+                    return;
+                }
             }
-            animator.Enabled = false; // returns to its first state
+            // After the last animation, or if there is none: returns to the first state.
+            animator.Enabled = false;
             animator.Enabled = true;
         }
     }

@@ -8,8 +8,8 @@ using Vantor.Render;
 namespace Vantor.Samples;
 
 /// <summary>
-/// Shows a second island beside the player's on the world map, made of the models in content. The further away the camera is, the simpler
-/// the second island looks. The mouse wheel moves the camera.
+/// Shows the world map with a second island beside the player's. The further away the camera is, the simpler the second island looks.
+/// The mouse wheel moves the camera.
 /// </summary>
 internal sealed class ScalesScene : WorldMapScene
 {
@@ -32,7 +32,7 @@ internal sealed class ScalesScene : WorldMapScene
         var island = models.Find("island")!.Create().AddComponent<TestAutoScaleLod>();
         (island.minCameraDistance, island.maxCameraDistance) = (800, 2400);
         // When the camera moves away, the buildings disappear one after another. The core and the buildings that are left grow.
-        island.lodCurve = Curve.Linear(1700, 0, 2400, 4);
+        island.lodCurve = Curve.Linear(1700, 0, 2400, 4); // hides one more building every 175 units
         island.coreBuildingScaleCurve = island.buildingPlotScaleCurve = Curve.Linear(800, 1, 2400, 2);
         island.coreBuilding = AddModel("castle", island.Transform);
         island.lodHideObjsList = [AddBuilding("house", 12), AddBuilding("tower", -12), AddBuilding("mine", -5)]; // the house disappears first

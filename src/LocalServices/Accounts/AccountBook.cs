@@ -30,7 +30,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>Returns the account to which a device signs in without a passport, or null.</summary>
-    public Account? OfDevice(string device)
+    public Account? FindForDevice(string device)
     {
         var hash = Hash(device);
         lock (store)
@@ -85,20 +85,22 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// Returns the device's account, or creates one. An unknown device gets the account that was played last, not counting accounts that only have a
     /// passport. Players therefore keep their island if the device has lost its id.
     /// </summary>
-    public Account GetOrCreateForDevice(string device) => ChangeAtOnce(() =>
+    public Account GetOrCreateForDevice(string device) => ChangeWithoutWaiting(() =>
     {
-        var account = OfDevice(device);
+        var account = FindForDevice(device);
         if (account == null)
         {
-            var user = players().FirstOrDefault(user => Find(user) is not { Device: "" }); // skips accounts that only have a passport; 0 if no other is left
-            account = Find(user);
+            var lastPlayer = players().FirstOrDefault(player => !HasOnlyPassport(player)); // 0 if there is none
+            account = Find(lastPlayer);
             if (account == null)
             {
-                _saved.Accounts.Add(account = new Account { Id = user != 0 ? user : NewId() });
+                _saved.Accounts.Add(account = new Account { Id = lastPlayer != 0 ? lastPlayer : NewId() });
             }
             account.Device = Hash(device);
         }
         return account;
+
+        bool HasOnlyPassport(ulong player) => Find(player) is { Device: "" };
     });
 
     /// <summary>Returns the account of a passport, or creates one.</summary>
@@ -116,7 +118,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// Signs the player in on a device, and returns the access key. The key is valid for its full lifetime from now on. It only changes after it has
     /// expired, because an earlier session may still use it.
     /// </summary>
-    public string LogIn(Account account, string device) => ChangeAtOnce(() =>
+    public string LogIn(Account account, string device) => ChangeWithoutWaiting(() =>
     {
         if (IsBanned(account))
         {
@@ -165,7 +167,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// <summary>
     /// Changes accounts for a sign-in. If the disk is full, doesn't wait but saves the changes later. If they are lost, the player can sign in again.
     /// </summary>
-    private T ChangeAtOnce<T>(Func<T> change)
+    private T ChangeWithoutWaiting<T>(Func<T> change)
     {
         lock (store)
         {
@@ -192,7 +194,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         const int toleranceSeconds = 300;
         lock (store)
         {
-            for (var day = ((clock.Seconds - toleranceSeconds) / ServerClock.SecondsADay) + 1; day <= ExpiryDay; day++) // the days at whose start a valid token can expire
+            var firstExpiryDay = ((clock.Seconds - toleranceSeconds) / ServerClock.SecondsADay) + 1; // tokens with an earlier expiry day aren't valid any more
+            for (var day = firstExpiryDay; day <= ExpiryDay; day++)
             {
                 if (_saved.Accounts.Find(account => IsSame(DeriveSecret($"web {account.Id} {day * ServerClock.SecondsADay}"), token)) is { } account)
                 {
@@ -206,7 +209,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// <summary>Returns the hash under which a device is saved. The device's id is enough to sign in, so it is protected like a password.</summary>
     public static string Hash(string device) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(device)))[..32];
 
-    /// <summary>The day at whose start the web tokens that are issued today expire, in days of the server clock.</summary>
+    /// <summary>The day after tomorrow, in days since 1970. Web tokens that are issued today expire when this day begins.</summary>
     private long ExpiryDay => (clock.Seconds / ServerClock.SecondsADay) + 2;
 
     private string KeyOf(Account account) => DeriveSecret($"key {account.Id} {account.Keys}");

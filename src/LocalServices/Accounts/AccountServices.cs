@@ -51,7 +51,7 @@ public sealed class AccountServices : IDisposable
         ["ConfigServer"] = $"{_services.Address}/{_secretPath}", // prefix of "/appconf/..." and "/appdist/..."
         ["PagesServer"] = _pages.Web.Address, // prefix of "/game/forum/..." and "/game/service/..."
         ["EventServer"] = _services.Address + EventStreams.Path, // prefix of an event stream's region and name
-        ["EventKey"] = _streams.DefaultAccess, // for the stream that is used before the configuration is loaded: "name;key;region;stream"
+        ["EventKey"] = _streams.DefaultAccess, // for the stream that is used before the configuration is loaded: "key's name;key;region;stream"
         ["ReportKey"] = _reports.Key, // signs reports of incidents
         ["GameKey"] = _gameKey, // signs all requests to the gateway
     };
@@ -87,8 +87,8 @@ public sealed class AccountServices : IDisposable
         set => _devices.RealName = value;
     }
 
-    /// <summary>Whether a user can play with this access key. As long as there are no accounts, any user can play without a key.</summary>
-    public bool IsLoggedIn(ulong user, string key) => _accounts.Find(user) is { } account
+    /// <summary>Whether a user can log in with this access key. As long as there are no accounts, any user can log in without a key.</summary>
+    public bool CanLogIn(ulong user, string key) => _accounts.Find(user) is { } account
         ? _accounts.HasKey(account, key) && !_accounts.IsBanned(account)
         : _accounts.IsEmpty && user != 0;
 

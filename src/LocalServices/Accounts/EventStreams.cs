@@ -18,15 +18,14 @@ internal sealed class EventStreams
 
     private readonly Queue<string> _records = new();
 
-    /// <summary>Name of the streams' key. <see cref="_secret"/> is the key.</summary>
-    private readonly string _id = RandomNumberGenerator.GetHexString(16, lowercase: true);
-    private readonly string _secret = RandomNumberGenerator.GetHexString(32, lowercase: true);
+    private readonly string _keyName = RandomNumberGenerator.GetHexString(16, lowercase: true);
+    private readonly string _key = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     /// <summary>Key and streams for the configuration: the key's name, the key, and "region;stream" for the SDK and for the game.</summary>
-    public string[] Access => [_id, _secret, $"{Region};sdk", $"{Region};game"];
+    public string[] Access => [_keyName, _key, $"{Region};sdk", $"{Region};game"];
 
-    /// <summary>Key and stream that the game uses before it has loaded the configuration: "name;key;region;stream".</summary>
-    public string DefaultAccess => $"{_id};{_secret};{Region};default";
+    /// <summary>Key and stream that the game uses before it has loaded the configuration: "key's name;key;region;stream".</summary>
+    public string DefaultAccess => $"{_keyName};{_key};{Region};default";
 
     /// <summary>The latest events, the newest last.</summary>
     public string[] Records
@@ -42,8 +41,8 @@ internal sealed class EventStreams
 
     public WebAnswer Answer(WebCall call)
     {
-        var signature = Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(_secret), call.Body));
-        if (call.Method != "POST" || !CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes($"{_id} {signature}"), Encoding.ASCII.GetBytes(call.Header("Authorization"))))
+        var signature = Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(_key), call.Body));
+        if (call.Method != "POST" || !CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes($"{_keyName} {signature}"), Encoding.ASCII.GetBytes(call.Header("Authorization"))))
         {
             return new WebAnswer([], 403);
         }

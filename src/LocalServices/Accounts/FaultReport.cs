@@ -10,18 +10,18 @@ namespace Vantor.LocalServices;
 internal static class FaultReport
 {
     /// <summary>Writes the report to the player's data folder, and replaces an earlier one.</summary>
-    /// <param name="servers">The folder in which the servers keep their data.</param>
-    public static void Write(string servers)
+    /// <param name="serverFolder">The folder in which the servers keep their data.</param>
+    public static void Write(string serverFolder)
     {
         using var report = new ZipArchive(File.Create(Path.Combine(Folders.Data, "fault-report.zip")), ZipArchiveMode.Create);
         foreach (var file in Directory.GetFiles(Folders.Data, "log.txt*"))
         {
             Add(report, file, Path.GetFileName(file));
         }
-        var accounts = Path.Combine(servers, LocalServers.AccountsFolder) + Path.DirectorySeparatorChar;
-        foreach (var file in Directory.GetFiles(servers, "*", SearchOption.AllDirectories).Where(file => !file.StartsWith(accounts, StringComparison.Ordinal)))
+        var accounts = Path.Combine(serverFolder, LocalServers.AccountsFolder) + Path.DirectorySeparatorChar;
+        foreach (var file in Directory.GetFiles(serverFolder, "*", SearchOption.AllDirectories).Where(file => !file.StartsWith(accounts, StringComparison.Ordinal)))
         {
-            Add(report, file, Path.Combine("server", Path.GetRelativePath(servers, file)));
+            Add(report, file, Path.Combine("server", Path.GetRelativePath(serverFolder, file)));
         }
     }
 

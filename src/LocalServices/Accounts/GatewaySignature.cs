@@ -11,18 +11,18 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed partial class GatewaySignature(string gameKey)
 {
-    /// <summary>Stands for the method and the address in the list of what is signed. It is always the last entry.</summary>
+    /// <summary>Last entry in the list of signed headers. It stands for the request's method and address, which are signed too.</summary>
     private const string _requestLine = "request-line";
 
     /// <summary>Returns what is wrong with a request's signature, or null if it is valid.</summary>
     public string? FindFault(WebCall call)
     {
-        var line = Authorization().Match(call.Header("Authorization"));
-        if (!line.Success || gameKey == "")
+        var authorization = Authorization().Match(call.Header("Authorization"));
+        if (!authorization.Success || gameKey == "")
         {
             return "Authorization";
         }
-        var signedHeaders = line.Groups["headers"].Value.Split(' ');
+        var signedHeaders = authorization.Groups["headers"].Value.Split(' ');
         var requiredHeaders = new List<string> { "date", "vantor-udid", "vantor-uiid", "vantor-gameid", "x-vantor-nonce" };
         if (call.Method != "GET" && !call.IsMultipart)
         {
@@ -36,13 +36,13 @@ internal sealed partial class GatewaySignature(string gameKey)
         {
             return $"signed headers: {string.Join(' ', signedHeaders)}";
         }
-        if (line.Groups["user"].Value != call.Header("Vantor-GameID"))
+        if (authorization.Groups["user"].Value != call.Header("Vantor-GameID"))
         {
             return "username";
         }
         var text = string.Concat(signedHeaders.SkipLast(1).Select(name => $"{name}: {call.Header(name)}\n")) + $"{call.Method} {call.Target}";
         var signature = Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(gameKey), Encoding.UTF8.GetBytes(text)));
-        return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(signature), Encoding.ASCII.GetBytes(line.Groups["signature"].Value)) ? null : "signature";
+        return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(signature), Encoding.ASCII.GetBytes(authorization.Groups["signature"].Value)) ? null : "signature";
     }
 
     /// <summary>Returns when a request was signed, in seconds since 1970; 0 if its date is missing or invalid.</summary>

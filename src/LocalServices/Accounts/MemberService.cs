@@ -26,8 +26,8 @@ internal sealed class MemberService
     {
         _accounts = accounts;
         _gameKey = gameKey;
-        Add("GET /ums/member/binding/guest", call => DescribeOwner(_accounts.OfDevice(DeviceOf(call))));
-        Add("POST /ums/member/access_token/guest", call => LogIn(call, _accounts.OfDevice(DeviceOf(call)), _guest));
+        Add("GET /ums/member/binding/guest", call => DescribeOwner(_accounts.FindForDevice(DeviceOf(call))));
+        Add("POST /ums/member/access_token/guest", call => LogIn(call, _accounts.FindForDevice(DeviceOf(call)), _guest));
         Add("POST /ums/member/guest", call => LogIn(call, _accounts.GetOrCreateForDevice(DeviceOf(call)), _guest));
         Add("GET /ums/member/binding/platform", call => DescribeOwner(_accounts.OfPassport(PassportOf(call))));
         Add("POST /ums/member/access_token/platform", call => LogIn(call, _accounts.OfPassport(PassportOf(call)), _passport));

@@ -30,12 +30,12 @@ internal sealed class PagesServer : IDisposable
 
     public void Dispose() => Web.Dispose();
 
-    /// <summary>Returns the requested page. The id of the game in the address also says in which language.</summary>
+    /// <summary>Returns the requested page, in the language that belongs to the game id in the address.</summary>
     private WebAnswer Answer(WebCall call)
     {
         // The addresses of the forum and the help desk begin with "/game".
         var names = call.Path.Split('/', StringSplitOptions.RemoveEmptyEntries).SkipWhile(static name => name == "game").ToArray();
-        if (names is not [var name, var game] || !_pages.TryGetValue(name, out var page))
+        if (names is not [var name, var gameId] || !_pages.TryGetValue(name, out var page))
         {
             return WebAnswer.Missing;
         }
@@ -48,16 +48,16 @@ internal sealed class PagesServer : IDisposable
         {
             return WebAnswer.Missing;
         }
-        var greeting = Greeting(call.Query.GetValueOrDefault("sso_token", ""), game);
-        var lines = page.Text.For(game).Replace("{folder}", Folders.Data).Split('\n').Prepend(greeting).Where(static line => line != "");
-        var button = page.Button == null ? "" : $"<form method=\"post\"><button>{page.Button.For(game)}</button></form>";
+        var greeting = Greeting(call.Query.GetValueOrDefault("sso_token", ""), gameId);
+        var lines = page.Text.For(gameId).Replace("{folder}", Folders.Data).Split('\n').Prepend(greeting).Where(static line => line != "");
+        var button = page.Button == null ? "" : $"<form method=\"post\"><button>{page.Button.For(gameId)}</button></form>";
         var content = lines.Select(static line => $"<p>{WebUtility.HtmlEncode(line)}</p>").Append(button);
-        return WebAnswer.Page(_frame.Replace("{title}", page.Title.For(game)).Replace("{text}", string.Join('\n', content)));
+        return WebAnswer.Page(_frame.Replace("{title}", page.Title.For(gameId)).Replace("{text}", string.Join('\n', content)));
     }
 
     /// <summary>Returns a greeting for the player to whom a web token belongs; empty if the token isn't valid.</summary>
-    private string Greeting(string token, string game) =>
-        token != "" && _accounts.OfWebToken(token) is { } account ? new LocalizedText($"Welcome, islander {account.Id}!", $"欢迎，岛民{account.Id}！").For(game) : "";
+    private string Greeting(string token, string gameId) =>
+        token != "" && _accounts.OfWebToken(token) is { } account ? new LocalizedText($"Welcome, islander {account.Id}!", $"欢迎，岛民{account.Id}！").For(gameId) : "";
 
     private static string Resource(string name)
     {

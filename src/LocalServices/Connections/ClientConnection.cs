@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The server's side of a connection to a client. A packet has at most 4,096 bytes. Its header has 12 bytes, little-endian: the packet's size (2 bytes),
-/// the message's id (2), the payload's length (4), and a number (4).
+/// the message's id (2), the payload's length (4), and a number for the encryption (4).
 /// </summary>
 /// <remarks>
 /// From the client, each message comes in one packet, whose number is ignored.
@@ -82,7 +82,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
     /// <summary>Waits for the next message. Throws an exception if the client has disconnected or sends an invalid packet.</summary>
     public (int Id, byte[] Payload) Receive()
     {
-        Volatile.Write(ref _answered, _received);
+        Volatile.Write(ref _answered, _received); // the server only calls this method after it has answered the previous message
         _isWaitingForClient = true;
         socket.Poll(-1, SelectMode.SelectRead); // -1: without a time limit
         _isWaitingForClient = false;

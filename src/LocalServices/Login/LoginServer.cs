@@ -3,8 +3,8 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>Checks whether a user can play, and returns the address of the game server with a ticket for it.</summary>
-/// <param name="isLoggedIn">Returns whether a user can play with an access key.</param>
-internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, string, bool> isLoggedIn, Func<ulong, bool> isBanned)
+/// <param name="canLogIn">Returns whether a user can log in with an access key.</param>
+internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, string, bool> canLogIn, Func<ulong, bool> isBanned)
 {
     /// <summary>Answers a client's requests until it disconnects.</summary>
     public void Serve(ClientConnection connection)
@@ -21,7 +21,7 @@ internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, str
 
     private IMessage Answer(MSG_CLIENT_LOGINTOL login)
     {
-        if (!isLoggedIn(login.UserId, login.SessionKey.ToStringUtf8()))
+        if (!canLogIn(login.UserId, login.SessionKey.ToStringUtf8()))
         {
             var reason = isBanned(login.UserId) ? EM_LOGIN_RESULT.EUserLimit : EM_LOGIN_RESULT.ETokenErr;
             return new MSG_CLIENT_LOGINTOLRESP { UserId = login.UserId, ErrCode = (int)reason };

@@ -44,7 +44,7 @@ internal sealed class ChatRooms
     public IEnumerable<TALK_BEAN> MessagesAfter(string room, long time) => _messages.GetValueOrDefault(room, []).AsEnumerable().Reverse().TakeWhile(message => message.SendTime > time);
 
     /// <summary>
-    /// Adds a message to a room. No two messages have the same second, because clients ask for messages later than the last one they know.
+    /// Adds a message to a room. Gives each message its own second, because clients only ask for messages that are later than their last one.
     /// </summary>
     public void AddMessage(string room, TALK_BEAN message)
     {

@@ -7,7 +7,7 @@ internal sealed class Deliveries(Session session)
 {
     private PlayerState Player => session.Player;
 
-    /// <summary>The session, for the actions in <see cref="ListProducts"/>, which are static.</summary>
+    /// <summary>Gives the static functions in <see cref="ListProducts"/> access to the session.</summary>
     private Session Session => session;
 
     private ActivityInfo Activities => session.Tables.Get<ActivityInfo>();
@@ -29,15 +29,15 @@ internal sealed class Deliveries(Session session)
             var isSmallest = gemPack.Token == gemPacks.Min(static pack => pack.Token);
             return isSmallest && !player.Orders.Exists(order => order.Product == product && order.Time / ServerClock.SecondsADay == now / ServerClock.SecondsADay);
         }
-        var starterSet = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key; // 0 for other products
-        var (giftId, info) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(gift => starterSet > 0 && gift.Value.MallId == starterSet);
-        if (info is not { LimitNum: > 0 })
+        var starterSetId = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key; // 0 for other products
+        var (giftId, gift) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(entry => starterSetId > 0 && entry.Value.MallId == starterSetId);
+        if (gift is not { LimitNum: > 0 }) // no limit
         {
             return true;
         }
-        var delivered = player.Gifts.GiftDatas.FirstOrDefault(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift && gift.GiftId == giftId)?.BuyCount ?? 0;
+        var delivered = player.Gifts.GiftDatas.FirstOrDefault(data => data.GiftType == ACTIVITY_TYPE.AtDailyGift && data.GiftId == giftId)?.BuyCount ?? 0;
         var undelivered = player.Orders.Count(order => order.Product == product && !order.IsDelivered);
-        return delivered + undelivered < info.LimitNum;
+        return delivered + undelivered < gift.LimitNum;
     }
 
     /// <summary>
@@ -99,14 +99,14 @@ internal sealed class Deliveries(Session session)
             .. mall._Mall_ProductInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveGems(offer.Key, offer.Value))),
             .. mall._Mall_DailyCycleCardInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveCard(offer.Key))),
             .. mall._Mall_GiftDailyInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveStarterSet(offer.Key, offer.Value))),
-            .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveBag(offer.Key, offer.Value))),
+            .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveSpecialOffer(offer.Key, offer.Value))),
             .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<BattlePassInfoList>()._List.GetValueOrDefault(PassArea.PassId)?.MallId)
                 .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.Passes.OpenPremium())),
             .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.MallId)
                 .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.RaidPass.OpenPremium())),
             .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<TopArenaPassInfoList>()._TopArenaPassInfo.MallId)
                 .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.PeakPass.OpenPremium())),
-            .. mall._Mall_HeroRewardList.Where(offer => HeroGiftArea.IsOffered(tables, offer.Key))
+            .. mall._Mall_HeroRewardList.Where(offer => HeroGiftArea.UnlocksPremium(tables, offer.Key))
                 .Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.Session.HeroGifts.OpenPremium(offer.Key))),
             .. mall._Mall_LordLvGiftInfoList.Where(offer => offer.Key == tables.Get<LordLvGiftInfoList>().MallId)
                 .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.LevelGifts.OpenPremium())),
@@ -143,9 +143,9 @@ internal sealed class Deliveries(Session session)
     }
 
     /// <summary>Gives the content of a special offer.</summary>
-    private void GiveBag(int id, Mall_TrigerGiftBagInfo bag)
+    private void GiveSpecialOffer(int id, Mall_TrigerGiftBagInfo offer)
     {
-        session.Purse.Gain([.. bag.AwardItem, .. bag.AwardRes]);
+        session.Purse.Gain([.. offer.AwardItem, .. offer.AwardRes]);
         CountGift(ACTIVITY_TYPE.AtTrigerGift, Activities.TrigerGiftInfoList.FirstOrDefault(gift => gift.Value.Id == id).Key);
     }
 

@@ -70,7 +70,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     }
 
     /// <summary>Returns the number of the device's language; 0 if the game doesn't have it.</summary>
-    public uint GetDeviceLanguage() => (uint)(Get<GlobalLanguageInfo>().OfDevice(Device.Language)?.LanguageId ?? 0);
+    public uint GetDeviceLanguage() => (uint)(Get<GlobalLanguageInfo>().FindForDevice(Device.Language)?.LanguageId ?? 0);
 
     /// <summary>Returns the values of a group in Parameters.json, by their names.</summary>
     public Dictionary<string, string> GetParameters(string group)

@@ -25,11 +25,11 @@ public sealed class DrawChances
     /// <summary>Returns the hero whom a draw brings, or null if it brings an item.</summary>
     /// <param name="random">Random number from 0 to 1, which decides what the draw brings.</param>
     /// <param name="race">The race whose heroes are more likely; 0 for none.</param>
-    /// <param name="isSure">Whether the draw brings a hero in any case. The random number then only decides which one.</param>
-    public HeroBaseInfo? ChooseHero(double random, IReadOnlyCollection<HeroBaseInfo> heroes, int race, bool isSure = false)
+    /// <param name="mustBringHero">Whether the draw brings a hero for certain. The random number then only decides which one.</param>
+    public HeroBaseInfo? ChooseHero(double random, IReadOnlyCollection<HeroBaseInfo> heroes, int race, bool mustBringHero = false)
     {
         // The chances of the heroes lie side by side on a scale. The random number points to one of the heroes, or to the rest of the scale: an item.
-        var rest = random * (isSure ? heroes.Sum(ChanceOf) : _percent);
+        var rest = random * (mustBringHero ? heroes.Sum(ChanceOf) : _percent);
         return heroes.FirstOrDefault(hero => (rest -= ChanceOf(hero)) < 0);
 
         double ChanceOf(HeroBaseInfo hero) => Heroes.GetValueOrDefault(hero.Quality) * (hero.Race == race ? RaceFactor : 1);

@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Extensions for lists of a player's ended seasons, also weeks of events and of the league. A season can end too early, because the device's clock is
-/// wrong. It continues when the clock is right again. At its second end, only the rest of its reward is paid.
+/// Extensions for lists of a player's ended seasons. Weeks of events and of the league are seasons, too. If the device's clock is wrong, a season can end
+/// too early. It continues when the clock is right again. At its second end, only the rest of its reward is paid.
 /// </summary>
 internal static class EndedSeasons
 {

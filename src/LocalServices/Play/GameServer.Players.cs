@@ -114,13 +114,13 @@ public sealed partial class GameServer
     /// <summary>Returns the seconds until a simulated player is online again; 0 if the player is online now.</summary>
     internal long SecondsUntilBack(ulong simulatedPlayer) => AreSimulatedPlayersActive ? SimulatedPlayers.SecondsUntilBack(simulatedPlayer, Clock.Seconds) : 0;
 
-    /// <summary>Returns when an offline player has left. Simulated players are away equally long each day, so this follows from their return.</summary>
+    /// <summary>Returns when an offline player has left. Simulated players leave a fixed time before their next return.</summary>
     internal long LastSeen(PlayerState player) => SimulatedPlayers.Find(player.Role.UserId) == null
         ? player.LastOffline
         : Clock.Seconds + SecondsUntilBack(player.Role.UserId) - SimulatedPlayers.SecondsAway;
 
-    /// <summary>Returns a player's place in the ranking by power, from 1.</summary>
-    internal int PlaceOf(PlayerState player) => Ranking().TakeWhile(other => other != player).Count() + 1;
+    /// <summary>Returns a player's rank by power, from 1.</summary>
+    internal int PowerRankOf(PlayerState player) => Ranking().TakeWhile(other => other != player).Count() + 1;
 
     /// <summary>Returns the simulated players and all players who are online, the strongest first.</summary>
     internal IEnumerable<PlayerState> Ranking() =>

@@ -108,10 +108,10 @@ public sealed partial class GameServer : IDisposable
     internal bool LetJoinBattle(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Monsters.JoinBattle(captain, monster) == true;
 
     /// <summary>Updates the player's last time online and rank by power; the caller saves the player. Also saves the state of the clock.</summary>
-    internal void SaveLastOnline(PlayerState player)
+    internal void UpdateLastOnline(PlayerState player)
     {
         player.LastOffline = Clock.Seconds;
-        player.LastPlace = PlaceOf(player);
+        player.PowerRankWhenLastOnline = PowerRankOf(player);
         _store.Save(ClockFile, Clock.Mark);
     }
 
@@ -302,7 +302,7 @@ public sealed partial class GameServer : IDisposable
                 {
                     RunSafely(session.Battles.Abandon, "battle"); // a battle that hasn't started, or whose time is over
                 }
-                SaveLastOnline(session.Player); // before the player leaves the ranking
+                UpdateLastOnline(session.Player); // before the player leaves the ranking
                 _online.Remove(user);
                 _store.Save(session.Player);
             }
@@ -310,10 +310,10 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>Ends battles of players who have left during them. These battles are lost.</summary>
-    /// <param name="isLost">Returns whether to end the battle of a session.</param>
-    private void EndBattles(Func<Session, bool> isLost)
+    /// <param name="mustEnd">Whether to end the battle of a session.</param>
+    private void EndBattles(Func<Session, bool> mustEnd)
     {
-        foreach (var (user, session) in _leftInBattle.Where(entry => isLost(entry.Value)).ToList())
+        foreach (var (user, session) in _leftInBattle.Where(entry => mustEnd(entry.Value)).ToList())
         {
             RunSafely(session.Battles.Abandon, "battle"); // before the session is removed, since it still gets the mail with the report
             _leftInBattle.Remove(user);

@@ -200,10 +200,8 @@ internal sealed class PlayerStore
         return !_hasUnsavedContent && _changed.Count == 0;
     }
 
-    /// <summary>
-    /// Tells the players that the disk is full and they have to wait. Tells them only once, until something can be saved again.
-    /// </summary>
-    /// <param name="always">Whether to tell them again in any case, because another request has to wait.</param>
+    /// <summary>Tells the players that the disk is full and they have to wait. Does nothing if they were already told and nothing was saved since.</summary>
+    /// <param name="always">Whether to tell them even then, because another request has to wait.</param>
     public void ReportFullDisk(bool always = false)
     {
         const int diskFullText = 698000;

@@ -49,7 +49,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
 
     /// <summary>
     /// The latest time that is certain to have been reached, even if the device's clock is wrong. Use it before deleting anything for good. When the
-    /// device's clock jumps back, or ahead by more than a week, this time doesn't follow until the device's clock has run on from there for some hours.
+    /// device's clock jumps back, or ahead by more than a week, this time follows the jump only after some hours.
     /// </summary>
     public long CertainSeconds => ReadTimes().Certain.AddHours(TimeZone).ToUnixTimeSeconds();
 

@@ -57,7 +57,7 @@ internal sealed class Session
             new LooksArea(this),
             new IslandArea(this),
             new HeroArea(this),
-            new ProfileArea(this, server.PlaceOf),
+            new ProfileArea(this, server.PowerRankOf),
             new PowerRankingArea(this, server),
             new LeagueArea(this, server),
             new ExpeditionArea(this),
@@ -84,7 +84,7 @@ internal sealed class Session
             new LegendArea(this),
             GuestHeroes = new GuestArea(this),
             HeroGifts = new HeroGiftArea(this),
-            new NewcomerRaceArea(this, server),
+            new NewcomerRankingArea(this, server),
             new AdvertArea(this),
             new MallArea(this),
             new CardArea(this),
@@ -213,7 +213,7 @@ internal sealed class Session
     /// <summary>
     /// Whether other players can start a battle with the player. The player must look at the world map, and neither fight nor wait for an opponent.
     /// </summary>
-    public bool IsFree => Map.IsPlayerOnMap && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsMatching;
+    public bool IsFree => Map.IsPlayerOnMap && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsSearching;
 
     /// <summary>Whether the player is in a battle, a dungeon or on a separate map, and so can't be invited now.</summary>
     public bool IsInBattleOrDungeon => Battles.IsBusy || Dungeons.IsOpen || Array.Exists(_areas, static area => area is SeparateMapArea { IsOpen: true });
@@ -230,7 +230,7 @@ internal sealed class Session
     }
 
     /// <summary>
-    /// Registers a handler that gets a type of request first, and can answer it instead of the usual handler. For maps that only the player sees.
+    /// Registers a handler that gets a type of request first, and can answer it instead of the usual handler. <see cref="SeparateMapArea"/> uses this.
     /// </summary>
     /// <param name="answer">Returns whether it has answered the request.</param>
     public void Intercept<T>(Func<T, bool> answer) where T : IMessage<T>, new()
@@ -318,8 +318,8 @@ internal sealed class Session
         power.Power = power.HeroPower + power.SoldierPower + power.BuildingPower;
         if (_hasEntered) // before that, the simulated players haven't been adapted to the player's strength, so the rank would be wrong
         {
-            var rank = _server.PlaceOf(Player);
-            Player.BestPlace = Player.BestPlace == 0 ? rank : Math.Min(rank, Player.BestPlace);
+            var rank = _server.PowerRankOf(Player);
+            Player.BestPowerRank = Player.BestPowerRank == 0 ? rank : Math.Min(rank, Player.BestPowerRank);
         }
         return power.Power != before;
     }
@@ -394,7 +394,7 @@ internal sealed class Session
         const int pause = 300; // in seconds
         Later(pause, () =>
         {
-            _server.SaveLastOnline(Player);
+            _server.UpdateLastOnline(Player);
             SaveLastOnlineRegularly();
         });
     }

@@ -90,7 +90,7 @@ internal sealed class SimulatedPlayers
     /// <param name="neededPower">The power that the simulated player needs to be as strong as intended.</param>
     private static void Raise(PlayerState simulatedPlayer, int level, ulong neededPower, DesignTables tables)
     {
-        const int firstFixedLevelId = 90; // decorations, which have ids from 90 on, keep their levels
+        const int firstDecorationId = 90; // decorations keep their levels
         const int heroLevelsPerLevel = 2;
         simulatedPlayer.Role.Level = (uint)level;
         Train(heroLevelsPerLevel * level);
@@ -100,7 +100,7 @@ internal sealed class SimulatedPlayers
         CountPower();
         for (var buildingLevel = 1; buildingLevel <= highestBuildingLevel && simulatedPlayer.Power.Power < Math.Max(neededPower, PowerAt(level)); buildingLevel++)
         {
-            foreach (var building in simulatedPlayer.Buildings.Where(static building => building.BuildingId < firstFixedLevelId))
+            foreach (var building in simulatedPlayer.Buildings.Where(static building => building.BuildingId < firstDecorationId))
             {
                 building.Level = Math.Max(building.Level, Math.Min(buildingLevel, HighestLevelOf(building)));
             }

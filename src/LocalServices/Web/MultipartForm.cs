@@ -18,10 +18,12 @@ internal sealed record MultipartForm(Dictionary<string, string> Fields, Dictiona
             return form;
         }
         var delimiter = Encoding.ASCII.GetBytes($"\r\n--{boundary}");
-        for (var rest = After(body, delimiter.AsSpan(2)); rest.StartsWith("\r\n"u8); rest = After(rest, delimiter)) // the first delimiter has no line break before it
+        var rest = After(body, delimiter.AsSpan(2)); // the first delimiter has no line break before it
+        while (rest.StartsWith("\r\n"u8)) // after the last delimiter comes "--" instead
         {
             var length = Math.Max(rest.IndexOf(delimiter), 0);
             form.Add(rest[..length]);
+            rest = After(rest, delimiter);
         }
         return form;
     }

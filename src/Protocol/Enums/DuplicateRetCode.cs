@@ -3,8 +3,7 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the messages about dungeons and the expedition.</summary>
 /// <remarks>
 /// In the names, Duplicate means a dungeon, Snake a team that follows its captain, and Castle a player's island. The local
-/// servers only send the results 0, 3, 12 and 21 to 23. The meaning of some others isn't known, for example 11 and 20.
-/// It isn't known either how 16 and 19 differ.
+/// servers send only some of these codes. Real servers may send the others, too.
 /// </remarks>
 public enum DuplicateRetCode
 {
@@ -21,6 +20,7 @@ public enum DuplicateRetCode
     Msg_Error_Duplicate_Not_In_Duplicate = 8,
     Msg_Error_Duplicate_Not_Exist = 9,
     Msg_Error_Duplicate_Stage_Id = 10,
+    /// <summary>Its meaning isn't known. The local servers don't send it.</summary>
     Msg_Error_Duplicate = 11,
     Msg_Error_Duplicate_Monster_Not_Exist = 12,
     Msg_Error_Duplicate_Monster_Dead = 13,
@@ -31,7 +31,9 @@ public enum DuplicateRetCode
     Msg_Error_Duplicate_Atk_Direct = 17,
     /// <summary>The player's island is busy, for example in a battle.</summary>
     Msg_Error_Duplicate_PlayerCastleStatueNotNone = 18,
+    /// <summary>The local servers don't send this. How it differs from <see cref="Msg_Error_Duplicate_In_Snake"/> isn't known.</summary>
     Msg_Error_Duplicate_PlayerIsInSnakeTeam = 19,
+    /// <summary>Its meaning isn't known. The local servers don't send it.</summary>
     Msg_Error_Duplicate_Atk_Monster = 20,
     /// <summary>The player has used all free quick rewards of the day.</summary>
     Msg_Error_Duplicate_No_Daily_Free_Num = 21,

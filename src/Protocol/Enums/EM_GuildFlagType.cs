@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>States of a guild. Bit v of the guild's flag stands for value v.</summary>
+/// <summary>States of a guild. Each value is the number of a bit in the guild's flag.</summary>
 public enum EM_GuildFlagType
 {
     /// <summary>The guild is being founded: not enough members have joined yet.</summary>

@@ -21,7 +21,7 @@ public enum EM_SuperType
     E_Activity = 9,
     /// <summary>A treasure map.</summary>
     E_Treasure = 10,
-    /// <summary>Shortens the time that a building needs.</summary>
+    /// <summary>Shortens the work on a building.</summary>
     E_Speedup = 11,
     /// <summary>Adds a builder for some days.</summary>
     E_BuildQueue = 12,

@@ -13,7 +13,7 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_NotJoinGuild = 101,
     Msg_Error_GuildQuest_NotFindQuest = 102,
     Msg_Error_GuildQuest_ConfigError = 103,
-    /// <summary>Means the same as StateError, which the local servers use.</summary>
+    /// <summary>Like <see cref="Msg_Error_GuildQuest_StateError"/>, which the local servers send instead.</summary>
     Msg_Error_GuildQuest_InvalidStatus = 104,
     /// <summary>The player has already drawn a card today.</summary>
     Msg_Error_GuildQuest_TimesExhaust = 105,

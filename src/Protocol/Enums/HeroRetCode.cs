@@ -56,5 +56,6 @@ public enum HeroRetCode
     Msg_Error_Hero_Is_Limited = 32,
     Msg_Error_Hero_Limited_Time_Out = 33,
     Msg_Error_Hero_Limited_Trial_NOT_END = 34,
+    /// <summary>The hero's other version, guest or permanent, already guards a building.</summary>
     Msg_Error_Hero_Bind_Failed_Exist_Same_Hero = 35,
 }

@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 public static class AccountHelper
 {
     /// <summary>
-    /// Checks to which account a login of this type leads, and what would change, but doesn't sign in yet. To sign in, use the returned Scene.
+    /// Checks to which account a login of this type leads, and what would change, but doesn't sign in yet. To sign in, call Login on the returned Scene.
     /// Result and Operation are only valid without an error, and Operation only if the account exists.
     /// </summary>
     /// <param name="profile">Credentials of a third-party account. Not used for the device, for Apple, or for an account of the publisher.</param>

@@ -21,6 +21,6 @@ internal static partial class ErrorCodeMaps
     {
         [VantorError.NoAddress] = $"{unreachableCode}",
         [VantorError.NoConnection] = $"{unreachableCode}",
-        [VantorError.Refused] = $"{unreachableCode + 1}",
+        [VantorError.UnexpectedStatus] = $"{unreachableCode + 1}",
     };
 }

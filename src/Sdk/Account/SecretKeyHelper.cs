@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Derives the key for a session's secrets from another one in the game's package. A search of the package doesn't find the real key.</summary>
+/// <summary>Derives the key for a session's secrets from another key, which is in the game's package. A search of the package doesn't find the real key.</summary>
 internal static class SecretKeyHelper
 {
     private const int _digitShift = -5;

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Links a passport account (an account of the publisher) to the player's account, so that the player can sign in with it.</summary>
 public static class VantorAccountBindingScene
 {
-    /// <summary>Lets the player sign in with a passport account on the phone's web page or, without one, in the game, and links it.</summary>
+    /// <summary>Lets the player sign in with a passport account, and links it. Uses <see cref="VantorAccountLoginBehavior.Browser"/>.</summary>
     public static Task<(VantorError Error, string VantorID)> Bind() => Bind(VantorAccountLoginBehavior.Browser);
 
     /// <summary>

@@ -6,6 +6,6 @@ public enum VantorAccountLoginBehavior
     /// <summary>In the app of the publisher.</summary>
     Native,
 
-    /// <summary>On the phone's web page or, without one, in the game.</summary>
+    /// <summary>On a web page that the phone opens. Devices that can't do this show a screen of the game.</summary>
     Browser,
 }

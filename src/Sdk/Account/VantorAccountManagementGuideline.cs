@@ -39,8 +39,8 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
     }
 
     /// <summary>
-    /// Loads the profile: the linked logins, unless they are cached, and the state of the real-name check. If both a profile and an error are
-    /// returned, only the state couldn't be loaded.
+    /// Loads the profile: the linked logins, unless they are cached, and the state of the real-name check. If this state can't be loaded,
+    /// returns the profile without it, together with the error.
     /// </summary>
     public async Task<(VantorError Error, VantorUserProfile? Profile)> LoadUser()
     {

@@ -123,7 +123,7 @@ public partial class VantorSession
         return DateTimeHelper.GetNowTimeStamp() < expires + graceSeconds;
     }
 
-    /// <summary>Stores when the access key expires. The key is valid even if the service doesn't say how long.</summary>
+    /// <summary>Stores when the access key expires. If the service's information can't be read, the earlier time stays.</summary>
     private void RenewalAccessKeyFinished(string info)
     {
         try

@@ -29,7 +29,7 @@ public partial class VantorSession
             session.DumpToLogCat();
             if (session.IsValid) // an invalid session would overwrite secrets that can't be read at the moment
             {
-                session.WriteSession(_currentSuffix); // this also renews the decoys, files that hide which one contains the secrets
+                session.WriteSession(_currentSuffix); // this also renews the decoys, files without secrets that look like the real one
             }
         }
         return currentSession!;

@@ -35,10 +35,10 @@ public sealed partial class VantorSession
     /// <summary>Whether the session has an access key. The key may have expired.</summary>
     public bool IsValid => LoginType != VantorLoginType.None && AccessKey != "";
 
-    /// <summary>Whether the access key has expired. It is still valid in its last second.</summary>
+    /// <summary>Whether the access key has expired: the time <see cref="TimeToVerify"/> has passed.</summary>
     public bool IsSessionExpired => DateTimeHelper.GetNowTimeStamp() > TimeToVerify;
 
-    /// <summary>Whether the session can't be continued: it has no access key, or the key has expired or is in its last second.</summary>
+    /// <summary>Whether the session can't be continued: it has no access key, or the time <see cref="TimeToVerify"/> has been reached.</summary>
     public bool IsSessionError => !IsValid || DateTimeHelper.GetNowTimeStamp() >= TimeToVerify;
 
     private bool IsCurrent => currentSession == this;

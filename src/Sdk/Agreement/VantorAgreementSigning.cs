@@ -7,12 +7,12 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     private VantorAgreementSigningController? _signing;
     private VantorAgreementTerminationController? _termination;
 
-    /// <summary>The agreements for the settings page, from the first answer; empty if it was an error, null until it has arrived.</summary>
-    private List<VantorAgreement>? _assigned;
+    /// <summary>The agreements for the settings page in the first answer of the service; null before this answer, empty after an error.</summary>
+    private List<VantorAgreement>? _firstAnswer;
 
     /// <summary>
-    /// The mode in which the game asks for consent, "asap" or "kindly", from the app configuration. <see cref="Signing"/> has a method for each mode. Only
-    /// the method for this mode looks for agreements to sign. Set the mode before using <see cref="Signing"/>.
+    /// The mode for asking players to sign agreements: "asap" or "kindly". Set it before using <see cref="Signing"/>, which only checks for agreements
+    /// in this mode.
     /// </summary>
     public string InformType { get; set; } = "";
 
@@ -38,12 +38,12 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     /// <summary>Requests the agreements for the settings page, whether signed or not. They are cached if the first answer contains any.</summary>
     public async Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreements()
     {
-        if (_assigned is { Count: > 0 })
+        if (_firstAnswer is { Count: > 0 })
         {
-            return (VantorError.NoneError, _assigned);
+            return (VantorError.NoneError, _firstAnswer);
         }
         var (error, agreements) = await _service.RequestAssignedAgreementsForSetting();
-        _assigned ??= agreements ?? [];
+        _firstAnswer ??= agreements ?? [];
         return (error, agreements);
     }
 }

@@ -7,8 +7,8 @@ public sealed class VantorAgreementSigningController
     private readonly AgreementSigningService _service;
 
     /// <param name="informType">
-    /// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> only works if it is called with this mode.
-    /// The modes differ in nothing else.
+    /// The mode in which the game asks players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> asks the service only if it is
+    /// called with this mode.
     /// </param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
@@ -19,9 +19,8 @@ public sealed class VantorAgreementSigningController
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformKindly() => InformIfMatch("kindly");
 
     /// <summary>
-    /// Checks for agreements to sign, if this is the mode in which the game asks for consent. For a day after the service has confirmed that
-    /// the player has signed, nothing is checked. If there is nothing to sign, the service answers with an error, and the returned status says why. The
-    /// status is null if the request has failed.
+    /// Asks the service whether the player has agreements to sign. Doesn't ask if the game uses the other mode, or if the player signed less than a
+    /// day ago. If there is nothing to sign, the service answers with an error, and the status says why. If the request fails, the status is null.
     /// </summary>
     /// <param name="inform">"asap" or "kindly".</param>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform) =>

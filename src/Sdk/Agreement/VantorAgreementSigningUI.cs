@@ -2,8 +2,8 @@ namespace Vantor.SDK;
 
 /// <summary>Shows agreements in the SDK's own dialogs, and carries out the player's decisions.</summary>
 /// <param name="informType">
-/// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> only works if it is called with this mode.
-/// The modes differ in nothing else.
+/// The mode in which the game asks players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> shows nothing if it is called with
+/// the other mode.
 /// </param>
 public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseModule
 {

@@ -12,7 +12,7 @@ internal sealed class AppConfService
 
     /// <summary>
     /// Downloads the configuration. Returns it and the duration of the download in milliseconds. The configuration is null after an error, or if the answer
-    /// is empty or lacks a valid header. A malformed text gives default values.
+    /// is empty or lacks a valid header. A malformed document gives default values.
     /// </summary>
     public async Task<(AppConfInternal? AppConf, long Time)> Load(string url)
     {

@@ -18,7 +18,7 @@ public sealed class VantorGameMaintenance
     /// <summary>Start and end of the maintenance.</summary>
     public VantorTimePeriod? TimePeriod { get; private set; }
 
-    /// <summary>When the notice was loaded; null if the document is valid, but has no part about maintenance.</summary>
+    /// <summary>When the notice was loaded; null if a valid document has no notice.</summary>
     public VantorEasternStandardTime? ServerTime { get; private set; }
 
     /// <summary>Reads the notice, as far as the document is valid.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// The values of <see cref="VantorError.Situation"/>: a rough reason for an error. Account operations, such as a login, use
-/// <see cref="FailedExchange"/> for a refusal, and <see cref="RefusedOrOther"/> for an unreadable answer.
+/// The values of <see cref="VantorError.Situation"/>: a rough reason for an error. Account operations, such as a login, swap two values: a refusal is
+/// <see cref="FailedExchange"/>, and an unreadable answer is <see cref="RefusedOrOther"/>.
 /// </summary>
 internal static class ErrorSituation
 {

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Creates the SDK's modules on first use and keeps them until <see cref="Reset"/>. An argument only counts when its module is created.</summary>
+/// <summary>Creates the SDK's modules on first use and keeps them until <see cref="Reset"/>. Arguments are ignored if the module already exists.</summary>
 internal sealed class ModulesManager
 {
     private readonly Dictionary<Type, AbstractBaseModule> _modules = [];

@@ -17,9 +17,10 @@ public partial class Phone
     /// carries them out.
     /// </summary>
     /// <param name="operation">
-    /// "initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize". With the first two, Apple's service
-    /// also gets the ids of the account and the game. Before them, "initialize" has the number of the brand, the User-Agent and the installation's id.
-    /// "OnForciblyRegisterForNextTime" makes the next login register the phone again.
+    /// "initialize", "uninitialize", "SDKValueChanged", or "OnForciblyRegisterForNextTime", which makes the next login register the phone again.
+    /// </param>
+    /// <param name="values">
+    /// For "SDKValueChanged", the key and the new value. Apple's service gets more values, see <see cref="VantorAPNSPushNotification"/>.
     /// </param>
     public virtual void Push(VantorRemoteNotificationServiceType service, string operation, params string[] values)
     {

@@ -10,7 +10,7 @@ internal sealed class ServerTime
     /// <summary>The server's time at which the device was started, in milliseconds since 1970.</summary>
     private long _serverFakeBootTime;
 
-    /// <summary>Until this time, in milliseconds since the device was started, a time server takes precedence over the app configuration.</summary>
+    /// <summary>When the time from a time server expires, in milliseconds since the device was started. Until then, app configurations don't set the clock.</summary>
     private long _expiresTimeNTP;
 
     private bool _inSyncServerTime;

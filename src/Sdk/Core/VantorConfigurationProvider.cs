@@ -19,14 +19,14 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     public abstract IReadOnlyList<string> ServiceAddresses { get; }
 
     /// <summary>
-    /// Addresses of the app configuration, in the order in which they are tried. The first server also says in which app store players can rate the
-    /// game. {0} stands for the first of <see cref="Domains"/>.
+    /// Addresses of the app configuration, in the order in which they are tried. {0} stands for the first of <see cref="Domains"/>. The first address is
+    /// also asked in which app store players can rate the game.
     /// </summary>
     public abstract IReadOnlyList<string> ConfigAddresses { get; }
 
     /// <summary>
-    /// Domains of the publisher: the main one first, the one for real-name checks (of a player's identity and age) last. Addresses in downloaded documents
-    /// must belong to them.
+    /// The publisher's domains. The first is the main domain. The last is for real-name checks, which prove a player's identity and age. Addresses in
+    /// downloaded documents must belong to one of these domains.
     /// </summary>
     public abstract IReadOnlyList<string> Domains { get; }
 
@@ -43,7 +43,7 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     public virtual string ReportKey => "";
 
     /// <summary>Returns the address of the website with the forum and the help desk; empty if there is none.</summary>
-    /// <param name="regionOrBrand">For example "EU"; empty for the default website, which the SDK uses for regions and brands without one.</param>
+    /// <param name="regionOrBrand">For example "EU"; empty for the default website.</param>
     public virtual string GetPagesServer(string regionOrBrand) => "";
 
     /// <summary>The game's version as players see it, such as "1.0.4".</summary>
@@ -68,7 +68,7 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     public abstract void HideScreen(VantorScreen screen);
 
     /// <summary>
-    /// Asks the player to sign in with a passport account (an account of the publisher). Used if the device has no sign-in of its own for it.
+    /// Asks the player to sign in with a passport account (an account of the publisher). Used on devices without a sign-in page for such accounts.
     /// Returns the account's token; null if the player cancels.
     /// </summary>
     public abstract Task<string?> AskForPassport();

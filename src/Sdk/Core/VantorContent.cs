@@ -1,4 +1,4 @@
 namespace Vantor.SDK;
 
-/// <summary>A device id that can be given to the constructor of a module. All modules of the SDK then use it instead of the real one.</summary>
+/// <summary>A device id that replaces the real one in the whole SDK, as soon as a module is created with it.</summary>
 public sealed record VantorContent(string DeviceId);

@@ -15,8 +15,8 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
     /// <summary>Code of the request layer: there was no answer.</summary>
     public const string NoConnection = "4000";
 
-    /// <summary>Code of the request layer: the answer has an unexpected HTTP status. For a refusal by the service, the code is the service's own.</summary>
-    public const string Refused = "6000";
+    /// <summary>Code of the request layer: the answer has an unexpected HTTP status.</summary>
+    public const string UnexpectedStatus = "6000";
 
     public static readonly VantorError NoneError = new("0");
 
@@ -43,7 +43,7 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
         return oldError.Code switch
         {
             NoAddress or NoConnection => new(code, ErrorSituation.Unreachable, oldError),
-            Refused => new(code, ErrorSituation.FailedExchange, oldError), // an unexpected HTTP status, not a refusal by the service
+            UnexpectedStatus => new(code, ErrorSituation.FailedExchange, oldError),
             _ => new(unknownCode, ErrorSituation.RefusedOrOther, oldError),
         };
     }

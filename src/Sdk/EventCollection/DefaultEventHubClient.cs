@@ -1,8 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Records all statistics events until the app configuration has been loaded. Before an event, also records one that describes
-/// the device, if the last such description is more than 24 hours old.
+/// Records all statistics events until the app configuration has been loaded. Once a day, first records an event that describes the device.
 /// </summary>
 internal sealed class DefaultEventHubClient(EventRecorder recorder)
     : EventHubClient(

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>The statistics event that describes the device to the publisher. It is due once a day, and when the device's data have changed.</summary>
 internal sealed class DeviceEvent : AbstractDeviceEvent
 {
-    private const string _hasBeenDueKey = "vantor.sdk.payment.is.not.first.send.device.info";
+    private const string _hasCheckedBeforeKey = "vantor.sdk.payment.is.not.first.send.device.info";
     private const string _recordTimeKey = "vantor.sdk.ec.device.event.last.send.timestamp";
     private const string _recordedHashKey = "vantor.sdk.ec.device.event.info.md5";
 
@@ -16,9 +16,9 @@ internal sealed class DeviceEvent : AbstractDeviceEvent
 
     protected override bool ShouldGenerate()
     {
-        if (!LocalStorage.ReadBoolean(_hasBeenDueKey))
+        if (!LocalStorage.ReadBoolean(_hasCheckedBeforeKey))
         {
-            LocalStorage.WriteBoolean(_hasBeenDueKey, true);
+            LocalStorage.WriteBoolean(_hasCheckedBeforeKey, true);
             return true;
         }
         return IsADayAgo(_recordTimeKey) || GetDeviceInfoMD5() != LocalStorage.ReadString(_recordedHashKey);

@@ -30,12 +30,13 @@ internal sealed record EventCollectionConfig(
             Strategy("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
             new(VerifyVIPs(settings), EventStrategyConfig.Resolve("VantorID", sections: [user], filters: [user])));
 
-        // Reads the settings of a stream. Each value comes from the first section that has it: the one for this version, the stream's, or the common one.
-        // The names of events to drop are only taken from the first and the last section.
+        // Reads the settings of a stream. Settings for this version replace those of the stream, which replace the common ones.
+        // The names of events to drop aren't read from the stream's settings.
         EventStrategyConfig Strategy(string stream, string version)
         {
-            var own = EventStrategySection.Create(settings[$"{stream}-{version}"]);
-            return EventStrategyConfig.Resolve(stream, sections: [own, EventStrategySection.Create(settings[stream]), common], filters: [own, common]);
+            var ofVersion = EventStrategySection.Create(settings[$"{stream}-{version}"]);
+            var ofStream = EventStrategySection.Create(settings[stream]);
+            return EventStrategyConfig.Resolve(stream, sections: [ofVersion, ofStream, common], filters: [ofVersion, common]);
         }
     }
 

@@ -66,7 +66,7 @@ public sealed partial class EventHub
         _gameId = gameId;
     }
 
-    /// <summary>Called when a player has signed in, or continues a session that couldn't be verified.</summary>
+    /// <summary>Called when a player's session begins, even if the service couldn't verify it.</summary>
     public void OnVantorIdChange(string id)
     {
         LogInfo($"onVantorIdChanged:{id} , current vantorid:{LocalStorage.ReadString(_accountKey)}");
@@ -82,7 +82,7 @@ public sealed partial class EventHub
     /// <summary>Waits a moment until the last events are saved. Called when the program ends.</summary>
     public void Finish() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Finish());
 
-    /// <summary>Sends the events that are due. Called when the player may have consented.</summary>
+    /// <summary>Sends the events that are due, if the player has consented.</summary>
     internal void FlushIfDue() => Array.ForEach([DefaultClient, _gameClient, _sdkClient], static client => client?.ShouldFlush(new EmptyEventPacket())); // ShouldFlush also sends them
 
     /// <summary>Deletes the events that haven't been sent. Called when the player has withdrawn the consent.</summary>

@@ -9,9 +9,9 @@ internal sealed class EventLevelFilter : EventFilter
         {
             return true;
         }
-        var level = 1 << (packet.Level - 1); // a single bit; for level 0 the highest one, which no strategy has
-        var isWanted = (strategy.EventLevel & level) != 0;
-        UniformLogger.Info(nameof(EventLevelFilter), $"limitLevelUse level:{strategy.EventLevel} packet level:{level} ret:{isWanted}");
+        var levelBit = 1 << (packet.Level - 1); // level 0 is never collected, because no strategy contains its bit
+        var isWanted = (strategy.EventLevel & levelBit) != 0;
+        UniformLogger.Info(nameof(EventLevelFilter), $"limitLevelUse level:{strategy.EventLevel} packet level:{levelBit} ret:{isWanted}");
         return isWanted;
     }
 }

@@ -14,16 +14,16 @@ internal sealed class EventRecorder(string name)
     private const string _sendingFile = "leaving";
 
     private readonly string _folder = Path.Combine(CacheHelper.GetCacheDirAbsolutePath, "EventCollection", name, "KinesisRecorder");
-    private Task _last = Task.CompletedTask;
+    private Task _lastOperation = Task.CompletedTask;
 
-    /// <summary>Where the next flush sends events; null if none is requested. A request during a flush makes another one follow.</summary>
+    /// <summary>The stream for the next flush; null if no flush is requested. If one is already running, the next begins after it.</summary>
     private StreamConfig? _requestedStream;
     private bool _isFlushing;
 
     /// <summary>Size of the stored events in bytes, without those that are still being written.</summary>
     public long Size { get; private set; }
 
-    /// <summary>Folder for the current player's events. Before a player has signed in, it is the parent folder of all players.</summary>
+    /// <summary>Folder for the current player's events. Each player has a subfolder; events from before the login are stored beside these subfolders.</summary>
     private string PlayerFolder => AccountDefaultCompactProxy.GetVantorId is { Length: > 0 } account ? Path.Combine(_folder, MD5Helper.GetMd5String(account)) : _folder;
 
     /// <summary>Stores an event. Drops it if the stored events already exceed 16 MB.</summary>
@@ -34,7 +34,7 @@ internal sealed class EventRecorder(string name)
         {
             File.AppendAllText(Path.Combine(folder, _waitingFile), record + "\n");
         }
-        return true;
+        return true; // RunInOrder needs a result
     }).Forget();
 
     /// <summary>Sends the current player's events if the player has consented. If that fails, the next call sends them again.</summary>
@@ -67,13 +67,13 @@ internal sealed class EventRecorder(string name)
     public void Finish()
     {
         const int timeoutMilliseconds = 1000;
-        _last.Wait(timeoutMilliseconds);
+        _lastOperation.Wait(timeoutMilliseconds);
     }
 
     private static bool Delete(string folder, string file)
     {
         File.Delete(Path.Combine(folder, file));
-        return true;
+        return true; // RunInOrder needs a result
     }
 
     /// <summary>Returns the events to send: those that couldn't be sent before, or else the waiting ones. Empty if there are none.</summary>
@@ -106,8 +106,8 @@ internal sealed class EventRecorder(string name)
     /// <summary>Runs file operations in the background, one after another. If one fails, only events are lost.</summary>
     private Task<T?> RunInOrder<T>(string folder, Func<string, T> operation)
     {
-        var next = _last.ContinueWith(_ => Try(folder, operation), TaskScheduler.Default);
-        _last = next;
+        var next = _lastOperation.ContinueWith(_ => Try(folder, operation), TaskScheduler.Default);
+        _lastOperation = next;
         return next;
     }
 

@@ -1,7 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>Decides when the recorded events of a statistics stream are sent: as soon as one of the triggers applies.</summary>
-/// <param name="config">Settings for accounts that don't have their own in currentUserConfig.</param>
+/// <param name="config">Settings for most accounts.</param>
+/// <param name="currentUserConfig">Settings for certain accounts, with the ids of these accounts; null if there are none.</param>
 internal sealed class UploadingTrigger(EventStrategyConfig config, VantorIDConfig? currentUserConfig, params Trigger[] triggers)
 {
     /// <summary>Whether the recorded events have to be sent now.</summary>

@@ -1,7 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>Decides which events are recorded.</summary>
-/// <param name="config">Settings for accounts that don't have their own in currentUserConfig.</param>
+/// <param name="config">Settings for most accounts.</param>
+/// <param name="currentUserConfig">Settings for certain accounts, with the ids of these accounts.</param>
 internal sealed class WriteEventFilter(EventStrategyConfig config, VantorIDConfig currentUserConfig, params EventFilter[] filters)
 {
     public bool IsEventDiscard(EventPacket packet)

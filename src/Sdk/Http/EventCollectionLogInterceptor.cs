@@ -1,6 +1,8 @@
 namespace Vantor.SDK;
 
-/// <summary>Reports failed requests as statistics events, unless the app configuration turns this off.</summary>
+/// <summary>
+/// Reports failed requests as statistics events. The app configuration can turn this off, or change which statuses are reported.
+/// </summary>
 internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
 {
     private const string _noContentMessage = "response body and header is null.";

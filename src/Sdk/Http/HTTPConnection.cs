@@ -13,7 +13,7 @@ internal sealed class HTTPConnection : IDisposable
     {
         const string charset = "Charset";
         _request = request;
-        _web = new(request.URL, request.Method) { FollowsRedirects = false, LargestAnswer = _maxResponseSize, TimeLimit = request.Config.Seconds };
+        _web = new(request.URL, request.Method) { FollowsRedirects = false, LargestAnswer = _maxResponseSize, TimeLimit = request.Config.TimeoutSeconds };
         UniformLogger.Info(nameof(HTTPConnection), $"webRequest.timeout:{_web.TimeLimit}");
         foreach (var (name, value) in request.Headers)
         {

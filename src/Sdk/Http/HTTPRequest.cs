@@ -39,14 +39,15 @@ internal sealed record HTTPRequest(string Method, string Path)
     public string URLWithoutQuery => URL.Split('?')[0];
 
     /// <summary>
-    /// The parameters that <see cref="SignHeadersBuilder"/> signs: those in the path, in <see cref="Queries"/> and in the form. If several of these contain
-    /// a name, the last value counts. The path is only read up to a repeated name, a name without a value, or a backslash.
+    /// The parameters that <see cref="SignHeadersBuilder"/> signs: those in the path, in <see cref="Queries"/> and in the form. If a name occurs more than
+    /// once, <see cref="Queries"/> take precedence over the path, and the form over both.
     /// </summary>
     public Dictionary<string, string> RawParameters
     {
         get
         {
             var parameters = new Dictionary<string, string>();
+            // Ignores the rest of the path after a second "?", a backslash, a parameter without a value, or a repeated name.
             foreach (var item in Path.Split('?', '\\') is [_, var query, ..] ? query.Split('&') : [])
             {
                 if (item.Split('=', 2) is not [var key, var value] || !parameters.TryAdd(key, value))

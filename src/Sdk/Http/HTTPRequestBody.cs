@@ -7,6 +7,6 @@ internal abstract class HTTPRequestBody(IEnumerable<KeyValuePair<string, string>
 
     public virtual string ContentType => "application/x-www-form-urlencoded";
 
-    /// <summary>The encoded form; null if it is only encoded while it is sent.</summary>
+    /// <summary>The encoded form; null if the form contains files.</summary>
     public abstract byte[]? Content { get; }
 }

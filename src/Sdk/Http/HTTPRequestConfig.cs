@@ -7,5 +7,5 @@ namespace Vantor.SDK;
 internal sealed record HTTPRequestConfig(int ConnectTimeOut = 15_000, int ReadTimeOut = 15_000, bool ShouldRetry = true)
 {
     /// <summary>Seconds that the whole request may take. Only the sum of the two time limits counts.</summary>
-    public int Seconds => (ConnectTimeOut + ReadTimeOut) / 1000;
+    public int TimeoutSeconds => (ConnectTimeOut + ReadTimeOut) / 1000;
 }

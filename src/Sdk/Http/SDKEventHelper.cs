@@ -18,6 +18,6 @@ internal static class SDKEventHelper
     public static void LogSSOTokenFailedEvent(VantorError error, string tag) =>
         LogEvent("sdk.accout.ssotoken.failover.failed", new() { ["module"] = tag, ["code"] = error.Code, ["msg"] = error.GetBaseErrorCode() });
 
-    /// <summary>Records an event with the SDK's event client or, until there is one, with the default client (plan B).</summary>
+    /// <summary>Records an event. Does nothing before the SDK has started.</summary>
     public static void LogEvent(string name, JsonObject value) => InternalEventCollection.PushWithPlanB(new(name, value), VantorEventEscalation.None, VantorEventImportance.Crucial);
 }

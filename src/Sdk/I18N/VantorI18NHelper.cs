@@ -32,7 +32,7 @@ internal sealed class VantorI18NHelper
 
     public void ClearCache() => _textsByDigits.Clear();
 
-    /// <summary>Loads the texts of a language, in the version for the country of the device's language if there is one.</summary>
+    /// <summary>Loads the texts of a language. If there is a version for the device's country, loads this version.</summary>
     private static JsonNode Load(string language)
     {
         var folder = $"VantorSDK/i18n/{language}";

@@ -20,14 +20,14 @@ internal sealed class PushService : SimpleServiceClient
         : base(VantorConfigurationManager.Configuration, _version, new PushServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/"))
         => AddHTTPInterceptor(new APIVersionInterceptor(_version));
 
-    /// <param name="task">Data of the task, which describes the device.</param>
-    public Task<VantorError> RegisterDevice(JsonNode task) =>
-        Post(Decider.RegisterDevicePath, Decider.RegisterDeviceResultProcessor, _fields.Select(field => (field.Service, (string?)task[field.Task] ?? "")));
+    /// <param name="device">The data that the phone's system has saved about the device.</param>
+    public Task<VantorError> RegisterDevice(JsonNode device) =>
+        Post(Decider.RegisterDevicePath, Decider.RegisterDeviceResultProcessor, _fields.Select(field => (field.Service, (string?)device[field.Task] ?? "")));
 
     /// <summary>Reports that the player has opened a message.</summary>
-    /// <param name="task">Data of the task, with the id and the state of the message.</param>
-    public Task<VantorError> MarkMessage(JsonNode task) =>
-        Post(Decider.MarkMessagePath, Decider.MarkMessageResultProcessor, [("qid", (string)task["message_id"]!), ("q_status", (string)task["message_state"]!)]);
+    /// <param name="message">The id and the state of the message.</param>
+    public Task<VantorError> MarkMessage(JsonNode message) =>
+        Post(Decider.MarkMessagePath, Decider.MarkMessageResultProcessor, [("qid", (string)message["message_id"]!), ("q_status", (string)message["message_state"]!)]);
 
     private Task<VantorError> Post(string path, VantorServiceClientResponseListener listener, IEnumerable<(string Name, string Value)> fields)
     {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Push messages through Apple. Passes each call to the code of this service on the phone, which also needs the ids of the player's account and the
+/// Push messages through Apple. Passes each call to the code of this service on the phone. This code also needs the ids of the player's account and the
 /// game.
 /// </summary>
 public sealed class VantorAPNSPushNotification : BasePushNotification

@@ -5,7 +5,7 @@ public sealed class VantorGeTuiPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.GeTui;
 
-    /// <summary>Starts the service. The base method isn't called: it saves the player's id for the phone, but GeTui's code finds the id by itself.</summary>
+    /// <summary>Starts the service. Unlike the base method, saves no ids for the phone, because GeTui's code finds them by itself.</summary>
     public override void Initialize() => Phone.Push(_service, "initialize");
 
     protected override void SDKValueChanged(string key, string value) => Phone.Push(_service, "SDKValueChanged", key, value);

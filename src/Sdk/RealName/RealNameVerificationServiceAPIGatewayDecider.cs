@@ -18,8 +18,8 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
         {
             return (error.Code switch
             {
-                // Refused means that the answer has an unexpected HTTP status. This counts as if the service hadn't answered.
-                VantorError.NoConnection or VantorError.Refused => new(STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, ErrorSituation.Unreachable, error),
+                // An unexpected HTTP status counts as if the service hadn't answered.
+                VantorError.NoConnection or VantorError.UnexpectedStatus => new(STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, ErrorSituation.Unreachable, error),
                 // These codes mean that the service has answered, but its answer can't be used.
                 "5000" or "5001" => new(STATE_ERROR_FOR_REMOTE_DATA, ErrorSituation.FailedExchange, error),
                 _ => new(STATE_ERROR_FOR_UNKNOW, ErrorSituation.RefusedOrOther, error),

@@ -10,7 +10,7 @@ internal sealed class APIGatewayRuleParser() : RuleParser(fileName: "api_gateway
 {
     protected override JsonNode? SettingsOf(JsonNode rule) => rule["v1"];
 
-    /// <summary>Reads an entry such as [1, "host", 0]. The first number is 1 for https, and anything else for http. The last number has no effect.</summary>
+    /// <summary>Reads an entry such as [1, "host", 0]. The first number is 1 for https, any other for http. The last number must exist, but has no effect.</summary>
     protected override string ReadPrefix(JsonNode? entry)
     {
         try
@@ -19,8 +19,9 @@ internal sealed class APIGatewayRuleParser() : RuleParser(fileName: "api_gateway
             {
                 return "";
             }
-            var (scheme, host, _) = ((int)parts[0]! == 1 ? "https" : "http", (string?)parts[1], (int)parts[2]!); // throws if the last value isn't a number
-            return $"{scheme}://{host}";
+            var scheme = (int)parts[0]! == 1 ? "https" : "http";
+            _ = (int)parts[2]!; // throws if this value isn't a number, so that such an entry is ignored
+            return $"{scheme}://{(string?)parts[1]}";
         }
         catch (Exception error) // malformed JSON can cause any kind of exception
         {

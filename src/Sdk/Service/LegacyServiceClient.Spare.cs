@@ -29,6 +29,6 @@ internal sealed partial class LegacyServiceClient
         {
             return (error, 0, "");
         }
-        return response.Code is 200 or 304 ? (error, response.Code, response.Body) : (new(VantorError.Refused), response.Code, "");
+        return response.Code is 200 or 304 ? (error, response.Code, response.Body) : (new(VantorError.UnexpectedStatus), response.Code, "");
     }
 }

@@ -27,7 +27,7 @@ internal sealed partial class LegacyServiceClient
         {
             return (error, null, "");
         }
-        return response.Code == 200 ? (error, response.Headers, response.Body) : (new(VantorError.Refused), null, "");
+        return response.Code == 200 ? (error, response.Headers, response.Body) : (new(VantorError.UnexpectedStatus), null, "");
     }
 
     private async Task<(VantorError Error, HTTPResponse? Response)> Send(HTTPRequest request)

@@ -31,7 +31,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
             {
                 if (isLast && !error.IsNeedRetry)
                 {
-                    serviceURLBuilder.SetPickPrefix(request.Domain); // no other server is left, so later clients use this one despite its error
+                    serviceURLBuilder.SetPickPrefix(request.Domain); // the last server has answered, although with an error: later clients only use this server
                 }
                 throw;
             }

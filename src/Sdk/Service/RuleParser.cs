@@ -3,12 +3,12 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>Reads a service's rule from the app configuration: the list of its servers, and how they are used.</summary>
-/// <param name="fileName">Despite its name, the beginning of the names of the settings that store the list.</param>
+/// <param name="fileName">Not a file: the prefix of the keys under which <see cref="LocalStorage"/> stores the server that last answered.</param>
 /// <param name="member">Name of the rule in the configuration.</param>
 /// <param name="tag">Tag for the log.</param>
 internal abstract class RuleParser(string fileName, string member, string tag)
 {
-    /// <summary>Despite its name, the beginning of the names of the settings that store the list of servers.</summary>
+    /// <summary>Not a file: the prefix of the keys under which <see cref="LocalStorage"/> stores the server that last answered.</summary>
     public string FileName => fileName;
 
     /// <summary>

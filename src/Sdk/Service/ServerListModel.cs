@@ -1,19 +1,19 @@
 namespace Vantor.SDK;
 
 /// <summary>The servers of a service, in the order in which they are tried. After a server has answered, new clients only use that one.</summary>
-/// <param name="persistentFileName">Despite its name, the prefix of the list's keys in the settings.</param>
+/// <param name="persistentFileName">Not a file: the prefix of the keys under which <see cref="LocalStorage"/> stores the server that last answered.</param>
 internal sealed class ServerListModel(string persistentFileName)
 {
     /// <summary>The server that has answered; empty until then.</summary>
     private string _respondingServer = "";
 
-    /// <summary>The list of server addresses (SAL), with their scheme, but without a slash at the end. Empty to use the servers of the build.</summary>
+    /// <summary>The list of server addresses (SAL), with their scheme, but without a slash at the end. Can be empty.</summary>
     public IReadOnlyList<string> Sal { get; set; } = [];
 
     /// <summary>Whether the game, when it starts, first tries the server that last answered (PickOver), or the first of the list.</summary>
     public SALRuleMode SalRuleMode { get; set; }
 
-    /// <summary>Revision of the list; null if it is unknown.</summary>
+    /// <summary>Version of the list; null if it is unknown. Only used in PickOver mode.</summary>
     public string? UpdatedAt { get; set; }
 
     private string PickKey => persistentFileName + "_pick_prefix";

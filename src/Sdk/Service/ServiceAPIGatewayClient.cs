@@ -28,7 +28,7 @@ internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
         {
             var response = await _apiGateway.Send(httpRequest);
             UniformLogger.Info(nameof(ServiceAPIGatewayClient), "OnResponse");
-            return response.Code == 200 ? (VantorError.NoneError, response.Body) : (new(VantorError.Refused), "");
+            return response.Code == 200 ? (VantorError.NoneError, response.Body) : (new(VantorError.UnexpectedStatus), "");
         }
         catch (HTTPException error)
         {

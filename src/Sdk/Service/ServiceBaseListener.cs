@@ -13,8 +13,8 @@ namespace Vantor.SDK;
 /// <see cref="VantorError.NoConnection"/>.
 /// </param>
 /// <param name="firstCode">
-/// The first of the operation's six consecutive error codes. They stand for an unknown failure, the two cases in codeMap, a refusal, an unreadable
-/// answer, and a refusal with <see cref="RefusalCodeWithResult"/>.
+/// The first of the operation's six consecutive error codes. In this order, they stand for an unknown failure, the two cases in codeMap, a refusal, an
+/// unreadable answer, and a refusal with <see cref="RefusalCodeWithResult"/>.
 /// </param>
 /// <param name="onSuccess">Reads the result from an answer.</param>
 internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> onSuccess)

@@ -4,14 +4,14 @@ namespace Vantor.SDK;
 /// The servers for one path, in the order in which they are tried. Despite its name, this class builds no URLs:
 /// <see cref="MultiLinkAPIBaseClient"/> sets the server in each request. The list doesn't change after the object has been created.
 /// </summary>
-/// <param name="type">Which of the lists in the app configuration this is.</param>
+/// <param name="type">The list in the app configuration from which the servers come.</param>
 /// <param name="name">Name of the list in the log.</param>
-/// <param name="prefixes">The servers' addresses, to which the path is added.</param>
+/// <param name="prefixes">Addresses of the servers; empty to use <see cref="VantorConfigurationProvider.ServiceAddresses"/>.</param>
 internal abstract class ServiceURLBuilder(RuleType type, string name, IReadOnlyList<string> prefixes, string path)
 {
     public string Path => path;
 
-    /// <summary>Returns the servers; those of the build if the list is empty.</summary>
+    /// <summary>Returns the servers; <see cref="VantorConfigurationProvider.ServiceAddresses"/> if the app configuration has none.</summary>
     public IReadOnlyList<string> GetPrefixes()
     {
         if (prefixes.Count > 0)

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Manages the servers for the SDK's requests: those in the app configuration, or else those of the build.</summary>
+/// <summary>Manages the servers for the SDK's requests: those in the app configuration or, without any, those in the game's own settings.</summary>
 internal sealed class ServiceURLBuilderManager
 {
     /// <summary>The readers of the lists in the app configuration.</summary>
@@ -49,12 +49,14 @@ internal sealed class ServiceURLBuilderManager
     }
 
     /// <summary>Replaces the lists of servers, and forgets which servers have answered.</summary>
-    /// <param name="rules">The lists in the app configuration, which the SDK calls rules. Without them, the servers of the build are used.</param>
+    /// <param name="rules">
+    /// The lists in the app configuration, which the SDK calls rules. A service without a list uses <see cref="VantorConfigurationProvider.ServiceAddresses"/>.
+    /// </param>
     private void ReadRules(JsonObject rules)
     {
         foreach (var (type, parser) in _parsers)
         {
-            // An empty list stands for the servers of the build. FileName is a prefix for the names of settings, not a file.
+            // The new list is empty, so the servers in the game's own settings are used.
             _serverListModels[type] = parser.Parse(rules) ?? new(parser.FileName);
             UniformLogger.Info("URLBuilderManager", $"{type}\n{_serverListModels[type]}");
         }

@@ -2,13 +2,13 @@ namespace Vantor.SDK;
 
 /// <summary>Converts the answer of one of the smaller services to an error. Each operation has its own error codes.</summary>
 /// <param name="Failed">Code for a request that couldn't be sent or got no answer, and for a status that means an error.</param>
-/// <param name="NotReached">Not used yet: code for a missing address or connection, as the SDK's other clients report it.</param>
+/// <param name="NotReached">Not used yet: code for a missing address or connection.</param>
 /// <param name="Unreadable">Code for an answer that can't be read.</param>
 /// <param name="Refused">Code for a refusal by the service.</param>
 /// <param name="Incomplete">Code for an answer without the expected data; empty to use the code for unreadable answers.</param>
 internal sealed record VantorServiceClientResponseListener(string Failed, string NotReached, string Unreadable, string Refused, string Incomplete = "")
 {
-    // Error codes that only the SDK's other clients report. They are handled in case one of those clients uses this record.
+    // Never in an answer yet: the codes that the SDK's other clients report.
     private const int _noAddress = 3000;
     private const int _noConnection = 4000;
     private const int _unusableResponse = 5000;

@@ -1,9 +1,10 @@
 namespace Vantor.SDK;
 
-/// <summary>Provides the address of the service that verifies real names. This service has a domain of its own, the last in the build's list.</summary>
+/// <summary>Provides the address of the service that verifies real names. This service has a domain of its own.</summary>
 internal sealed class RealNameVerificationServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
     public override string URL() => FamilyBasedURLWithTemplate("http://verify.{0}"); // {0} becomes the domain below
 
+    /// <summary>Returns the domain for real-name checks.</summary>
     protected override string FamilyRootDomain() => Game.Domains.LastOrDefault("");
 }

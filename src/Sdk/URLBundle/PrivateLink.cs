@@ -74,7 +74,7 @@ public static class PrivateLink
         {
             const int addressColumn = 1;
             const int userColumn = 7;
-            // The lists contain 127.0.0.1 in hexadecimal, from the last byte to the first.
+            // 127.0.0.1 in hexadecimal, from the last byte to the first. In the list for IPv6, other digits stand before it.
             var address = $"0100007F:{end.Port:X4}";
             return File.ReadLines(connections).Concat(File.Exists(connections6) ? File.ReadLines(connections6) : [])
                 .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))

@@ -6,7 +6,7 @@ public sealed class VantorURLBundle : AbstractBaseModule
     /// <summary>Error code: there is no token, so the page can't sign the player in.</summary>
     public const string ERROR_FOR_GET_SSOTOKEN = "370101";
 
-    /// <summary>Address of the website for the region or brand; the default website if they have none of their own. Empty if the build names none.</summary>
+    /// <summary>Address of the website for the region or brand; the default website if they have none of their own. Empty if the game has no website.</summary>
     public string Domain { get; } = FindDomain();
 
     /// <summary>Returns the address of the page. After an error it is still valid, but the page can't sign the player in.</summary>

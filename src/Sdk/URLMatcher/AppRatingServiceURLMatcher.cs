@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Provides the address of the service that describes the app store, in which the player can rate the game. This service runs on the first of the servers
-/// with the app configuration.
+/// Provides the address of the service that says in which app store players can rate the game. This service runs on the first server in
+/// <see cref="VantorConfigurationProvider.ConfigAddresses"/>.
 /// </summary>
 internal sealed class AppRatingServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {

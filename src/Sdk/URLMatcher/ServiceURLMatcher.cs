@@ -7,7 +7,7 @@ internal abstract class ServiceURLMatcher(ServiceURLMatcherContext context)
 
     protected static VantorConfigurationProvider Game => VantorConfigurationManager.Configuration.Game;
 
-    /// <summary>Returns the scheme and the host. Can be empty if the build doesn't name them.</summary>
+    /// <summary>Returns the scheme and the host; empty if the game's settings name no server.</summary>
     public abstract string URL();
 
     /// <param name="uri">Path with a slash at the beginning.</param>

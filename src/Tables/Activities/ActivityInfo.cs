@@ -72,13 +72,13 @@ public sealed class DailyGiftInfo
     public int Id;
     /// <summary>The offer that sells the gift for money: its id in <see cref="MallInfoList._Mall_GiftDailyInfoList"/>; 0 or less if there is none.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
-    /// <summary>How often purchases are counted anew: each day for 1 and 901 (gifts for gems), each week for 7, each month for 30, otherwise never.</summary>
+    /// <summary>The period for <see cref="LimitNum"/>: a day for 1 and 901 (gifts for gems), a week for 7, a month for 30, otherwise without end.</summary>
     public int GiftType;
     /// <summary>Maximum number of purchases in the period that <see cref="GiftType"/> sets.</summary>
     public int LimitNum;
     /// <summary>What the gift contains. For gifts that are sold for money, the offer in the mall counts instead.</summary>
     public List<QuestReward> ItemLsit;
-    /// <summary>The value of a gift sold for money, as shown to the player: in percent of the gems for the same price.</summary>
+    /// <summary>For gifts sold for money: their value in percent, as shown to the player. 100 would be as much as gems for the same price.</summary>
     public short OffValue;
     [TextId] public int NameId;
     /// <summary>Price in gems; 0 if the gift is free or sold for money.</summary>
@@ -86,7 +86,7 @@ public sealed class DailyGiftInfo
     /// <summary>Not used: the mall chooses its pictures without this number.</summary>
     public int Icon;
     [Unread] public int banner;
-    /// <summary>The class in raids that gets this gift, from 1; 8 also stands for all higher classes. Not used for gifts that are sold for money.</summary>
+    /// <summary>The player's class in raids for which the gift is offered, from 1; 8 includes all higher classes. Not used for gifts sold for money.</summary>
     public int LimitLv;
 }
 
@@ -282,7 +282,7 @@ public sealed class LimitHeroInfo
     [Unread] public int IconPosy;
 }
 
-/// <summary>An event with free and paid gifts for the stars of one hero. <see cref="Activity_HeroRewardInfoList"/> lists the gifts.</summary>
+/// <summary>An event with free and premium gifts for players whose hero has enough stars. <see cref="Activity_HeroRewardInfoList"/> lists the gifts.</summary>
 public sealed class HeroRewardInfo
 {
     [RowId] public int Id;

@@ -1,19 +1,19 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the simulated opponents in the showdown arena.</summary>
+/// <summary>Table of the robots in the showdown arena: opponents that the game provides.</summary>
 [Table("ArenaRob.txt")]
 public sealed class ArenaRobInfoList
 {
     public Dictionary<int, ArenaRobInfo> _List;
 }
 
-/// <summary>An opponent that the game itself provides for the showdown, also called a robot.</summary>
+/// <summary>A robot: an opponent in the showdown that the game provides.</summary>
 public sealed class ArenaRobInfo
 {
     [RowId] public int Id;
-    /// <summary>The opponent's arena points.</summary>
+    /// <summary>The robot's arena points.</summary>
     public int Grade;
-    /// <summary>The opponent's power in the ranking. In a battle, the power depends on the player's.</summary>
+    /// <summary>The robot's power in the ranking. In a battle, the power depends on the player's.</summary>
     public int Combat;
     /// <summary>Id of the portrait.</summary>
     public int Avatar;
@@ -22,7 +22,7 @@ public sealed class ArenaRobInfo
     public List<ArenaRobHeroInfo> HeroList;
 }
 
-/// <summary>A hero of an opponent that the game itself provides.</summary>
+/// <summary>A hero of a robot.</summary>
 public sealed class ArenaRobHeroInfo
 {
     [RowOf(typeof(HeroInfoList))] public int HeroId;

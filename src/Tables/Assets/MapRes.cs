@@ -6,6 +6,6 @@ namespace Vantor.Game.GameResources.Data;
 [Table("MapRes.txt")]
 public sealed class MapRes
 {
-    /// <summary>Keyed by asset number.</summary>
+    /// <summary>Keyed by asset id.</summary>
     public Dictionary<int, AssetInfo> MapAssetList = [];
 }

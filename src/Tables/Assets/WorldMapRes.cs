@@ -6,6 +6,6 @@ namespace Vantor.Game.GameResources.Data;
 [Table("WorldMapRes.txt")]
 public sealed class WorldMapRes
 {
-    /// <summary>The assets, keyed by their numbers.</summary>
+    /// <summary>Keyed by asset id.</summary>
     public Dictionary<int, AssetInfo> WorldMapAssetList = [];
 }

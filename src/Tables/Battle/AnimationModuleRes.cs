@@ -31,7 +31,7 @@ public sealed class AnimConfig
     public int dieType;
     [Unread] public int debuffType;
     [Unread] public float vecolityY;
-    /// <summary>Keyed by what an effect accompanies: "Eft_Destroy" for the fall of the unit, the ids of skills, or "buff+" for a good buff.</summary>
+    /// <summary>Keyed by <see cref="EffectConfig.Name"/>, which says when the effect is shown.</summary>
     public Dictionary<string, EffectConfig> effectConfigs = [];
 }
 
@@ -39,8 +39,8 @@ public sealed class AnimConfig
 public sealed class EffectConfig
 {
     /// <summary>
-    /// When the effect is shown: with skills, given by their ids ("101201 101202"), or on an event such as "Eft_Destroy", when the unit falls. For a
-    /// setting, its name.
+    /// Says when the effect is shown: "Eft_Destroy" when the unit falls, "buff+" with a good buff, "101201 101202" with the skills that have these ids.
+    /// For an entry of "Setting", its name.
     /// </summary>
     [RowId] public string Name = "";
     /// <summary>The trigger that starts the animation in the unit's animator; empty for none. For an entry of "Setting", its value.</summary>

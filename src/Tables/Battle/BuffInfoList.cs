@@ -37,9 +37,7 @@ public sealed class BuffInfo
     /// <summary>Duration in milliseconds; 0 if the buff acts only once. Talents can also give a buff permanently.</summary>
     public int LastTime;
     [Unread] public int Immunity;
-    /// <summary>
-    /// Interval at which the buff changes health or energy, or gives another buff, in milliseconds. If it is 0, a buff that lasts doesn't change health.
-    /// </summary>
+    /// <summary>Interval in milliseconds at which the buff changes health or energy, or gives another buff; 0 for no repetition.</summary>
     public int HeartbeatTime;
     /// <summary>Type of the buff. Buffs of one type usually look alike in battle.</summary>
     public byte Type;

@@ -10,7 +10,7 @@ public sealed class SkillInfoList
 /// <summary>A skill at one level.</summary>
 public sealed class SkillInfo
 {
-    /// <summary>Players read distances in units of two cells. This is one such unit, in thousandths of a cell.</summary>
+    /// <summary>The unit of the distances that players see: two cells, here in thousandths of a cell.</summary>
     public const double DistanceUnit = 2000;
 
     [RowId] public int Id;
@@ -40,7 +40,7 @@ public sealed class SkillInfo
     public byte TargetFavorite;
     /// <summary>
     /// Who gets the buffs of a talent: 1 the targets of the hero's skill, 3 all heroes of the island, 4 the heroes stationed in the building. Any
-    /// other value means the hero. 2 also shows the skill's range while the player drags the hero's card.
+    /// other value means the hero. While the player drags a hero's card, the game shows the range of a skill or talent with the value 2.
     /// </summary>
     public byte TriggerType;
     [Unread] public int Probability;
@@ -60,7 +60,7 @@ public sealed class SkillInfo
     public int MinCastDistance;
     /// <summary>Maximum distance to the target in thousandths of a cell.</summary>
     public int MaxCastDistance;
-    /// <summary>Maximum number of units that a circle or a line hits, up to 20.</summary>
+    /// <summary>Maximum number of units that a circle or a line hits, from 1 to 20. Higher values count as 20.</summary>
     public int MaxNum;
     /// <summary>Milliseconds between two uses.</summary>
     public int Cooldown;

@@ -11,11 +11,11 @@ public sealed class BuildingInfoList
     public Dictionary<int, CoreCrystalInfo> CoreCrystalInfoList;
     /// <summary>The maximum number of buildings of each kind, keyed by level of the core.</summary>
     public Dictionary<int, BuildingInfo_E_List> CoreCrystalInfluence;
-    /// <summary>Keyed by building id + level × 100000.</summary>
+    /// <summary>The size of the island's usable square. Keyed by id of the core + level of the core × 100000.</summary>
     public Dictionary<int, CoreInfo> CoreInfoList;
     /// <summary>The soldiers that are available, keyed by level of the barracks.</summary>
     public Dictionary<int, SoliderInfoList> SoliderIdList;
-    /// <summary>Keyed by building id.</summary>
+    /// <summary>The buildings into which a building can be changed, keyed by building id.</summary>
     public Dictionary<int, BuildingChangeIdInfo> ChangeInfo;
 }
 
@@ -55,7 +55,7 @@ public sealed class BuildingBaseInfo
     public byte Width;
     /// <summary>Height in cells.</summary>
     public byte Height;
-    /// <summary>Width of the building's edge, in cells, that doesn't block movement.</summary>
+    /// <summary>Width of the building's edge in cells. The edge doesn't block movement.</summary>
     public sbyte NoBlock;
     [Unread] public sbyte LatticeTarget;
     [Unread] public sbyte LatticeType;
@@ -64,8 +64,8 @@ public sealed class BuildingBaseInfo
     /// <summary>100 if heroes can be stationed in the building. For a storage, the resource type that it holds.</summary>
     public sbyte InType;
     /// <summary>
-    /// Buildings with the same change type can be changed into each other. 1 is the core; 7 are the buildings that count as hero
-    /// camps; 0 for none.
+    /// Groups buildings that can be changed into each other: 1 cores, 2 watchtowers, 4 shrines; 0 for buildings that can't be changed. 7 marks hero camps,
+    /// which can't be changed either.
     /// </summary>
     public int ChangeType;
     /// <summary>1 grove, 2 stone, 3 tide, 4 flame, 5 star, 6 shadow.</summary>
@@ -147,7 +147,7 @@ public sealed class BuildingLevelInfo
     public int DefHp;
     /// <summary>Bonus to the garrison's attack on the building's page, in ten-thousandths. Battles use the building's skills.</summary>
     public int DefAtack;
-    /// <summary>Range of a hero camp, which layouts show as a ring while the camp's flag is raised. 1500 is a diameter of 4.45 world units.</summary>
+    /// <summary>Range of a hero camp. Island layouts show it as a ring around the camp while its flag is raised.</summary>
     public int Favorite;
     /// <summary>The look of the building at this level: which parts its model shows, and which picture it has in lists.</summary>
     public int Icon;

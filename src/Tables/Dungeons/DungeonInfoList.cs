@@ -65,7 +65,7 @@ public class DungeonBaseInfo
     public int PosX;
     /// <summary>Row on the grid, in cells.</summary>
     public int PosY;
-    /// <summary>1 for the core, and for a hero or monster that the attacker must defeat as well.</summary>
+    /// <summary>1 if the attacker must defeat this to win: the core, and heroes or monsters that count as further cores.</summary>
     public int Core;
     /// <summary>Not used. Only the dungeon editor shows it.</summary>
     public int Skin;

@@ -17,12 +17,12 @@ public sealed class KingExpedtionRankInfoList
 /// <summary>A range of ranks, with its rewards.</summary>
 public sealed class KingExpedtionRankInfo
 {
-    /// <summary>The first rank that gets these rewards, counted from 0.</summary>
+    /// <summary>The first rank of this range, counted from 0.</summary>
     public short StartId;
-    /// <summary>The rank after the last one that gets these rewards, counted from 0.</summary>
+    /// <summary>The first rank after this range, counted from 0.</summary>
     public short StopId;
     /// <summary>The rewards at the end of the competition.</summary>
     public List<QuestReward> RewardList;
-    /// <summary>The rewards for the rank on each day. Only the newcomer ranking gives them.</summary>
+    /// <summary>The rewards at the end of each day. Only the newcomer ranking gives them.</summary>
     public List<QuestReward> DailyRewardList;
 }

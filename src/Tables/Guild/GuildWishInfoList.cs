@@ -20,7 +20,7 @@ public sealed class WishQualityInfo
 {
     /// <summary>1 for hero fragments, 2 for building cards.</summary>
     public int Type;
-    /// <summary>Number of wishes that a member can publish in a day. The highest number in the table counts, for all wishes together.</summary>
+    /// <summary>Number of wishes that a member can publish in a day, of all types and qualities together. Only the highest number in the table counts.</summary>
     public int DailyNum;
     [RowId] public int Quality;
     /// <summary>Number of fragments or cards in a wish.</summary>

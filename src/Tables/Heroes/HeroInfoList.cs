@@ -13,7 +13,7 @@ public sealed class HeroInfoList
 public sealed class HeroBaseInfo
 {
     [RowId] public int Id;
-    /// <summary>Id of another hero whose model this one uses, and whose pictures if it has none of its own; 0 for none.</summary>
+    /// <summary>Id of another hero, whose model is used for this one; 0 for none. The other hero's pictures are used if this one has none.</summary>
     [RowOf(typeof(HeroInfoList))] public int CopyId;
     [TextId] public int NameId;
     [TextId] public int NicknameId;
@@ -116,7 +116,7 @@ public sealed class HeroStarInfo
     public int ComPow;
     /// <summary>Raises the hero's power, in ten-thousandths.</summary>
     public int PowC;
-    /// <summary>Number of figures that stand on a building. Only for soldiers.</summary>
+    /// <summary>Only for soldiers: the number of soldiers that stand on a building.</summary>
     public int Consumption;
     [Unread] public int StarTime;
     [Unread] public int TacticsTime;

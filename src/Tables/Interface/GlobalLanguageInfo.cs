@@ -9,7 +9,7 @@ public sealed class GlobalLanguageInfo
     public List<LanguageInfo> GlobalList;
 
     /// <summary>Returns the language that matches the language code of a device, for example "en-GB", or null if the game doesn't have it.</summary>
-    public LanguageInfo? OfDevice(string language)
+    public LanguageInfo? FindForDevice(string language)
     {
         var name = language.Split('-') switch
         {

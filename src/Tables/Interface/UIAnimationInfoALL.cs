@@ -31,18 +31,22 @@ public sealed class UIAnimationInfo_DoTween_List : UIAnimationInfo_Base
 public sealed class UIAnimationInfo_DoTween
 {
     /// <summary>
-    /// Type of the tween, which determines the meaning of <see cref="p1"/> to <see cref="p4"/>. 1 moves the object to an x coordinate, 3 by a distance, 10
-    /// to a position. 2 fades the object; 6 scales it, 11 only in x, 12 only in y; 8 rotates it; 4 waits. 5 sets the position at once, 13 the opacity, 7 the
-    /// scale, and 9 the rotation.
+    /// What the tween does. Gradually: 1 moves to an x coordinate, 3 moves by a distance, 10 moves to a position, 2 fades, 6 scales, 11 scales in x,
+    /// 12 scales in y, 8 rotates. At once: 5 sets the position, 13 the opacity, 7 the scale, 9 the rotation. 4 only waits.
     /// </summary>
     public int Type;
     /// <summary>Seconds from the start of the animation; -1 to start after the previous tween.</summary>
     public float StartTime;
     /// <summary>Duration of the tween in seconds. For type 10 it can be negative: then it is the negated speed, in units per second.</summary>
     public float time;
-    // Types 3, 5 and 7 to 10: p1 to p3 are x, y and z. For types 3, 8 and 10, p4 is the number of the ease. For type 5, it is 1 for an absolute position.
-    // Types 6, 11 and 12: p1 is the scale and p2 the number of the ease. Type 1: p1 is the number of the ease; the code gives the x coordinate.
-    // Type 2: p1 and p2 are the first and the last opacity. Type 13: p1 is the opacity.
+    // Type        p1             p2            p3   p4
+    // 1           ease (the x coordinate comes from the code that plays the animation)
+    // 2           first opacity  last opacity
+    // 3, 8, 10    x              y             z    ease
+    // 5           x              y             z    1 for an absolute position, 0 for a distance
+    // 6, 11, 12   scale          ease
+    // 7, 9        x              y             z
+    // 13          opacity
     /// <summary>An x value, scale, opacity or ease, depending on <see cref="Type"/>.</summary>
     public float p1;
     /// <summary>A y value, the last opacity or the ease, depending on <see cref="Type"/>.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the feats. They consist of ranks, each with several steps.</summary>
+/// <summary>Table of the feats. They consist of ranks, each with several grades.</summary>
 [Table("Feats.txt")]
 public sealed class FeatsInfoList
 {
@@ -8,15 +8,15 @@ public sealed class FeatsInfoList
     public List<FeatsLevelInfo> _List;
 }
 
-/// <summary>A rank of feats with its steps.</summary>
+/// <summary>A rank of feats with its grades.</summary>
 public sealed class FeatsLevelInfo
 {
     [TextId] public int NameId;
-    /// <summary>The steps, starting with step 1.</summary>
+    /// <summary>The grades, starting with the lowest.</summary>
     public List<FeatsInfo> _LevelList;
 }
 
-/// <summary>A grade of feats (a step within a rank): its conditions and rewards.</summary>
+/// <summary>A grade within a rank of feats: its conditions and rewards.</summary>
 public sealed class FeatsInfo
 {
     /// <summary>The expedition stage that the player must have won.</summary>
@@ -28,7 +28,7 @@ public sealed class FeatsInfo
     public int BuildingXp;
     /// <summary>The power that the player must have.</summary>
     public int Pow;
-    /// <summary>Rewards for reaching the step.</summary>
+    /// <summary>Rewards for reaching the grade.</summary>
     public List<QuestReward> FirstItems;
     /// <summary>Rewards that the player can claim every day.</summary>
     public List<QuestReward> DailyItems;

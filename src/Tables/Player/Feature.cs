@@ -106,7 +106,7 @@ public static class Feature
     /// <summary>Help from friends, which shortens construction.</summary>
     public const FunctionOpenType FriendsHelp = FunctionOpenType.好友助力加速;
     public const FunctionOpenType HeroEquipment = FunctionOpenType.英雄装备;
-    /// <summary>Gifts for the stars of certain heroes.</summary>
+    /// <summary>Gifts for each star that certain heroes get.</summary>
     public const FunctionOpenType HeroStarGifts = FunctionOpenType.英雄犒赏;
     /// <summary>Heroes who stay with the player for a few days.</summary>
     public const FunctionOpenType GuestHeroes = FunctionOpenType.英雄试用;

@@ -11,7 +11,7 @@ public sealed class GuideControlInfoList
 /// <summary>A control that the tutorial can point at.</summary>
 public sealed class GuideControlInfo
 {
-    /// <summary>Name of the control. If several controls have it, a path that begins with the name of a parent.</summary>
+    /// <summary>Name of the control, or a path such as "Parent/Name" if several controls share the name.</summary>
     public string ControlName;
     /// <summary>Type of the control: "Button" or "SwitchButton".</summary>
     public string ControlType;

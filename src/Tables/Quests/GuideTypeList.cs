@@ -32,7 +32,7 @@ public sealed class GuideInfo
     public byte Scene;
     /// <summary>1 if the guide only begins while no panel is open.</summary>
     public byte SceneFlag;
-    /// <summary>Id of the guide that follows; 0 for none. Its own condition starts it; until then, this guide's last step can stay.</summary>
+    /// <summary>Id of the next guide; 0 for none. The last step of this guide can stay on the screen until the next guide begins.</summary>
     public int NextGuideId;
     /// <summary>Id of the guide that must be the latest one that was seen; 0 for none.</summary>
     public int BeforeGuideId;
@@ -57,8 +57,8 @@ public sealed class GuideStepInfo
     /// <summary>Level of the building in <see cref="SelectedBulid"/> and <see cref="HomeBulidArrow"/>, counted from 1; 0 for any level.</summary>
     public int SelectedBulidLevel;
     /// <summary>
-    /// Where the step points in a battle; 0 for nowhere. Up to 1000, this is a kind of building on the player's island, or with a negative sign, on the
-    /// attacked one. From 1001 on, it is an arrow with which the player chooses the side to attack.
+    /// Where the step points in a battle; 0 for nowhere. 1 to 1000 are kinds of buildings on the player's island, negative numbers those on the
+    /// attacked island. Numbers from 1001 on are arrows with which the player chooses the side to attack.
     /// </summary>
     public int BattleBulidArrow;
     /// <summary>Kind of the building on the island at which the step points; 0 for none. If it is negated, the player has to move the building.</summary>
@@ -72,9 +72,9 @@ public sealed class GuideStepInfo
     /// <summary>Whether the screen is dimmed behind the conversation.</summary>
     public bool ShadowFlag;
     /// <summary>
-    /// Id of the control at which the step points, from <see cref="UI.GuideControlInfoList"/>. Other values:
-    /// 0 a click on a place in the world, or anywhere; -1 a click anywhere, which the control there also receives;
-    /// -2 a click anywhere, which closes the open panel; -99 no click.
+    /// Id of the control that the player has to click, from <see cref="UI.GuideControlInfoList"/>. Other values:
+    /// 0 for a click on the place at which the step points, or anywhere if there is none; -1 for a click anywhere, which the control there
+    /// also receives; -2 for a click anywhere, which closes the open panel; -99 for no click.
     /// </summary>
     public int Icon;
     /// <summary>Id of the control that the step clicks by itself; 0 for none.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.Data.Scheme.Info;
 
 /// <content>
-/// Constants that only tests use, or nothing yet, whatever their names suggest: changing one has no effect on the game. Move a constant to
-/// GlobalInfo.cs when the game begins to use it. It isn't known what the constants without a comment mean, nor in which units distances and speeds are.
+/// Constants that the game doesn't use yet: changing one has no effect. Move a constant to GlobalInfo.cs when the game begins to use it.
+/// It isn't known what the constants without a comment mean, nor in which units distances and speeds are.
 /// </content>
 public static partial class GlobalInfo
 {

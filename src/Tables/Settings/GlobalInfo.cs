@@ -56,7 +56,7 @@ public static partial class GlobalInfo
     public const int MailAutoDelete = 2592000;
     /// <summary>Seconds until a read mail without unclaimed gifts is deleted.</summary>
     public const int ReadMailAutoDelete = 1209600;
-    /// <summary>The lowest guild rank that can write guild mails. Rank 1 is the master, 5 a simple member.</summary>
+    /// <summary>The lowest guild rank that can write guild mails. Rank 1 is the leader, 5 a simple member.</summary>
     public const int UnionMailRank = 3;
     /// <summary>Seconds until a battle report is deleted.</summary>
     public const int BRMailAutoDelete = 691200;
@@ -70,7 +70,7 @@ public static partial class GlobalInfo
     public const int GoldExchangeRate = 30;
     /// <summary>Amount of crystal that one gem buys.</summary>
     public const int PebbleExchangeRate = 20;
-    /// <summary>Number of green stones that one gem buys. They open places in the resonance crystal.</summary>
+    /// <summary>Number of green stones that one gem buys. They open slots of the resonance crystal.</summary>
     public const int StoneGreenExchangeRate = 1;
     /// <summary>Map file of the world map.</summary>
     public const string MainHomeScene = "Area.txt";
@@ -80,7 +80,7 @@ public static partial class GlobalInfo
     public const int ChatTime = 5;
     /// <summary>Seconds after which the game reminds the player to collect the idle rewards of the expedition.</summary>
     public const int TreasureTip = 21600;
-    /// <summary>Id of the guide (a part of the tutorial) about hero camps. After it or the one about the expedition, the player is asked to agree to the terms.</summary>
+    /// <summary>Id of the guide about hero camps. Players who have seen this part of the tutorial can be asked to agree to the terms.</summary>
     public const int GuideId = 1006;
     /// <summary>The core level, counted from 1, from which the arrow for the next extension of the island is hidden.</summary>
     public const int ArrowLv = 15;
@@ -116,7 +116,7 @@ public static partial class GlobalInfo
     public const int ArenaPointTime = 110;
     /// <summary>Id of the template for mails with which guilds invite players.</summary>
     public const int GuildInviteTemplateId = 40007;
-    /// <summary>The lowest guild rank that can invite players. Rank 1 is the master, 5 a simple member.</summary>
+    /// <summary>The lowest guild rank that can invite players. Rank 1 is the leader, 5 a simple member.</summary>
     public const int GuildInviteNeedRank = 2;
     /// <summary>Maximum number of reward boxes, from raids and the Peak Arena, that a player can have.</summary>
     public const int PlunderArenaAwardLimit = 4;

@@ -18,9 +18,6 @@ public sealed class ShopInfo
 /// <summary>A level that opens further slots of a shop.</summary>
 public sealed class ShopLevelInfo
 {
-    /// <summary>
-    /// Number of slots that are open before this level; the level opens the next ones. For example, if level 15 has 6 and level 20 has 7, slot 7 opens at
-    /// level 15, and slot 8 at level 20.
-    /// </summary>
+    /// <summary>Number of slots that are open before this level. The level opens the next ones: if it has the number 6, it opens slot 7.</summary>
     public int Number;
 }

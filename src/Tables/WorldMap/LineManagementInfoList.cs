@@ -4,9 +4,9 @@ namespace Vantor.Data.Scheme.Info;
 [Table("LineManagement.txt")]
 public sealed class LineManagementInfoList
 {
-    /// <summary>Share of the places for players, from 0 to 1, above which a server is shown as busy.</summary>
+    /// <summary>A server is shown as busy if it is fuller than this: 0 is empty, 1 is full.</summary>
     public float range1;
-    /// <summary>Share of the places for players, from 0 to 1, above which a server is shown as crowded.</summary>
+    /// <summary>A server is shown as crowded if it is fuller than this: 0 is empty, 1 is full.</summary>
     public float range2;
     /// <summary>Keyed by server id.</summary>
     public Dictionary<int, LineManagementInfo> _List;

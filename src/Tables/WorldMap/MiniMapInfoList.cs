@@ -30,7 +30,7 @@ public sealed class NpcNode
     [ItemId] public int Gain4;
     /// <summary>Not used.</summary>
     public int LimitNum;
-    /// <summary>1 if the NPC is shown with a lock until the feature to which the NPC leads has opened.</summary>
+    /// <summary>1 if the NPC is shown with a lock while the player can't use the NPC's feature yet.</summary>
     public int LockTips;
     /// <summary>1 if the NPC is marked while a reward is available.</summary>
     public int RewardTips;

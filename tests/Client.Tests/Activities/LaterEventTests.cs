@@ -63,7 +63,7 @@ public sealed class LaterEventTests : IDisposable
         Open(UiActivityType.IslandFund);
         AssertCardsFit();
         var gems = Gems;
-        Assert.False(_game.IsShown("Text_RealyActivityTime")); // how long the player's funds still pay: there are none yet
+        Assert.False(_game.IsShown("Text_RealyActivityTime")); // says how long a fund still pays, but the player has no fund yet
         _game.Press("Fund1/Button_Buy");
         _game.Claim("Btn_Ok");
         Assert.True(_game.IsShown("Text_RealyActivityTime"));

@@ -51,8 +51,8 @@ public sealed class NewcomerRankingTests : IDisposable
         OpenRanking();
         foreach (var (rank, hasMedal) in ((int, bool)[])[(3, false), (2, true)]) // ranks count from 0
         {
-            var own = new NOOB_ROLE_INFO { UserId = User, Rank = rank };
-            _game.Server!.Game.Send(new MSG_RESP_LOAD_NOOB { RankList = { own }, OwnRank = own });
+            var playerEntry = new NOOB_ROLE_INFO { UserId = User, Rank = rank };
+            _game.Server!.Game.Send(new MSG_RESP_LOAD_NOOB { RankList = { playerEntry }, OwnRank = playerEntry });
             _game.Until(() => _game.IsShown("NoobRankItem/Image_Rank") == hasMedal, $"the row of rank {rank + 1}");
         }
     }
@@ -98,7 +98,7 @@ public sealed class NewcomerRankingTests : IDisposable
     }
 
     [Fact]
-    public void Newcomer_ranking_never_reopens_the_expedition_on_the_world_map()
+    public void Leaving_the_newcomer_ranking_for_the_world_map_does_not_reopen_the_expedition()
     {
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UiActivityType.NoobRankOnly);
         _game.Until(() => _game.IsShown("Text_Stage"));

@@ -98,7 +98,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Give(_pearl, 7);
         _game.Until(static () => Pearls == 7); // the gold has then arrived, too, because it was sent first
         OpenTab(_trades);
-        _game.Claim("Button_Exchange", "Btn_Ok"); // presses the last of these buttons, which buys a pearl for gold
+        _game.Claim("Button_Exchange", "Btn_Ok"); // each trade has a Button_Exchange; this finds that of the last trade, a pearl for gold
         Assert.Equal(8, Pearls);
     }
 

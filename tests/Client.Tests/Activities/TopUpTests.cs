@@ -12,22 +12,22 @@ public sealed class TopUpTests : IDisposable
     /// <summary>A starter set, which counts as 300 gems.</summary>
     private const int _starterSet = 1023;
 
-    // Ids of two events: the rewards for the top-ups of one day, and for those of the whole week.
-    private const int _dailyAmount = 101;
-    private const int _total = 103;
+    // Ids of events. The daily event rewards the gems topped up on each day, and the sum event those of the whole week.
+    private const int _dailyEvent = 101;
+    private const int _sumEvent = 103;
 
     // The tabs of the events, counted over all groups of tabs.
     private const int _spendingTab = 4;
-    private const int _dailyAmountTab = 5;
-    private const int _daysTab = 6;
-    private const int _totalTab = 7;
+    private const int _dailyTab = 5;
+    private const int _daysTab = 6; // rewards the number of days with a top-up
+    private const int _sumTab = 7;
 
     private readonly TestGame _game = EventPlay.StartAtLevel14();
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
     /// <summary>How many gems the player has topped up this week.</summary>
-    private static uint TotalTopUp => StoredActivitySys.GetProgress(StoredActivitySys.GetInstance().GetActivityDataBuyId(_total)!);
+    private static uint TotalTopUp => StoredActivitySys.GetProgress(StoredActivitySys.GetInstance().GetActivityDataBuyId(_sumEvent)!);
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
@@ -45,14 +45,14 @@ public sealed class TopUpTests : IDisposable
         _game.ClosePanels();
         Buy(_starterSet);
 
-        Open(_dailyAmountTab);
+        Open(_dailyTab);
         Assert.Equal("Top up 60 more for the next reward", _game.TextOf("Text_Tip"));
         var crates = ItemSys.GetInstance().GetItemCount(supplyCrate);
         _game.Claim("Row1/Button_State");
         Assert.Equal(crates + 1, ItemSys.GetInstance().GetItemCount(supplyCrate));
-        StoredActivitySys.GetInstance().RequestReward(_dailyAmount, 1); // can only be claimed once
-        StoredActivitySys.GetInstance().RequestReward(_dailyAmount, 4); // requires 360 gems
-        StoredActivitySys.GetInstance().RequestReward(_dailyAmount, 5); // tomorrow's reward
+        StoredActivitySys.GetInstance().RequestReward(_dailyEvent, 1); // can only be claimed once
+        StoredActivitySys.GetInstance().RequestReward(_dailyEvent, 4); // requires 360 gems
+        StoredActivitySys.GetInstance().RequestReward(_dailyEvent, 5); // tomorrow's reward
         _game.Pass(1);
         Assert.Equal(crates + 1, ItemSys.GetInstance().GetItemCount(supplyCrate));
         _game.ClosePanels();
@@ -62,7 +62,7 @@ public sealed class TopUpTests : IDisposable
         _game.Claim("Item0/Button_State");
         _game.ClosePanels();
 
-        Open(_totalTab);
+        Open(_sumTab);
         var gems = Gems;
         _game.Claim("Row1/Button_State");
         Assert.Equal(gems + 10, Gems);
@@ -83,7 +83,7 @@ public sealed class TopUpTests : IDisposable
     [Fact]
     public void Top_up_tab_leads_to_other_screens()
     {
-        Open(_totalTab);
+        Open(_sumTab);
         _game.Press("Button_Search"); // leads to the looks of the island, which this player can't open yet
         _game.Until(() => _game.IsShown("Text_Msg1"));
         _game.Press("Row4/Button_State"); // a reward that hasn't been reached

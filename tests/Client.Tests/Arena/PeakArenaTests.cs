@@ -56,7 +56,7 @@ public sealed class PeakArenaTests : IDisposable
     public void Promotion_to_the_peak_arena_is_shown_once()
     {
         UserDataManager.GetInstance().SetBool("SendRationMsg2", false);
-        SetPoints(_raids, _entryPoints);
+        ReachPeakArena();
         _game.Press("Button_Arena");
         Assert.Equal("Champion", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
         _game.Pass(3);
@@ -121,7 +121,7 @@ public sealed class PeakArenaTests : IDisposable
     {
         Enter();
         _game.Clock.Pass(3600); // leaves the hour after noon, in which victories bring double points
-        SetPoints(_peakArena, 3440); // one victory before the next class
+        SetPoints(3440); // one victory before the next class
         Fight(BATTLE_RESULT_TYPE.EAtkWin);
         Assert.Equal("Peak Bronze", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
         _game.Until(() => _game.IsShown("SkyArena_GradeUpGradeUnLockPanel(Clone)"), "the new class");
@@ -199,7 +199,7 @@ public sealed class PeakArenaTests : IDisposable
     public void Player_returns_to_a_running_battle_after_a_restart()
     {
         Enter();
-        SetPoints(_peakArena, 3200);
+        SetPoints(3200);
         // The opponent only keeps the core and two mines, and so can't defeat the player during the restart.
         const int firstRemovedId = 10;
         foreach (var opponent in _game.Server!.Game.SimulatedPlayers.All)
@@ -277,19 +277,24 @@ public sealed class PeakArenaTests : IDisposable
         Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));
     }
 
-    /// <summary>Sets the player's points, as if they had been won in battles.</summary>
-    /// <param name="arena"><see cref="_peakArena"/> or <see cref="_raids"/>.</param>
-    /// <param name="points">For raids, this must be <see cref="_entryPoints"/>: it opens the Peak Arena, where the player begins with the same number.</param>
-    private void SetPoints(int arena, int points)
+    /// <summary>Gives the player enough points in raids to reach the Peak Arena.</summary>
+    private void ReachPeakArena()
     {
-        SysMgr.GetInstance().SendGMCommand($"points {arena} {points}");
+        SysMgr.GetInstance().SendGMCommand($"points {_raids} {_entryPoints}");
+        _game.Until(static () => Points == _entryPoints);
+    }
+
+    /// <summary>Sets the player's points in the Peak Arena, as if they had been won in battles.</summary>
+    private void SetPoints(int points)
+    {
+        SysMgr.GetInstance().SendGMCommand($"points {_peakArena} {points}");
         _game.Until(() => Points == points);
     }
 
     /// <summary>Promotes the player to the Peak Arena. Opens the screen of the Sky Arena, which then starts the Peak Arena's battles.</summary>
     private void Enter()
     {
-        SetPoints(_raids, _entryPoints);
+        ReachPeakArena();
         PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false; // the promotion has already been shown
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
         _game.Press("Button_Arena");

@@ -21,7 +21,7 @@ public sealed class ShowdownTests : IDisposable
     /// <summary>How many challenges a player has at first.</summary>
     private const int _challenges = 5;
 
-    /// <summary>The arena closes so many seconds before the season ends.</summary>
+    /// <summary>Seconds from the closing of the arena to the end of the season.</summary>
     private const int _closingTime = 1800;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -211,22 +211,22 @@ public sealed class ShowdownTests : IDisposable
         _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // dropped beside all slots, so the hero isn't placed yet
         Assert.True(_game.IsShown("ArenaHero_0/img_Active"));
         _game.Touch(first.baseInfo.position); // places the hero
-        var heroOnFirst = HeroOn(first);
-        Assert.NotNull(heroOnFirst);
+        var hero = HeroOn(first);
+        Assert.NotNull(hero);
         _game.Touch(second.baseInfo.position); // deselects the second slot, which was selected automatically as the next free one
         _game.Press("ArenaHero_1/img_HeroIcon"); // only selects the second hero, because no slot is selected
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
-        Assert.Equal((null, heroOnFirst), (HeroOn(first), HeroOn(second)));
+        Assert.Equal((null, hero), (HeroOn(first), HeroOn(second)));
 
         _game.Press("ArenaHero_1/img_HeroIcon"); // places the second hero on the first slot, which is selected again
-        var other = HeroOn(first);
-        Assert.NotNull(other);
+        var otherHero = HeroOn(first);
+        Assert.NotNull(otherHero);
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
-        Assert.Equal((heroOnFirst, other), (HeroOn(first), HeroOn(second)));
+        Assert.Equal((hero, otherHero), (HeroOn(first), HeroOn(second)));
         _game.Touch(first.baseInfo.position, free.baseInfo.position);
-        Assert.Equal((null, other, heroOnFirst), (HeroOn(first), HeroOn(second), HeroOn(free)));
+        Assert.Equal((null, otherHero, hero), (HeroOn(first), HeroOn(second), HeroOn(free)));
         _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // dropped beside all slots
-        Assert.Equal(heroOnFirst, HeroOn(free));
+        Assert.Equal(hero, HeroOn(free));
     }
 
     [Fact]
@@ -273,7 +273,7 @@ public sealed class ShowdownTests : IDisposable
         Challenge();
         Choose(guest);
         Assert.Equal("Heroes placed: 1", _game.TextOf("txt_BindsCnt"));
-        Choose(own, isChosen: false); // either card removes the hero
+        Choose(own, isChosen: false); // removes the guest, because both cards stand for the same hero
         Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
         foreach (var hero in (int[])[own, 2004, 2005, 2006, 2007, 2001, 2002]) // the last two find no room
         {

@@ -19,7 +19,7 @@ namespace Vantor.Tests.Arena;
 public sealed class SkyArenaTests : IDisposable
 {
     /// <summary>Points for a won raid.</summary>
-    private const int _victory = 30;
+    private const int _victoryPoints = 30;
 
     /// <summary>Length of a season in seconds.</summary>
     private const int _season = 28 * 86_400;
@@ -112,14 +112,14 @@ public sealed class SkyArenaTests : IDisposable
         Assert.Equal("0 / 150", _game.TextOf("Text_Point"));
 
         Fight(BATTLE_RESULT_TYPE.EAtkWin);
-        Assert.Equal($"Points: +{_victory}", _game.TextOf("Text_Exp"));
+        Assert.Equal($"Points: +{_victoryPoints}", _game.TextOf("Text_Exp"));
         Assert.False(_game.IsShown("Text_FullTip"));
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("GO_Video"), "the change of points");
-        Assert.Equal($" +{_victory}", _game.TextOf("Text_PointChange"));
+        Assert.Equal($" +{_victoryPoints}", _game.TextOf("Text_PointChange"));
         Assert.Equal("Double my points", _game.TextOf("Text_ButtonPlay"));
         _game.Press("Button_PlayVideo");
-        _game.Until(static () => Points == 2 * _victory, "the double points");
+        _game.Until(static () => Points == 2 * _victoryPoints, "the double points");
         _game.Until(() => !_game.IsShown("GO_Video"));
         _game.Press("Button_Bg");
         _game.Until(() => !_game.IsShown("GO_Point"));

@@ -82,7 +82,7 @@ public sealed class HotUpdateTests : IDisposable
     [Fact]
     public void Old_bundles_stay_when_the_connection_breaks()
     {
-        _game.Trouble = static path => path.EndsWith("a.vantor_ab", StringComparison.Ordinal) ? WebFault.Cut : WebFault.None;
+        _game.SimulatedFault = static path => path.EndsWith("a.vantor_ab", StringComparison.Ordinal) ? WebFault.Cut : WebFault.None;
         _game.Start();
         _game.Update();
         Assert.True(_game.HasLogged("a.vantor_ab Load Error"));
@@ -137,11 +137,11 @@ public sealed class HotUpdateTests : IDisposable
         _game.Update();
         Damage(Path.Combine(_game.Data, "a.vantor_ab"), damage);
         Damage(Path.Combine(_game.Shipped, "b.vantor_ab"), damage);
-        _game.Trouble = static path => path.EndsWith("b.vantor_ab", StringComparison.Ordinal) ? WebFault.Cut : WebFault.None;
+        _game.SimulatedFault = static path => path.EndsWith("b.vantor_ab", StringComparison.Ordinal) ? WebFault.Cut : WebFault.None;
         _game.Start();
         Assert.Equal(["b.vantor_ab"], Installation.Loader.Damaged);
 
-        _game.Trouble = static _ => WebFault.None;
+        _game.SimulatedFault = static _ => WebFault.None;
         _game.Start();
         Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
         RemoveUpdateFromServer();
@@ -268,7 +268,7 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal((8, "a8 b8 c8"), (_game.Version, _game.Read("a", "b", "c")));
     }
 
-    /// <summary>Replaces one file of a signed update with that of a set that was signed with another key.</summary>
+    /// <summary>Replaces one file of a signed update with a file from another update, which was signed with another key.</summary>
     [Theory]
     [InlineData("", 8, "good")] // replaces no file
     [InlineData("config.vantor_ab", 7, null)]
@@ -354,19 +354,19 @@ public sealed class HotUpdateTests : IDisposable
     /// <summary>Deletes the file that contains the server's version, so that the game finds no update.</summary>
     private void RemoveUpdateFromServer() => File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
 
-    /// <summary>Damages the packed content in the middle of a file, like a faulty disk or an incomplete copy does.</summary>
+    /// <summary>Damages a bundle like a faulty disk or an incomplete copy does, near the end of its packed content.</summary>
     private static void Damage(string file, string damage)
     {
         var bytes = File.ReadAllBytes(file);
-        var middle = bytes.AsSpan().IndexOf("PK\u0001\u0002"u8) - 3; // just before the list of contents at the end of the zip file
+        var position = bytes.AsSpan().IndexOf("PK\u0001\u0002"u8) - 3; // just before the list of contents at the end of the zip file
         File.Delete(file);
         if (damage != "missing")
         {
             File.WriteAllBytes(file, damage switch
             {
-                "a byte" => [.. bytes[..middle], (byte)(bytes[middle] ^ 0x10), .. bytes[(middle + 1)..]],
-                "zeros" => [.. bytes[..(middle - 2)], 0, 0, 0, .. bytes[(middle + 1)..]],
-                "cut off" => bytes[..middle],
+                "a byte" => [.. bytes[..position], (byte)(bytes[position] ^ 0x10), .. bytes[(position + 1)..]],
+                "zeros" => [.. bytes[..(position - 2)], 0, 0, 0, .. bytes[(position + 1)..]],
+                "cut off" => bytes[..position],
                 _ => [],
             });
         }

@@ -77,8 +77,8 @@ internal sealed class Installation : IDisposable
             return text == null ? "-" : text.Text;
         }));
 
-    /// <summary>Called with the path of each request to the bundle server. Returns what goes wrong with the answer.</summary>
-    public Func<string, WebFault> Trouble { set => _server.SimulatedFault = value; }
+    /// <summary>Callback that returns the fault to simulate when the bundle server answers a request for a path.</summary>
+    public Func<string, WebFault> SimulatedFault { set => _server.SimulatedFault = value; }
 
     public void Dispose()
     {

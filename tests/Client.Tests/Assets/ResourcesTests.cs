@@ -49,7 +49,7 @@ public sealed class ResourcesTests : IDisposable
         var created = 0;
         for (var i = 0; i < 20; i++)
         {
-            Resources.InstantiateAsyncSlowly(_card, (copy, number) => created += copy!.Name == "Card(Clone)" ? (int)number! : 0, call_back_param: 1);
+            Resources.InstantiateAsyncSlowly(_card, (copy, increment) => created += copy!.Name == "Card(Clone)" ? (int)increment! : 0, call_back_param: 1);
         }
         _bare.Pass(0.03); // one frame
         Assert.Equal(11, created); // the limit is ten, not counting the first

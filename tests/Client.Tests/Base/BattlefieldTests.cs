@@ -8,7 +8,6 @@ using static Vantor.SampleBattle;
 namespace Vantor.Tests.Base;
 
 /// <summary>Tests what the player sees of a battlefield. The battle itself doesn't run.</summary>
-/// <remarks>Attacker and Defender are the user ids of the two players, AttackerId and DefenderId their ids in the battle.</remarks>
 public sealed partial class BattlefieldTests : IDisposable
 {
     // Indexes of objects in MapData.MapObj.
@@ -26,7 +25,7 @@ public sealed partial class BattlefieldTests : IDisposable
     public BattlefieldTests()
     {
         Stage.LoadTables();
-        PlayerSys.GetInstance().SetUserId(Attacker, "");
+        PlayerSys.GetInstance().SetUserId(AttackerUserId, "");
         MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(message => _chosenSides.Add(message.dir));
     }
 
@@ -56,7 +55,7 @@ public sealed partial class BattlefieldTests : IDisposable
 
     /// <param name="open">The numbers of the sides that can be attacked, see <see cref="E_Direction"/>.</param>
     [Theory]
-    [InlineData(Defender, "2 5")]
+    [InlineData(DefenderUserId, "2 5")]
     [InlineData(20, "2 3 4 5")] // this target is open to all sides, whatever the dungeon says
     public void Dungeon_limits_the_attack_sides(ulong target, string open)
     {
@@ -86,9 +85,9 @@ public sealed partial class BattlefieldTests : IDisposable
         Assert.Null(Arrive(default)); // only the first call has an effect
         _stage.Pass(2);
         // A link is a model that appears where islands touch. It is 6 units long.
-        var link = _data.MapObj[_buildings]!.Transform.Find($"moveScope/{Attacker}")!;
+        var link = _data.MapObj[_buildings]!.Transform.Find($"moveScope/{AttackerUserId}")!;
         Assert.InRange(Vector3.Distance(link.Position + (link.Forward * 3), contact.Value), 0, 1);
-        Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker);
+        Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = AttackerUserId);
         Assert.False(link.Owner.ActiveSelf);
     }
 
@@ -98,10 +97,11 @@ public sealed partial class BattlefieldTests : IDisposable
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Up);
         var contact = Arrive(default)!.Value;
-        battle.Data.roleDatas[DefenderId].dir = E_Direction.Left;
-        Arrive(default, DefenderId); // before the links of the first island appear
+        // Another island arrives from the left, before the links of the first island appear. The defender's island stands for it here.
+        battle.Data.roleDatas[DefenderPlayerId].dir = E_Direction.Left;
+        Arrive(default, DefenderPlayerId);
         _stage.Pass(2);
-        var link = _data.MapObj[_buildings]!.Transform.Find($"moveScope/{Attacker}")!;
+        var link = _data.MapObj[_buildings]!.Transform.Find($"moveScope/{AttackerUserId}")!;
         Assert.InRange(Vector3.Distance(link.Position + (link.Forward * 3), contact), 0, 1); // the link is 6 units long
     }
 
@@ -197,9 +197,9 @@ public sealed partial class BattlefieldTests : IDisposable
         var battle = Open(E_CombatType.Plunder);
         var target = battle.Targets.First();
         var plot = target.Get<Comp_Entity>()!.ParentMarkID;
-        Assert.Equal(Defender, _data.GetUserID(plot));
+        Assert.Equal(DefenderUserId, _data.GetUserID(plot));
         Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, target.Get<Comp_Entity>()!.MarkID));
-        Assert.Equal(Attacker, _data.GetUserID(plot));
+        Assert.Equal(AttackerUserId, _data.GetUserID(plot));
         Assert.False(_data.GetdelUIStop()); // heroes can still land, because the player's own core stands
     }
 
@@ -209,7 +209,7 @@ public sealed partial class BattlefieldTests : IDisposable
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Left);
         Arrive(default);
-        var core = Sys_DataMgr.Get_HomeEntity(AttackerId).Get<Comp_HomeNode>()!.buildingMarkIDs[0];
+        var core = Sys_DataMgr.Get_HomeEntity(AttackerPlayerId).Get<Comp_HomeNode>()!.buildingMarkIDs[0];
         Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, core));
         Assert.True(_data.GetdelUIStop()); // true means that a dragged card no longer has an effect
     }
@@ -227,34 +227,34 @@ public sealed partial class BattlefieldTests : IDisposable
         Arrive(default);
         var point = new Vector3(x, 0, y) * BaseGrid.CellSize;
         var cell = Sys_InputOperation.FindCellBesideBuilding(Sys_InputOperation.GetGridInfo(point), point);
-        Assert.Equal(canLand, cell != null && MapData.CheckGridValid(cell, Attacker));
+        Assert.Equal(canLand, cell != null && MapData.CheckGridValid(cell, AttackerUserId));
         Assert.True(!canLand || Vector3.Distance(Sys_InputOperation.PositionOn(cell!), point) < 5);
     }
 
     [Fact]
-    public void Crowded_fighters_are_drawn_apart_without_changing_position()
+    public void Models_of_crowded_heroes_stand_apart_but_the_heroes_keep_their_position()
     {
-        const float minModelDistance = 2; // between any two fighters
+        const float minModelDistance = 2; // between any two heroes
         Open(E_CombatType.Plunder);
         var world = new EntityWorld();
         var crowd = new SystemGroup(world).Add(new Sys_Crowd());
         var goal = new Vector3(76.2f, 0, 88) * BaseGrid.CellSize; // just before cell 77, where the defender's ground begins
-        // Four fighters at the same point, a guard inside a building, and one in the air.
-        var fighters = Enumerable.Range(0, 4).Select(_ => Add(goal)).ToList();
-        var guard = Add(new Vector3(88, 0, 88) * BaseGrid.CellSize);
-        var leaper = Add(new Vector3(74, 1, 60) * BaseGrid.CellSize, isInAir: true);
+        // Four heroes at the same point, another hero inside a building, and one who leaps through the air.
+        var crowdedHeroes = Enumerable.Range(0, 4).Select(_ => Add(goal)).ToList();
+        var heroInBuilding = Add(new Vector3(88, 0, 88) * BaseGrid.CellSize);
+        var leapingHero = Add(new Vector3(74, 1, 60) * BaseGrid.CellSize, isInAir: true);
         crowd.Init();
         for (var tick = 0; tick < 90; tick++)
         {
             crowd.Run();
         }
-        Assert.All(fighters, fighter => Assert.Equal(goal, fighter.actorTrans.Pos));
+        Assert.All(crowdedHeroes, hero => Assert.Equal(goal, hero.actorTrans.Pos));
         // The models have moved onto the defender's ground: the plots of buildings, whose cells have the type Covered.
-        Assert.All(fighters, static fighter => Assert.Equal(MapGridData.Covered, Sys_InputOperation.GetGridInfo(fighter.MovableModel!.Position)!.GridType));
-        Assert.All(fighters, fighter => Assert.All(fighters.Where(other => other != fighter), other =>
-            Assert.True(Vector3.Distance(fighter.MovableModel!.Position, other.MovableModel!.Position) > minModelDistance)));
-        Assert.True(Vector3.Distance(guard.MovableModel!.Position, guard.actorTrans.Pos) > 3); // in front of the building
-        Assert.True(Vector3.Distance(leaper.MovableModel!.Position, leaper.actorTrans.Pos) < 0.1f); // entities in the air stay where they are
+        Assert.All(crowdedHeroes, static hero => Assert.Equal(MapGridData.Covered, Sys_InputOperation.GetGridInfo(hero.MovableModel!.Position)!.GridType));
+        Assert.All(crowdedHeroes, hero => Assert.All(crowdedHeroes.Where(other => other != hero), other =>
+            Assert.True(Vector3.Distance(hero.MovableModel!.Position, other.MovableModel!.Position) > minModelDistance)));
+        Assert.True(Vector3.Distance(heroInBuilding.MovableModel!.Position, heroInBuilding.actorTrans.Pos) > 3); // in front of the building
+        Assert.True(Vector3.Distance(leapingHero.MovableModel!.Position, leapingHero.actorTrans.Pos) < 0.1f); // models in the air don't move
 
         Comp_ActorNode Add(Vector3 position, bool isInAir = false)
         {
@@ -262,9 +262,9 @@ public sealed partial class BattlefieldTests : IDisposable
             entity.Add<Comp_Movement>().isInAir = isInAir;
             entity.Add<Comp_BattleUnit>();
             var actor = entity.Add<Comp_ActorNode>();
-            actor.actorTrans.SetUTransform(new SceneObject("Place").Transform);
+            actor.actorTrans.SetUTransform(new SceneObject("Hero").Transform);
             actor.actorTrans.Pos = position;
-            actor.MovableModel = new SceneObject("Figure", new Transform(), actor.actorTrans.uTransform).Transform;
+            actor.MovableModel = new SceneObject("Model", new Transform(), actor.actorTrans.uTransform).Transform;
             return actor;
         }
     }
@@ -280,7 +280,7 @@ public sealed partial class BattlefieldTests : IDisposable
         EngineObject.DestroyNow(first.Field);
         PrepareBattle(E_CombatType.Plunder);
         _stage.Pass(2);
-        Assert.Equal((false, Defender), (AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID));
+        Assert.Equal((false, DefenderUserId), (AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID));
 
         static bool AreCloudsClosed() => Scene.Find("BaseCanvas(Clone)")!.Transform.Find("CloudMask_UI/Clouds")!.Owner.ActiveInHierarchy;
     }
@@ -312,7 +312,7 @@ public sealed partial class BattlefieldTests : IDisposable
     {
         PlayerSys.GetInstance().GetPlayerData().HomeDefStage = 2;
         Open(E_CombatType.HomeLand_Defense);
-        Fight.ShowBorder(Defender, kind: 1); // adds the arrows that announce enemies, but hides them
+        Fight.ShowBorder(DefenderUserId, kind: 1); // adds the arrows that announce enemies, but hides them
         _stage.Pass(0.1);
         Assert.Empty(ShownArrows());
         Send<BattleMessageEnum.HomeDefendRoundChanged>(static message => message.round = 3);
@@ -390,7 +390,7 @@ public sealed partial class BattlefieldTests : IDisposable
     /// touches. Null from the second call on.
     /// </summary>
     /// <param name="offset">How far the island still moves to its final position; zero if it is already there.</param>
-    private static Vector3? Arrive(Vector3 offset, int player = AttackerId)
+    private static Vector3? Arrive(Vector3 offset, int player = AttackerPlayerId)
     {
         Vector3? contact = null;
         var message = new BattleMessageEnum.RefreshMapData { playerId = player, deltaPos = offset };
@@ -416,11 +416,11 @@ public sealed partial class BattlefieldTests : IDisposable
         _stage.Pass(0.1);
     }
 
-    private void Tap(Transform thing) => _stage.Tap(PointOf(thing));
+    private void Tap(Transform arrow) => _stage.Tap(PointOf(arrow));
 
-    private static Vector2 PointOf(Transform thing)
+    private static Vector2 PointOf(Transform arrow)
     {
-        var seen = Camera.Main!.WorldToScreenPoint(thing.Position);
+        var seen = Camera.Main!.WorldToScreenPoint(arrow.Position);
         return new Vector2(seen.X, seen.Y);
     }
 }

@@ -20,6 +20,7 @@ public sealed class BuildingScreenTests
     private const int _core = 1;
     private const int _goldMine = 2;
     private const int _goldVault = 30;
+    private const int _goldVaultCards = 1400030;
     private const int _heroCamp = 7;
     private const int _coreOfStone = 32;
     private const int _watchtower = 9;
@@ -101,7 +102,7 @@ public sealed class BuildingScreenTests
         Assert.Equal("Lv.2 / 20", game.TextOf("Text_Lv"));
         Assert.Equal(1, Buildings.GetBuildingCardLevel(_arrowTower));
 
-        // The improvements stay for a moment, unless the player leaves.
+        // The panel with the improvements closes by itself after a while, or at once if the player closes the panel below it.
         game.Pass(1);
         Assert.True(game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
         panel.Close();
@@ -153,9 +154,8 @@ public sealed class BuildingScreenTests
     [InlineData(true)]
     public void Unplaced_building_can_be_placed_from_its_info_panel(bool isAtSea)
     {
-        const int vault = 30;
         using var game = AtHome();
-        Give(game, 1_400_000 + vault, 1); // its card
+        Give(game, _goldVaultCards, 1);
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
         game.ClosePanels();
         if (isAtSea)
@@ -164,11 +164,11 @@ public sealed class BuildingScreenTests
             game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
         }
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
-        panel.ShowBuildingInfo(vault);
+        panel.ShowBuildingInfo(_goldVault);
 
         Assert.Equal("Place it", game.TextOf("Button_Upgrade"));
         game.Press("Button_Upgrade");
-        game.Until(() => Buildings.GetBuildingCount(vault) == 1);
+        game.Until(() => Buildings.GetBuildingCount(_goldVault) == 1);
         Assert.False(game.IsShown("BuildingInfoPanel(Clone)"));
     }
 

@@ -71,7 +71,7 @@ public sealed class BuildingTests : IDisposable
         var layout = LayoutManagerSys.GetInstance().GetLayout(0)!.Clone();
         layout.Data.Add(new LAYOUT_DATA { BuildingId = _tower, PosX = 27, PosY = 21 });
         var before = Describe();
-        var received = NoticeRequest(request, isLost: !isReceived);
+        var received = SignalWhenReceived(request, isLost: !isReceived);
         switch (request)
         {
             case MsgTypes._MSG_REQUEST_CREATEBUILD:
@@ -346,7 +346,7 @@ public sealed class BuildingTests : IDisposable
 
     /// <summary>Returns an event that is set when the server receives a request.</summary>
     /// <param name="isLost">Whether the server then fails to handle the request, as if it hadn't arrived.</param>
-    private ManualResetEventSlim NoticeRequest(MsgTypes request, bool isLost)
+    private ManualResetEventSlim SignalWhenReceived(MsgTypes request, bool isLost)
     {
         var received = new ManualResetEventSlim();
         _game.Server!.Game.Received += (type, _) =>

@@ -16,7 +16,7 @@ public sealed partial class GridTests : IDisposable
     /// <summary>A kind of small building, which stands on others.</summary>
     private const int _lookout = 19;
 
-    /// <summary>Width of the core's edge, in cells, that doesn't block movement.</summary>
+    /// <summary>Width of the core's edge in cells. The edge doesn't block movement.</summary>
     private const int _coreEdge = 2;
 
     private readonly BareEngine _game = new();
@@ -151,7 +151,8 @@ public sealed partial class GridTests : IDisposable
     }
 
     /// <summary>
-    /// SetLevelUp sets whether a building has the mark that it can be upgraded. ClearLevelUpDic stores this for all buildings, and showLevelUpDic returns it.
+    /// SetLevelUp shows or hides a building's upgrade mark. ClearLevelUpDic, despite its name, stores which buildings have the mark at this moment.
+    /// showLevelUpDic returns what was stored for a building.
     /// </summary>
     [Fact]
     public void Grid_remembers_which_buildings_can_be_upgraded()
@@ -180,8 +181,8 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Borders_are_computed_from_each_players_buildings()
     {
-        // GetDataLenght returns the box around all buildings: start and end of x, then of y. GetHomeBorder returns the box that was measured last: the
-        // smallest x and y, then the ends.
+        // GetDataLenght returns the box around all buildings, as start of x, end of x, start of y, end of y.
+        // GetHomeBorder returns the box that was measured last, in another order: start of x, start of y, end of x, end of y.
         _data.GetResetFightGrid();
         Assert.Equal([0, 0, 0, 0], _data.GetDataLenght());
         PlayerSys.GetInstance().SetUserId(77, "");
@@ -194,7 +195,7 @@ public sealed partial class GridTests : IDisposable
         Assert.Equal([60, 74, 50, 65], _data.GetDataLenght());
     }
 
-    /// <summary>GetBorder returns the first cells of the buildings with the smallest x and y, and with the largest.</summary>
+    /// <summary>GetBorder returns the first cells of a player's outermost buildings, in the order smallest x, smallest y, largest x, largest y.</summary>
     [Fact]
     public void Borders_ignore_buildings_of_earlier_battles()
     {

@@ -12,9 +12,9 @@ namespace Vantor.Tests.Base;
 /// <summary>Tests what the player sees and touches on the island: buildings, heroes, the ground and the camera.</summary>
 public sealed partial class IslandViewTests
 {
-    // Kinds of buildings. A new player can't build the locked one yet.
+    // Kinds of buildings. New players can't build the catapult yet.
     private const int _arrowTower = 40;
-    private const int _locked = 41;
+    private const int _catapult = 41;
     private const int _goldMine = 2;
     private const int _lookout = 19;
     private const int _crystalWell = 4;
@@ -81,7 +81,8 @@ public sealed partial class IslandViewTests
                 _arrowTower, 0, Camera.Main!, marks.Find("gridGreen")!.Owner, marks.Find("gridRed")!.Owner, Scene.Find("MapPanel")!.Transform, out _));
             Hand.SetcreateBuilding(isPlacing: true);
             game.Pass(1.5);
-            return MapData.GetInstance().GetCreateBuildingInfo() is var info ? (new Vector2(info.posX, info.posY), info.buildingSize) : default;
+            var heldTower = MapData.GetInstance().GetCreateBuildingInfo();
+            return (new Vector2(heldTower.posX, heldTower.posY), heldTower.buildingSize);
         }
     }
 
@@ -141,7 +142,7 @@ public sealed partial class IslandViewTests
         using var game = TestGame.Playing();
         var countBefore = ShownBuildings().Count;
 
-        Home.CreateBuilding(_locked); // shown at once, but the server refuses it
+        Home.CreateBuilding(_catapult); // shown at once, but the server refuses it
         Assert.Equal(countBefore + 1, ShownBuildings().Count);
         game.Until(() => ShownBuildings().Count == countBefore);
 
@@ -248,7 +249,11 @@ public sealed partial class IslandViewTests
         game.Pass(1);
         Assert.Equal(first, camera.Transform.Position);
 
-        static Vector2 ToScreen(Camera camera, Vector3 position) => camera.WorldToScreenPoint(position) is var seen ? new Vector2(seen.X, seen.Y) : default;
+        static Vector2 ToScreen(Camera camera, Vector3 position)
+        {
+            var point = camera.WorldToScreenPoint(position);
+            return new Vector2(point.X, point.Y);
+        }
     }
 
     [Fact]
@@ -378,7 +383,7 @@ public sealed partial class IslandViewTests
         var (buildings, assets) = (BuildingController.GetInstance(), ResourcesMgr.GetInstance());
         if (hasNewModel)
         {
-            assets.BuildingRes.BuildingAssetList[assets.GetBuildingIndex(_arrowTower, levelWithNewLook)] = assets.GetBuildingAssetInfo(_locked, levelWithNewLook, 0)!;
+            assets.BuildingRes.BuildingAssetList[assets.GetBuildingIndex(_arrowTower, levelWithNewLook)] = assets.GetBuildingAssetInfo(_catapult, levelWithNewLook, 0)!;
         }
         var tower = buildings.AddBuilding(parent: null, buildingSize: new Vector2(2), pos: new Vector2(30), _arrowTower, level: 0, NoBlock: 0);
         Assert.Null(buildings.FindBuilding(tower)); // the model isn't loaded yet
@@ -475,20 +480,20 @@ public sealed partial class IslandViewTests
         var camp = Build(game, _heroCamp);
         game.Touch(FreeGround);
         var view = MapView.GetInstance();
-        var innerCorner = PositionOf(camp) + Vector2.One; // the corner of the camp's first cell that lies inside the camp
+        var innerCorner = PositionOf(camp) + Vector2.One; // the far corner of the camp's first cell
 
         view.AddSoldier(camp.IndexId, _militia, PosX: 0, PosY: 0, num: 5);
         // The soldiers stand along two sides of the camp.
-        Assert.Equal([new(0, 6), new(2, 6), new(4, 6), new(6, 6), new(6, 4)], Figures(camp, _militia).Select(position => position - innerCorner));
+        Assert.Equal([new(0, 6), new(2, 6), new(4, 6), new(6, 6), new(6, 4)], UnitPositions(camp, _militia).Select(position => position - innerCorner));
         view.AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0);
         view.DelHero(camp.IndexId);
         game.Pass(0.1);
-        Assert.Empty(Figures(camp, _bramble));
+        Assert.Empty(UnitPositions(camp, _bramble));
 
         view.AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0);
         Home.CloseScene(closeGame: false);
         Home.OpenScene(MapId: 1);
-        Assert.Equal(innerCorner + Vector2.One, Assert.Single(Figures(camp, _bramble)));
+        Assert.Equal(innerCorner + Vector2.One, Assert.Single(UnitPositions(camp, _bramble)));
 
         MapView.GetInstance().SetFlagForm(camp.IndexId, form: 1); // raises the camp's flag
         // Moves the camp, and leaves all other buildings in their places.
@@ -502,7 +507,7 @@ public sealed partial class IslandViewTests
         })]);
         (camp.PosX, camp.PosY) = ((ushort)next.X, (ushort)next.Y);
         game.Pass(0.1);
-        Assert.Single(Figures(camp, _bramble));
+        Assert.Single(UnitPositions(camp, _bramble));
         Assert.Equal(1, MapData.GetInstance().FindBuilding(camp.IndexId)!.form);
     }
 
@@ -548,7 +553,7 @@ public sealed partial class IslandViewTests
 
         MapView.GetInstance().AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0);
         game.Until(() => PositionOf(camp) == next);
-        Assert.Equal(next + new Vector2(2), Assert.Single(Figures(camp, _bramble)));
+        Assert.Equal(next + new Vector2(2), Assert.Single(UnitPositions(camp, _bramble)));
     }
 
     [Fact]
@@ -598,7 +603,7 @@ public sealed partial class IslandViewTests
         var mine = ObjectAt(PositionOf(Find(_goldMine)))!;
         foreach (var side in (string[])["left", "right"])
         {
-            MapData.GetInstance().Addlian(side, ["a cell", "another cell"]); // as many cells on both sides, so the second link is a copy of the first
+            MapData.GetInstance().Addlian(side, ["a cell", "another cell"]); // the same number of cells on both sides, so the second link is a copy of the first
         }
         BuildingController.GetInstance().addMoveEffect(mine.Owner);
         var links = mine.Find("effectGD")!;
@@ -659,11 +664,11 @@ public sealed partial class IslandViewTests
     }
 
     /// <summary>Returns where the heroes or soldiers with this id stand at a building, in cells.</summary>
-    private static IEnumerable<Vector2> Figures(BuildingData building, int id)
+    private static IEnumerable<Vector2> UnitPositions(BuildingData building, int id)
     {
         var parts = ObjectAt(PositionOf(building))!.Find("GD/BuildingGD")!;
-        return Enumerable.Range(0, parts.ChildCount).Select(parts.Child).Where(figure => figure.Owner.Name == $"Hero{id}")
-            .Select(static figure => new Vector2(MathF.Round(figure.Position.X / BaseGrid.CellSize), MathF.Round(figure.Position.Z / BaseGrid.CellSize)));
+        return Enumerable.Range(0, parts.ChildCount).Select(parts.Child).Where(part => part.Owner.Name == $"Hero{id}")
+            .Select(static unit => new Vector2(MathF.Round(unit.Position.X / BaseGrid.CellSize), MathF.Round(unit.Position.Z / BaseGrid.CellSize)));
     }
 
     private static Transform? ObjectAt(Vector2 position) => Scene.Find("MapPanel")!.Transform.Find(GridName.Of((int)position.X, (int)position.Y));

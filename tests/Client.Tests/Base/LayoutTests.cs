@@ -15,7 +15,7 @@ namespace Vantor.Tests.Base;
 public sealed class LayoutTests
 {
     /// <summary>Index of the second layout.</summary>
-    private const uint _second = 1;
+    private const uint _secondLayout = 1;
 
     private static LayoutManagerSys Layouts => LayoutManagerSys.GetInstance();
 
@@ -47,7 +47,7 @@ public sealed class LayoutTests
         game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
         game.Pass(2);
         game.Press("Btn_Use"); // arranges the island like the second layout
-        game.Until(() => Layouts.CurLayoutId == _second);
+        game.Until(() => Layouts.CurLayoutId == _secondLayout);
         game.Pass(1);
         Assert.Equal(buildingCount, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
 
@@ -59,7 +59,7 @@ public sealed class LayoutTests
         game.WaitForMessage("The layout could not be applied.\nYour builders have to finish first.");
 
         game.Restart();
-        game.Until(() => Layouts.CurLayoutId == _second && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == buildingCount);
+        game.Until(() => Layouts.CurLayoutId == _secondLayout && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == buildingCount);
     }
 
     [Fact]
@@ -157,21 +157,21 @@ public sealed class LayoutTests
         const int core = 1; // the kind of the normal core
         const int otherCore = 33; // the core with another look, which is a kind of its own
         using var game = TestGame.Playing();
-        Layouts.CopyLayout(0, _second); // stores the normal core
-        game.Until(static () => Layouts.GetLayout(_second)?.Data.Count > 0);
+        Layouts.CopyLayout(0, _secondLayout); // stores the normal core
+        game.Until(static () => Layouts.GetLayout(_secondLayout)?.Data.Count > 0);
         game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player =>
         {
             player.Buildings[0].BuildingId = otherCore;
             player.Buildings[0].Level = player.UnlockedBuildings.Data[otherCore] = 2;
         });
-        Layouts.CopyLayout(_second, 0); // brings the normal core back
+        Layouts.CopyLayout(_secondLayout, 0); // brings the normal core back
         game.Until(static () => BuildingSys.GetInstance().GetBuildingCardLevel(core) == 2);
     }
 
     /// <summary>Adds a hero camp with a hero to the second layout, and saves it. Returns how many buildings the layout has.</summary>
     private static int AddCampToSecondLayout(TestGame game)
     {
-        Assert.Null(Layouts.GetLayout(_second)?.Data.FirstOrDefault()); // the layout is still empty
+        Assert.Null(Layouts.GetLayout(_secondLayout)?.Data.FirstOrDefault()); // the layout is still empty
         game.Press("LayoutItem2");
         game.Press("Button_Edit");
         game.Pass(1);
@@ -196,21 +196,22 @@ public sealed class LayoutTests
         game.Press("Item0");
         game.Press("Item0"); // removes the hero again
         game.Press("Item0");
-        Assert.True(IsRangeShown());
+        Assert.True(IsHeroRangeShown());
         game.Press(Key.Escape);
         game.Pass(1);
-        Assert.False(IsRangeShown());
+        Assert.False(IsHeroRangeShown());
         Assert.Equal(position, camera.Position);
 
         game.Press("Button_Save");
-        game.Until(() => Layouts.GetLayout(_second)?.Data.Count > 0);
-        var count = Layouts.GetLayout(_second)!.Data.Count;
+        game.Until(() => Layouts.GetLayout(_secondLayout)?.Data.Count > 0);
+        var count = Layouts.GetLayout(_secondLayout)!.Data.Count;
         // The editor has filled the empty layout with the buildings that can't be removed. A new player has no others.
         Assert.Equal(Layouts.GetLayout(0)!.Data.Count + 1, count);
-        Assert.Contains(Layouts.GetLayout(_second)!.Data, static entry => entry.HeroId > 0);
+        Assert.Contains(Layouts.GetLayout(_secondLayout)!.Data, static entry => entry.HeroId > 0);
         return count;
 
-        static bool IsRangeShown() => Scene.FindAll<Transform>().Any(static part => part.Owner.Name == "fightDistancent" && part.Owner.ActiveInHierarchy);
+        // Whether a ring shows how far the hero can attack.
+        static bool IsHeroRangeShown() => Scene.FindAll<Transform>().Any(static part => part.Owner.Name == "fightDistancent" && part.Owner.ActiveInHierarchy);
     }
 
     /// <summary>Places a building on the player's island, and returns its id.</summary>

@@ -49,13 +49,13 @@ public sealed class ActorPoolTests : IDisposable
     public void Preloading_fills_a_pool_once()
     {
         const int hero = 2010;
-        const int wanted = 3;
-        var plan = new Dictionary<int, PreloadItem> { [hero] = new(E_Entity.Hero, level: 1, skinID: 0, wanted) };
+        const int modelCount = 3;
+        var plan = new Dictionary<int, PreloadItem> { [hero] = new(E_Entity.Hero, level: 1, skinID: 0, modelCount) };
         Assert.Single(Sys_ActorPoolMgr.PreLoad(plan)); // PreLoad returns a task for each kind of model that it creates
         var pool = Sys_ActorPoolMgr.GetPool(hero, E_Entity.Hero)!;
         Assert.Equal(0, pool.Count);
         _game.Pass(0.5);
-        Assert.Equal(wanted, pool.Count);
+        Assert.Equal(modelCount, pool.Count);
         Assert.Empty(Sys_ActorPoolMgr.PreLoad(plan));
         Assert.Empty(plan); // PreLoad removes models that were requested before
     }

@@ -50,7 +50,7 @@ public sealed partial class ActorTests : IDisposable
         var animation = hero.Get<Comp_Animation>()!;
         const int basicAttack = 182101; // a skill
         const int millisecondsUntilHit = 100;
-        var attack = new BMSG_ENTITY_ATTACK { fps = Next, endFps = Next + 10, id = hero.Get<Comp_Entity>()!.MarkID, skillId = basicAttack, dataLen = 1 };
+        var attack = new BMSG_ENTITY_ATTACK { fps = NextFrame, endFps = NextFrame + 10, id = hero.Get<Comp_Entity>()!.MarkID, skillId = basicAttack, dataLen = 1 };
         var target = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0];
         (attack.taretIds[0], attack.time[0]) = (target.Get<Comp_Entity>()!.MarkID, millisecondsUntilHit);
         BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_ATTACK, attack);
@@ -75,7 +75,7 @@ public sealed partial class ActorTests : IDisposable
         Move(hero, seconds: 3);
         _game.Pass(0.3);
 
-        var death = new BMSG_ENTITY_DEAD { fps = Next, endFps = Next + 1, dataLen = 1 };
+        var death = new BMSG_ENTITY_DEAD { fps = NextFrame, endFps = NextFrame + 1, dataLen = 1 };
         (death.id[0], death.deathType[0]) = (hero.Get<Comp_Entity>()!.MarkID, (short)E_DeathType.Damage);
         BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_DEAD, death);
         _game.Pass(0.5);
@@ -100,14 +100,14 @@ public sealed partial class ActorTests : IDisposable
         var (id, health) = (hero.Get<Comp_Entity>()!.MarkID, hero.Get<Comp_Attribute>()!);
         Assert.False(health.pnl_ArmyInfo!.Owner.ActiveSelf);
 
-        BattleScheduler.AddTriggerAction(new TriggerData_GetHit(id, Next, Next + 1, new() { markID = id, amount = (int)health.Hp / 4, eHitType = E_HitType.Common }));
+        BattleScheduler.AddTriggerAction(new TriggerData_GetHit(id, NextFrame, NextFrame + 1, new() { markID = id, amount = (int)health.Hp / 4, eHitType = E_HitType.Common }));
         _game.Pass(0.3);
-        Assert.Equal(1, EndOfShownLoss(), 0.01f);
+        Assert.Equal(1, GetEndOfLostHealth(), 0.01f);
         _game.Pass(1);
-        Assert.Equal(0.75f, EndOfShownLoss(), 0.01f);
+        Assert.Equal(0.75f, GetEndOfLostHealth(), 0.01f);
 
-        // Returns the end of the part that still shows the last loss, from 0 to 1. This part shrinks until it has disappeared.
-        float EndOfShownLoss()
+        // Returns how far the bar still shows the health that was lost; 1 is the whole bar.
+        float GetEndOfLostHealth()
         {
             var shown = new PropertyBlock();
             health.hpBarComp!.GetComponent<Renderer>()!.GetPropertyBlock(shown);
@@ -124,7 +124,7 @@ public sealed partial class ActorTests : IDisposable
         var maxAtOnce = 0;
         foreach (var kind in (E_HitType[])[E_HitType.Common, E_HitType.Skill, E_HitType.Common, E_HitType.Crit, E_HitType.Common, E_HitType.Common, E_HitType.Skill])
         {
-            BattleScheduler.AddTriggerAction(new TriggerData_GetHit(hero, Next, Next + 1, new() { markID = hero, amount = 12, eHitType = kind }));
+            BattleScheduler.AddTriggerAction(new TriggerData_GetHit(hero, NextFrame, NextFrame + 1, new() { markID = hero, amount = 12, eHitType = kind }));
             _game.Pass(0.2);
             var seen = allNumbers.GetComponentsInChildren<NumberComponent>().Where(static shown => shown.number == "-12" && shown.alpha > 0.5f)
                 .Select(number => (number.Transform.Position, Size: number.Transform.WorldScale.Y)).ToList();
@@ -138,7 +138,7 @@ public sealed partial class ActorTests : IDisposable
             // Width of the three characters "-12" and height of a line, at size 1.
             const float width = 3 * 1.15f;
             const float height = 1.45f;
-            var reach = 0.4f * (one.Size + other.Size); // half of each number would be 0.5, but they may overlap a little
+            var reach = 0.4f * (one.Size + other.Size); // 0.5 would forbid any overlap, but a little is allowed
             var offset = other.Position - one.Position;
             return MathF.Abs(Vector3.Dot(offset, camera.Right)) < width * reach && MathF.Abs(Vector3.Dot(offset, camera.Up)) < height * reach;
         }
@@ -163,12 +163,12 @@ public sealed partial class ActorTests : IDisposable
         var data = Sys_DataMgr.singleton.Get_DataMgr()!;
         var attacker = data.TryGetRoleData(data.ownerUID)!.battlePlayerTmpID;
         _collisions.Clear();
-        var home = Sys_DataMgr.Get_HomeEntity(attacker).Get<Comp_ActorNode>()!;
+        var island = Sys_DataMgr.Get_HomeEntity(attacker).Get<Comp_ActorNode>()!;
 
         BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE
         {
-            fps = Next,
-            endFps = Next + 30,
+            fps = NextFrame,
+            endFps = NextFrame + 30,
             id = attacker,
             playerId = attacker,
             type = (int)E_Entity.Home,
@@ -185,8 +185,8 @@ public sealed partial class ActorTests : IDisposable
         var firstCellOfMiddleIsland = (25, 25);
         var (x, y) = GridMath.GetDirectionCenter(E_Direction.Left, firstCellOfMiddleIsland, (targetData.homeSize, attackerData.homeSize), targetData.homeDist);
         // Cells are 1.5 wide. The island has moved by 6 from the middle of its first cell.
-        Assert.Equal(new Vector3(((x + 0.5f) * 1.5f) + 6, 0, (y + 0.5f) * 1.5f), home.actorTrans.Pos);
-        Assert.True(home.actorTrans.IsActive);
+        Assert.Equal(new Vector3(((x + 0.5f) * 1.5f) + 6, 0, (y + 0.5f) * 1.5f), island.actorTrans.Pos);
+        Assert.True(island.actorTrans.IsActive);
     }
 
     /// <summary>If the battle rules stopped in the middle of a frame, the battle would go on differently than on the other players' devices.</summary>
@@ -200,13 +200,13 @@ public sealed partial class ActorTests : IDisposable
 
         Comp_FrameScheduler.Register_Action_TimeTick(static (_, _) => throw new InvalidOperationException("error in a handler of a logic frame"));
         Comp_FrameScheduler.Register_Action_TimeTick((_, _) => frames++);
-        Comp_FrameScheduler.Invoke_Action_TimeTick(Next, sliceTime: 33);
+        Comp_FrameScheduler.Invoke_Action_TimeTick(NextFrame, sliceTime: 33);
         _game.ExpectError();
         Assert.Equal(1, frames); // the second handler was called despite the error in the first
     }
 
-    /// <summary>The next frame of the battle.</summary>
-    private static int Next => BattleScheduler.singleton.NextAFPS;
+    /// <summary>The next logic frame of the battle.</summary>
+    private static int NextFrame => BattleScheduler.singleton.NextAFPS;
 
     /// <summary>Moves a hero along x, by 3 units a second.</summary>
     private static void Move(Entity hero, int seconds)
@@ -214,8 +214,8 @@ public sealed partial class ActorTests : IDisposable
         var start = hero.Get<Comp_ActorNode>()!.actorTrans.Pos;
         BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE
         {
-            fps = Next,
-            endFps = Next + (30 * seconds),
+            fps = NextFrame,
+            endFps = NextFrame + (30 * seconds),
             id = hero.Get<Comp_Entity>()!.MarkID,
             type = (int)E_Entity.Hero,
             time = 1000 * seconds,

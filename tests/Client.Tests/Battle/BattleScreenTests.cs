@@ -27,16 +27,16 @@ public sealed class BattleScreenTests : IDisposable
     /// <summary>Runs the interface without the rest of the game.</summary>
     private readonly Stage _stage = new();
 
-    /// <summary>Two islands on a battlefield. The attacker is the player: Attacker is their user id, AttackerId their id in the battle.</summary>
+    /// <summary>Two islands on a battlefield. The attacker is the player.</summary>
     private readonly SampleBattle _battle;
 
     public BattleScreenTests()
     {
         Stage.LoadTables();
-        PlayerSys.GetInstance().SetUserId(Attacker, "");
+        PlayerSys.GetInstance().SetUserId(AttackerUserId, "");
         MapFight.GetInstance().MapInit(1, 1);
         _battle = new SampleBattle(E_CombatType.Plunder);
-        _battle.Data.roleDatas[AttackerId].battlePlayerTmpID = AttackerId;
+        _battle.Data.roleDatas[AttackerPlayerId].battlePlayerTmpID = AttackerPlayerId;
         foreach (var army in (int[])[_army, _otherArmy])
         {
             AddOwnHero(army);
@@ -62,7 +62,7 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal(-1, Operation.markID);
 
         SetEnergy(100);
-        var hero = _battle.Data.roleDatas[AttackerId].Armies[_army].UnitDatas[0].model = new SceneObject("Hero").AddComponent<Actor>();
+        var hero = _battle.Data.roleDatas[AttackerPlayerId].Armies[_army].UnitDatas[0].model = new SceneObject("Hero").AddComponent<Actor>();
         hero.Transform.Position = new Vector3(30, 0, 30); // where the hero stands before the drag
         Drag();
         Assert.Equal(_army, Operation.markID);
@@ -104,10 +104,10 @@ public sealed class BattleScreenTests : IDisposable
     public void Fallen_hero_recovers_after_defeat_but_cannot_be_sent()
     {
         var returns = 0;
-        using var back = MessageBroker.Default.Receive<BattleMessageEnum.OnCardCDOver>().Subscribe(_ => returns++);
+        using var subscription = MessageBroker.Default.Receive<BattleMessageEnum.OnCardCDOver>().Subscribe(_ => returns++);
         SetEnergy(100);
         SendFallenHero(seconds: 2);
-        Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker);
+        Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = AttackerUserId);
         Comp_FrameScheduler.Invoke_Action_TimeTick(1, 1900); // 1.9 seconds pass
         Assert.Equal(0, returns);
         Comp_FrameScheduler.Invoke_Action_TimeTick(2, 200);
@@ -320,7 +320,7 @@ public sealed class BattleScreenTests : IDisposable
     public void Result_of_a_lost_battle_shows_advice(long enemy, int fallenAlone, E_EndType end, string advice, E_CombatType kind = E_CombatType.Plunder, int energy = 100)
     {
         _battle.Data.eCombatType = kind;
-        (_battle.Data.roleDatas[AttackerId].powerReal, _battle.Data.roleDatas[DefenderId].powerReal) = (100, enemy);
+        (_battle.Data.roleDatas[AttackerPlayerId].powerReal, _battle.Data.roleDatas[DefenderPlayerId].powerReal) = (100, enemy);
         SetEnergy(energy);
         for (var i = 0; i < fallenAlone; i++)
         {
@@ -328,7 +328,7 @@ public sealed class BattleScreenTests : IDisposable
         }
         if (end == E_EndType.NormalEnd)
         {
-            Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker); // the player's core has fallen
+            Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = AttackerUserId); // the player's core has fallen
         }
         Send<BattleMessageEnum.BattleEnd>(message => (message.eCombatType, message.source, message.endType) = (kind, _server, (short)end));
         var result = Scene.Find("BattleResultPanel(Clone)")!.Controls();
@@ -343,7 +343,7 @@ public sealed class BattleScreenTests : IDisposable
     {
         const int stormSeat = 62; // a building
         const int stormDrake = 2515; // a hero who counts as a core
-        var enemy = _battle.Data.roleDatas[DefenderId];
+        var enemy = _battle.Data.roleDatas[DefenderPlayerId];
         enemy.Armies.Clear();
         foreach (var (army, kind, config, isStanding) in ((int, E_Entity, int, bool)[])[(1, E_Entity.Build, stormSeat, false), (2, E_Entity.Hero, stormDrake, true)])
         {
@@ -358,18 +358,18 @@ public sealed class BattleScreenTests : IDisposable
     /// <summary>Adds a hero to the player's data of this battle.</summary>
     private void AddOwnHero(int army)
     {
-        var own = _battle.Data.roleDatas[AttackerId];
-        own.Armies[army] = new ArmyData { ArmyId = army, PlayerId = AttackerId, BaseId = 3, configId = _heroKind, Star = 1, Cost = 100, eEntity = E_Entity.Hero };
+        var own = _battle.Data.roleDatas[AttackerPlayerId];
+        own.Armies[army] = new ArmyData { ArmyId = army, PlayerId = AttackerPlayerId, BaseId = 3, configId = _heroKind, Star = 1, Cost = 100, eEntity = E_Entity.Hero };
         own.Armies[army].UnitDatas.Add(new BattleUnitData { tableId = _heroKind, star = 1 });
     }
 
     /// <summary>Tells the game that the player's first hero has fallen, and after how many seconds the hero can fight again.</summary>
     private static void SendFallenHero(int seconds) => Send<BattleMessageEnum.RevivoHeroCD>(message =>
-        (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, seconds, 1));
+        (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerPlayerId, _army, seconds, 1));
 
     private void SetEnergy(int energy)
     {
-        Send<BattleMessageEnum.SummonEnergy>(message => (message.playerId, message.summonEnergy) = (AttackerId, energy));
+        Send<BattleMessageEnum.SummonEnergy>(message => (message.playerId, message.summonEnergy) = (AttackerPlayerId, energy));
         _stage.Pass(0.1);
     }
 

@@ -30,8 +30,8 @@ public sealed class BehaviourTableTests : IDisposable
         Assert.NotEmpty(BevListMgr.CommonBevChains);
         foreach (var (id, behaviour) in BevListMgr.CommonBevChains)
         {
-            var followers = behaviour.nodes.Values.SelectMany(static node => node.NextList).SelectMany(static next => next.NextIDs);
-            var references = behaviour.bev.StartIDs.Concat(behaviour.bev.InterruptIDs).Concat(followers);
+            var nextNodes = behaviour.nodes.Values.SelectMany(static node => node.NextList).SelectMany(static next => next.NextIDs);
+            var references = behaviour.bev.StartIDs.Concat(behaviour.bev.InterruptIDs).Concat(nextNodes);
             var missing = references.Where(node => node >= 0 && !behaviour.nodes.ContainsKey(node)); // -1 means that no node follows
             Assert.True(!missing.Any(), $"behaviour {id} has no node {missing.FirstOrDefault()}");
         }

@@ -10,7 +10,7 @@ namespace Vantor.Tests.Battle;
 
 /// <summary>
 /// Tests behaviours. A behaviour shows an attack, a spell, a buff or a death: it creates effects such as an arrow, moves them and removes them. The behaviours
-/// stand in the design tables.
+/// stand in the design tables. Animation modules start them: a unit has a module for each of its states, such as attacking and dying.
 /// </summary>
 public sealed class BehaviourTests : IDisposable
 {

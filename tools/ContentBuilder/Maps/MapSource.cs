@@ -30,11 +30,13 @@ internal sealed class MapSource : ICheckedMapFile
     public string[] Obstacles = [];
     public Dictionary<int, Person> People = [];
     /// <summary>
-    /// The land as rows of signs, north on top. A sign is a character for a square with an object inside, <see cref="SignSize"/> cells wide and high. A
-    /// space is an empty square.
+    /// The land as rows of characters, north on top. Each character is a square of the map: a space is empty, and <see cref="Signs"/> lists the objects
+    /// for the other characters.
     /// </summary>
     public string[] Land = [];
+    /// <summary>Width and height in cells of the square for one character of <see cref="Land"/>.</summary>
     public int SignSize = 5;
+    /// <summary>Keyed by the character in <see cref="Land"/>.</summary>
     public Dictionary<string, Sign> Signs = [];
     /// <summary>The circles that form each region, by its id, except for land (2) and the islands of NPCs (3). New players begin in region 1.</summary>
     public Dictionary<int, Circle[]> Regions = [];
@@ -47,7 +49,7 @@ internal sealed class MapSource : ICheckedMapFile
         public float Y;
     }
 
-    /// <summary>What a sign in <see cref="Land"/> stands for.</summary>
+    /// <summary>The object that a character in <see cref="Land"/> stands for.</summary>
     public sealed class Sign
     {
         [RowOf(typeof(WorldMapRes))] public int Model;

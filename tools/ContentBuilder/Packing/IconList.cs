@@ -92,16 +92,16 @@ internal static class IconList
             }
             bitmap.Erase(SKColors.Transparent);
             using var canvas = new SKCanvas(bitmap);
-            var units = behind == null ? _usualIconSize : Math.Max(behind.Size.X, _usualIconSize);
-            canvas.Scale(_size / units);
+            var unitsPerSide = behind == null ? _usualIconSize : Math.Max(behind.Size.X, _usualIconSize);
+            canvas.Scale(_size / unitsPerSide);
             if (behind != null)
             {
-                behind.Draw(canvas, new SKRect(0, 0, units, units));
+                behind.Draw(canvas, new SKRect(0, 0, unitsPerSide, unitsPerSide));
             }
-            var margin = units * (behind == null ? 0.06f : 0.2f); // room for the icon's outline, or for the shape around the icon
+            var margin = unitsPerSide * (behind == null ? 0.06f : 0.2f); // room for the icon's outline, or for the shape around the icon
             if (icon != null)
             {
-                icon.Draw(canvas, new SKRect(margin, margin, units - margin, units - margin));
+                icon.Draw(canvas, new SKRect(margin, margin, unitsPerSide - margin, unitsPerSide - margin));
             }
         }
         using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);

@@ -62,7 +62,7 @@ internal sealed class Packer
     /// <summary>Writes the class in which the game finds its assets.</summary>
     public bool WriteNames(string file)
     {
-        Update(file, Encoding.UTF8.GetBytes(CatalogueClass.Write(_bundles.Values, _catalogue.Folders.Select(folder => folder.Folder))));
+        WriteIfChanged(file, Encoding.UTF8.GetBytes(CatalogueClass.Write(_bundles.Values, _catalogue.Folders.Select(folder => folder.Folder))));
         return true;
     }
 
@@ -101,8 +101,8 @@ internal sealed class Packer
         }
         CopyFolder("sounds");
         CopyFolder("resources");
-        Update(Path.Combine(_output, "resources", "theme.xml"), File.ReadAllBytes(Path.Combine(_content, "ui", "theme.xml")));
-        Update(Path.Combine(_output, "stand-ins.txt"), Encoding.UTF8.GetBytes(string.Join('\n', _standIns) + "\n"));
+        WriteIfChanged(Path.Combine(_output, "resources", "theme.xml"), File.ReadAllBytes(Path.Combine(_content, "ui", "theme.xml")));
+        WriteIfChanged(Path.Combine(_output, "stand-ins.txt"), Encoding.UTF8.GetBytes(string.Join('\n', _standIns) + "\n"));
         if (changed.Count > 0)
         {
             Console.WriteLine($"{changed.Count} of {_bundles.Count} bundles packed; {_standIns.Count} assets and translations are missing and were replaced; they are listed in {Path.Combine(_output, "stand-ins.txt")}");
@@ -284,11 +284,11 @@ internal sealed class Packer
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(_content, folder), "*", SearchOption.AllDirectories))
         {
-            Update(Path.Combine(_output, Path.GetRelativePath(_content, file)), File.ReadAllBytes(file));
+            WriteIfChanged(Path.Combine(_output, Path.GetRelativePath(_content, file)), File.ReadAllBytes(file));
         }
     }
 
-    private static void Update(string path, byte[] content)
+    private static void WriteIfChanged(string path, byte[] content)
     {
         if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(content))
         {

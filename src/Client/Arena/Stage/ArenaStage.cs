@@ -144,7 +144,7 @@ public sealed class ArenaStage : Component
 
     protected override void Created()
     {
-        _picture = RenderTexture.OfWindow();
+        _picture = RenderTexture.BorrowForWindow();
         GetComponent<RawImage>()!.Texture = _picture;
         _world = new SceneObject("ArenaStage", new Transform());
         const int positionCount = 8; // used in turn, as only a few stages exist at a time

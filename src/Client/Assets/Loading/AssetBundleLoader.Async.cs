@@ -98,7 +98,7 @@ public sealed partial class AssetBundleLoader
         }
         else
         {
-            loaded?.Unload(withObjects: false); // it was loaded synchronously in the meantime
+            loaded?.Unload(destroyAssets: false); // it was loaded synchronously in the meantime
         }
     }
 }

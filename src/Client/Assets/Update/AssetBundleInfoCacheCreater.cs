@@ -252,7 +252,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         var loading = Bundle.OpenAsync(Path.GetFileName(address), request.Bytes);
         yield return loading;
         into.Value = loading.Result?.Load<T>(asset);
-        loading.Result?.Unload(withObjects: false);
+        loading.Result?.Unload(destroyAssets: false);
     }
 
     internal static void LogFailure(WebRequest request) => Log.Warning($"WebRequest {request.Address} Load Error:{request.Error}");

@@ -17,8 +17,8 @@ public sealed partial class MapData
             return grid;
         }
         fightBuildingList.Add(new FightBuilding(markID, userId, x, y));
-        var anchor = FightGrid.PlaceBuilding(markID, buildingID, x, y, statue, level, size, NoBlock);
-        FightGrid.SetBlockedCells(anchor, size, near: NoBlock, far: NoBlock); // on the right and above, the edge is one cell narrower
+        var firstCell = FightGrid.PlaceBuilding(markID, buildingID, x, y, statue, level, size, NoBlock);
+        FightGrid.SetBlockedCells(firstCell, size, near: NoBlock, far: NoBlock); // on the right and above, the edge is one cell narrower
         foreach (var cell in FightGrid.CellsOf(x, y, size))
         {
             cell.SeverID = markID;

@@ -13,8 +13,8 @@ public sealed partial class MapData
     /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
     public MapGridData[,] SetMapLayoutGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
-        var anchor = mapLayoutGrid.PlaceBuilding(SeverID, buildingID, x, y, statue, level, size, NoBlock);
-        anchor.levelUpStatue = interiorGrid.Find(SeverID)?.levelUpStatue ?? anchor.levelUpStatue; // the upgrade mark, which layouts and visits don't show yet
+        var firstCell = mapLayoutGrid.PlaceBuilding(SeverID, buildingID, x, y, statue, level, size, NoBlock);
+        firstCell.levelUpStatue = interiorGrid.Find(SeverID)?.levelUpStatue ?? firstCell.levelUpStatue; // the upgrade mark, which layouts and visits don't show yet
         return mapLayoutGrid.Cells;
     }
 

@@ -42,8 +42,8 @@ public static partial class BattlePlugin
     public static void Do_AddArmyArg(ulong battleId, in ArmyArg arg) => BattleLibrary.AddArmyArg(battleId, in arg);
 
     /// <summary>Sets which armies of a player fight, and where they are stationed.</summary>
-    /// <param name="bases">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
-    public static void Do_StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> bases) => BattleLibrary.StationArmies(battleId, id, bases);
+    /// <param name="buildingIds">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
+    public static void Do_StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> buildingIds) => BattleLibrary.StationArmies(battleId, id, buildingIds);
 
     /// <summary>Adds reserve soldiers, who defend a building.</summary>
     public static void Do_AddSoliderArg(ulong battleId, in SoliderArg arg) => BattleLibrary.AddSoliderArg(battleId, in arg);

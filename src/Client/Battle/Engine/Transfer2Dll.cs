@@ -70,8 +70,8 @@ public static partial class Transfer2Dll
     }
 
     /// <summary>Sets which armies of a player fight, and where they are stationed. Call this before the player's island sets out.</summary>
-    /// <param name="bases">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
-    public static void Arrange_Stations(ulong battleId, ulong userId, IReadOnlyDictionary<int, int> bases) => BattlePlugin.Do_StationArmies(battleId, (long)userId, bases);
+    /// <param name="buildingIds">For each army id, the id of the building where the army is stationed. Armies that aren't listed stay away.</param>
+    public static void Arrange_Stations(ulong battleId, ulong userId, IReadOnlyDictionary<int, int> buildingIds) => BattlePlugin.Do_StationArmies(battleId, (long)userId, buildingIds);
 
     /// <param name="fps">The logic frame in which the player's island begins to fly towards the others or, in a showdown, the player's heroes enter.</param>
     public static void Arrange_PlayerStart(ulong battleId, ulong userId, int fps) => BattlePlugin.Do_PlayerRequestStart(battleId, (long)userId, fps);

@@ -12,7 +12,7 @@ public sealed class MainScript : Component
     protected override void Created()
     {
         const int cannotSaveText = 698000;
-        RetryingFile.Refused += static () => MessagePanelMgr.GetInstance().ShowNotice(cannotSaveText);
+        RetryingFile.WriteFailed += static () => MessagePanelMgr.GetInstance().ShowNotice(cannotSaveText);
         Log.Enabled = VersionManager.GetDebugLogEnabled;
         Loop.Platform.TargetFrameRate = 30; // until the player's graphics settings are applied
     }

@@ -64,7 +64,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public AssetInfo? GetHighModulusHeroAssetInfo(int HeroId) => HighModulusHeroRes?.HeroAssetList.GetValueOrDefault(HeroId);
 
     /// <summary>Returns the asset for the ground of islands or for its surroundings, or null.</summary>
-    /// <param name="MapId">Number of the asset.</param>
+    /// <param name="MapId">Id of the asset.</param>
     public AssetInfo? GetMapAssetInfo(int MapId) => MapRes.MapAssetList.GetValueOrDefault(MapId);
 
     public AssetInfo? GetWorldMapAssetInfo(int id) => WorldMapRes.WorldMapAssetList.GetValueOrDefault(id);

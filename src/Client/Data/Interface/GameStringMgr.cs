@@ -99,7 +99,7 @@ public sealed partial class GameStringMgr
         var language = Device.Language;
         Log.Info("languageStr : " + language);
         Log.Info("RegionInfo.CurrentRegion.DisplayName : " + LocaleHelper.GetCountry);
-        return GlobalInfo.OfDevice(language)?.PathName;
+        return GlobalInfo.FindForDevice(language)?.PathName;
     }
 
     /// <summary>Returns the text in front of a level: "Lv."</summary>

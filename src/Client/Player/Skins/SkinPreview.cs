@@ -45,7 +45,7 @@ public sealed class SkinPreview : Component
 
     protected override void Created()
     {
-        _picture = RenderTexture.OfWindow();
+        _picture = RenderTexture.BorrowForWindow();
         GetComponent<RawImage>()!.Texture = _picture;
         _world = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.SkinReviewBG.SkinReviewBG_prefab)!;
         (_world.Transform.Position, _world.Transform.LocalScale) = (_origin, new Vector3(_size));

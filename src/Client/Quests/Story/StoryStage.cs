@@ -28,7 +28,7 @@ public sealed class StoryStage : Component
 
     protected override void Created()
     {
-        _picture = RenderTexture.OfWindow();
+        _picture = RenderTexture.BorrowForWindow();
         GetComponent<RawImage>()!.Texture = _picture;
         _world = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().story.Awakening_prefab)!;
         _world.Transform.Position = _origin;

@@ -33,7 +33,7 @@ public sealed partial class GameEffect
         foreach (var particles in inst.GetComponentsInChildren<ParticleSystem>(includeInactive: true))
         {
             type = EffectType.Particle;
-            _particleLifeTime = MathF.Max(_particleLifeTime, particles.LongestLife);
+            _particleLifeTime = MathF.Max(_particleLifeTime, particles.MaxLifetime);
         }
     }
 

@@ -6,7 +6,7 @@ public sealed class FilterListnerBase
     public FilterListnerBase(EntityFilter filter)
     {
         filter.Entered += entity => On_AddEntity?.Invoke(entity);
-        filter.Left += entity => On_RemoveEntity?.Invoke(entity);
+        filter.Leaving += entity => On_RemoveEntity?.Invoke(entity);
     }
 
     public Action<Entity>? On_AddEntity { get; set; }

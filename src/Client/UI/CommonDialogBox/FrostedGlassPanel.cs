@@ -53,6 +53,6 @@ public sealed partial class FrostedGlassPanel : Component
         {
             RenderTexture.GiveBack(_texture);
         }
-        Picture.Texture = _texture = RenderTexture.OfWindow(scale, hasDepth);
+        Picture.Texture = _texture = RenderTexture.BorrowForWindow(scale, hasDepth);
     }
 }

@@ -25,8 +25,8 @@ public sealed class UICanvasScaler : Component
         _screen = Screen.Size;
         var isNarrow = _screen.X / _screen.Y <= MinResolution.X / MinResolution.Y;
         GetComponent<Canvas>()!.ScaleFactor = isNarrow
-            ? Canvas.FitScale(_screen, MinResolution, MinMatchWidthOrHeight)
-            : Canvas.FitScale(_screen, ReferenceResolution, MatchWidthOrHeight);
+            ? Canvas.GetFittingScale(_screen, MinResolution, MinMatchWidthOrHeight)
+            : Canvas.GetFittingScale(_screen, ReferenceResolution, MatchWidthOrHeight);
     }
 
     protected override void Created() => ResetCanvalScale();

@@ -7,7 +7,7 @@ public sealed partial class Animator
     private readonly Dictionary<(object Owner, string Value), ClipTarget> _targets = [];
 
     /// <summary>
-    /// The values that a clip drives now, or that are returning to their rest values. A rest value is what a value was before any clip changed it.
+    /// The values that the current clip drives, and those that return to their rest values. A rest value is the value before any clip changed it.
     /// IsRoot marks the position and rotation of the animator's own object, which only change with <see cref="RootMotion"/>.
     /// </summary>
     private readonly List<(ClipTarget Target, bool IsRoot)> _driven = [];
@@ -31,15 +31,15 @@ public sealed partial class Animator
             {
                 _targets.Add((owner, track.Value), target = found);
             }
-            if (target.HasRestValue) // an earlier clip has driven this value, too, so that it is in the list already
+            if (target.HasRestValue) // the value is still in the list, because an earlier clip has driven it
             {
                 target.SetTrack(track);
                 continue;
             }
-            // An earlier clip may have moved the whole position, which is still returning, while this clip drives only its x coordinate. The object then
-            // gets its rest position for a moment, so that the rest value of x can be read.
+            // SetTrack reads the rest value, for example that of an x coordinate. If an earlier clip has moved the whole position, the position must have its
+            // rest value meanwhile.
             ShowOverlappingRestValues(owner, track.Value, isShown: true);
-            target.SetTrack(track); // also reads the rest value
+            target.SetTrack(track);
             ShowOverlappingRestValues(owner, track.Value, isShown: false);
             // Values at the start of the list are set last, so this value overrides those that are still returning.
             _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale")));
@@ -67,7 +67,7 @@ public sealed partial class Animator
     private void UpdateTargets(float seconds)
     {
         seconds = Math.Abs(seconds); // values also blend over to a clip that runs backwards
-        // The part of the remaining way to the new values that is covered in this update.
+        // How much of the difference to the new values disappears in this update, from 0 to 1.
         var weight = _fade <= seconds ? 1 : seconds / _fade;
         _fade = Math.Max(_fade - seconds, 0);
         var time = (float)_time;
@@ -85,7 +85,7 @@ public sealed partial class Animator
             }
             if (target.Track == null && weight >= 1 && i < _driven.Count)
             {
-                target.Release();
+                target.ForgetRestValue();
                 _driven.RemoveAt(i);
             }
         }
@@ -101,7 +101,7 @@ public sealed partial class Animator
             {
                 target.Show(0, 1);
             }
-            target.Release();
+            target.ForgetRestValue();
         }
         _driven.Clear();
     }

@@ -208,7 +208,7 @@ public sealed partial class Animator : Component
                 holds &= index >= 0 && condition.Holds(_parameters[index]);
                 hasTrigger |= index >= 0 && Parameters[index].Kind == AnimatorParameterKind.Trigger;
             }
-            // A transition from any state may lead to the same state only by a trigger. A lasting condition would restart it every frame.
+            // A transition from any state can only restart the current state by a trigger. Other conditions would restart the state in every frame.
             if (holds && (!isFromAny || hasTrigger || transition.State != state.Name))
             {
                 return transition;
@@ -228,7 +228,9 @@ public sealed partial class Animator : Component
         }
     }
 
-    /// <summary>Calls the clip's events that come after <paramref name="from"/> and not after <paramref name="to"/>, again in each repetition of the clip.</summary>
+    /// <summary>Calls the clip's events between two times, in each run of the clip. The times are seconds since the state began.</summary>
+    /// <param name="from">Events at exactly this time aren't called.</param>
+    /// <param name="to">Events at exactly this time are called.</param>
     private void SendEvents(AnimatorState state, double from, double to)
     {
         if (state.Clip == null || state.Clip.Events.Count == 0 || to <= from)

@@ -44,8 +44,8 @@ internal abstract class ClipTarget
     public abstract void SetTrack(ClipTrack? track);
 
     /// <summary>
-    /// Sets the rest value (true), and afterwards the animated value again (false). In between, another target that drives a part of
-    /// this value, such as a single coordinate, can read its own rest value.
+    /// Sets the rest value (true), and afterwards the animated value again (false). In between, the rest value of a part, such as a
+    /// single coordinate, can be read.
     /// </summary>
     public abstract void ShowRestValue(bool isShown);
 
@@ -53,8 +53,8 @@ internal abstract class ClipTarget
     /// <param name="weight">How much of the difference disappears, from 0 to 1.</param>
     public abstract void Show(float time, float weight);
 
-    /// <summary>Called when the value has returned to its rest value.</summary>
-    public void Release() => HasRestValue = false;
+    /// <summary>Forgets the rest value. To be called when the value has returned to it.</summary>
+    public void ForgetRestValue() => HasRestValue = false;
 
     private static bool IsNamed(Type? type, string name) => type != null && (type.Name == name || IsNamed(type.BaseType, name));
 

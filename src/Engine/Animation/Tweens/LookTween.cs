@@ -16,6 +16,6 @@ internal sealed class LookTween(Transform transform, Vector3 point, bool isUprig
 
     protected override void ShowStart() => transform.Rotation = _start;
 
-    // If every run starts where the last one ended, repeats is the number of earlier runs, and the object keeps turning beyond _end. Otherwise repeats is 0.
-    protected override void Show(float time, int repeats) => transform.Rotation = Quaternion.Slerp(_start, _end, Eased(time) + repeats);
+    // With LoopKind.Incremental, startProgress is 1 in the second run, so the object continues to turn beyond _end.
+    protected override void Show(float time, int startProgress) => transform.Rotation = Quaternion.Slerp(_start, _end, Eased(time) + startProgress);
 }

@@ -33,7 +33,7 @@ internal sealed class ShakeTween(
 
     protected override void ShowStart() => Swing(Vector3.Zero);
 
-    protected override void Show(float time, int repeats)
+    protected override void Show(float time, int startProgress)
     {
         var progress = Duration <= 0 ? _swings.Length - 1 : time / Duration * (_swings.Length - 1);
         var swing = (int)progress;

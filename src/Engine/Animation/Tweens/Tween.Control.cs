@@ -99,8 +99,8 @@ public abstract partial class Tween
         while (_run != run && IsActive)
         {
             var isForward = _run < run;
-            // A run ends at time 0 if exactly one of these is true: the run is reversed, or the tween moves backwards.
-            var end = IsReversed(_run) == isForward ? 0 : Duration;
+            var goesToStart = IsReversed(_run) == isForward; // when the tween moves backwards, a reversed run goes to its end value
+            var end = goesToStart ? 0 : Duration;
             ChangeRun(end, nextStart: _loopKind == LoopKind.BackAndForth ? end : Duration - end);
             _run += isForward ? 1 : -1;
         }

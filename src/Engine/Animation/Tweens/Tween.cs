@@ -160,8 +160,8 @@ public abstract partial class Tween : Wait
     protected abstract void ShowStart();
 
     /// <summary>Shows the change at a time within a run.</summary>
-    /// <param name="repeats">If each run starts where the last one ended, the number of earlier runs; otherwise 0.</param>
-    protected abstract void Show(float time, int repeats);
+    /// <param name="startProgress">The progress at the start of the run: the number of earlier runs for <see cref="LoopKind.Incremental"/>, otherwise 0.</param>
+    protected abstract void Show(float time, int startProgress);
 
     /// <summary>Called when one run ends and the next begins. Both times are within a run: 0 or <see cref="Duration"/>.</summary>
     private protected virtual void ChangeRun(float end, float nextStart)

@@ -9,7 +9,6 @@ public sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float secon
 
     protected override void ShowStart() => set(_start);
 
-    // A tween can run several times. If each run starts where the last one ended, repeats is the number of earlier runs, and the value goes on beyond
-    // the end value. Otherwise repeats is 0.
-    protected override void Show(float time, int repeats) => set(Blend<T>.Between(_start, end, Eased(time) + repeats));
+    // With LoopKind.Incremental, startProgress is 1 in the second run, so the value continues beyond the end value.
+    protected override void Show(float time, int startProgress) => set(Blend<T>.Between(_start, end, Eased(time) + startProgress));
 }

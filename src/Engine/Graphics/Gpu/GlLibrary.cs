@@ -14,7 +14,7 @@ internal static unsafe class GlLibrary
     /// The driver's function that returns the addresses of other functions. It is needed because some systems' libraries export
     /// only the oldest functions.
     /// </summary>
-    private static readonly delegate* unmanaged<byte*, nint> _getProcAddress = (delegate* unmanaged<byte*, nint>)Export(
+    private static readonly delegate* unmanaged<byte*, nint> _getProcAddress = (delegate* unmanaged<byte*, nint>)FindExport(
         OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB");
 
     /// <summary>
@@ -23,7 +23,7 @@ internal static unsafe class GlLibrary
     /// </summary>
     public static nint Find(string name)
     {
-        var found = Export(name);
+        var found = FindExport(name);
         if (found != 0 || _getProcAddress == null)
         {
             return found;
@@ -34,5 +34,5 @@ internal static unsafe class GlLibrary
         }
     }
 
-    private static nint Export(string name) => NativeLibrary.TryGetExport(_library, name, out var address) ? address : 0;
+    private static nint FindExport(string name) => NativeLibrary.TryGetExport(_library, name, out var address) ? address : 0;
 }

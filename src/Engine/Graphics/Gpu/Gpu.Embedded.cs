@@ -45,9 +45,9 @@ public sealed unsafe partial class Gpu
         }
         _embedded.End();
         var calls = CollectionsMarshal.AsSpan(_embedded.Calls);
-        var view = Begin(_embedded, camera, Light.Main);
+        var view = BeginPass(_embedded, camera, Light.Main);
         var isSolid = AnyWritesDepth(calls);
-        if (isSolid && ScreenTarget.Samples <= 1 && HasTimeForSmoothing && DrawAntialiased(calls, view, GetPixelArea(renderers, view)))
+        if (isSolid && ScreenTarget.Samples <= 1 && HasTimeForSmoothing && DrawWithSmoothEdges(calls, view, GetPixelArea(renderers, view)))
         {
             return;
         }
@@ -65,10 +65,10 @@ public sealed unsafe partial class Gpu
     /// Draws objects with smooth edges on a screen that has none. They are first drawn into a separate target with several
     /// samples per pixel. Returns false if the objects cover too much of the screen for that.
     /// </summary>
-    private bool DrawAntialiased(ReadOnlySpan<DrawCall> calls, in GpuView view, Rect area)
+    private bool DrawWithSmoothEdges(ReadOnlySpan<DrawCall> calls, in GpuView view, Rect area)
     {
         const int samples = 4;
-        const float maxFraction = 0.4f; // fraction of the screen: enough for one or two figures, not for whole scenes
+        const float maxFraction = 0.4f; // fraction of the screen: enough for one or two models, not for whole scenes
         var screen = ScreenTarget;
         if (area.Width <= 0 || area.Height <= 0 || area.Width * area.Height > maxFraction * screen.Width * screen.Height)
         {
@@ -89,13 +89,13 @@ public sealed unsafe partial class Gpu
         _state.SetDepthWriting(true);
         Gl.Clear(Gl.DepthBufferBit | Gl.ColorBufferBit);
         DrawCalls(calls, view, replacement: null);
-        Copy(smoothTarget.Id, new Rect(0, 0, width, height), OnGpu(_embeddedPicture).Id, width, height);
+        Copy(smoothTarget.Id, new Rect(0, 0, width, height), GetTarget(_embeddedPicture).Id, width, height);
         BindTarget(null);
         GraphicsQuality.HasSamples = true; // if this frame is slow, fewer samples per pixel can make the next frames faster
         _over.MainTexture = _embeddedPicture;
         _pass++; // the next program must get new camera values
         Gl.Viewport(x, y, _embeddedPicture.Width, _embeddedPicture.Height);
-        Gl.Scissor(x, y, width, height); // the rest of the texture may still show an earlier, larger figure
+        Gl.Scissor(x, y, width, height); // the rest of the texture may still show earlier, larger objects
         DrawFullScreen(_over, default);
         Gl.Disable(Gl.ScissorTest);
         return true;
@@ -121,7 +121,7 @@ public sealed unsafe partial class Gpu
     /// <summary>Returns <see cref="_multisampleTarget"/> with at least this size, and creates it if necessary.</summary>
     private GpuTarget GetMultisampleTarget(int width, int height, int samples)
     {
-        const int step = 128; // rounds the size up, so that a moving figure doesn't need a new target in every frame
+        const int step = 128; // rounds the size up, so that moving objects don't need a new target in every frame
         _lastMultisampleUse = Time.RealNow;
         if (_multisampleTarget == null || _multisampleTarget.Samples != samples || _multisampleTarget.Width < width || _multisampleTarget.Height < height)
         {

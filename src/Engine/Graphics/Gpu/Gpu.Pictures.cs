@@ -98,8 +98,8 @@ public sealed unsafe partial class Gpu
     {
         CopyToWindow(); // a picture with several samples per pixel can't be scaled
         var small = new RenderTexture(into.Width, into.Height, hasDepth: false);
-        var target = OnGpu(small);
-        Copy(source == null ? 0 : OnGpu(source).Id, part, target.Id, into.Width, into.Height);
+        var target = GetTarget(small);
+        Copy(source == null ? 0 : GetTarget(source).Id, part, target.Id, into.Width, into.Height);
         Gl.BindFramebuffer(Gl.Framebuffer, target.Id);
         fixed (byte* pixels = into.Pixels)
         {
@@ -110,17 +110,17 @@ public sealed unsafe partial class Gpu
     }
 
     /// <summary>Returns a texture's pixels for the interface, which draws in the same OpenGL context.</summary>
-    internal SkiaSharp.SKImage GetImage(RenderTexture texture) => _interface.ToImage(OnGpu((Texture)texture).Id, texture);
+    internal SkiaSharp.SKImage GetImage(RenderTexture texture) => _interface.ToImage(GetTexture(texture).Id, texture.Width, texture.Height);
 
     /// <summary>Copies everything drawn on a target so far into a texture, scaled to the texture's size. The pixels stay on the graphics card.</summary>
     /// <param name="source">Null for the screen.</param>
     internal void Grab(RenderTexture? source, RenderTexture into)
     {
         into.Drawings++; // tells the interface that the texture has changed
-        var target = OnGpu(into);
+        var target = GetTarget(into);
         if (source != null)
         {
-            Copy(OnGpu(source).Id, new Rect(0, 0, source.Width, source.Height), target.Id, into.Width, into.Height);
+            Copy(GetTarget(source).Id, new Rect(0, 0, source.Width, source.Height), target.Id, into.Width, into.Height);
             return;
         }
         var screen = ScreenTarget;
@@ -137,7 +137,7 @@ public sealed unsafe partial class Gpu
     {
         var shown = texture == null ? _white : texture;
         Gl.ActiveTexture(Gl.Texture0 + (uint)unit);
-        Gl.BindTexture(Gl.Texture2D, OnGpu(shown).Id);
+        Gl.BindTexture(Gl.Texture2D, GetTexture(shown).Id);
     }
 
     /// <summary>Copies a part of one target to the lower left of another, scaled to this width and height. The targets are given by their ids.</summary>
@@ -161,7 +161,7 @@ public sealed unsafe partial class Gpu
             return;
         }
         target.Drawings++; // tells the interface that the texture has changed
-        Gl.BindFramebuffer(Gl.Framebuffer, OnGpu(target).Id);
+        Gl.BindFramebuffer(Gl.Framebuffer, GetTarget(target).Id);
         Gl.Viewport(0, 0, target.Width, target.Height);
     }
 
@@ -170,11 +170,11 @@ public sealed unsafe partial class Gpu
     {
         _state.Apply(material.Shader.Source, isMirrored: false);
         UseProgram(material.Shader, material, view).SetValues(this, null, material);
-        OnGpu(_fullScreenTriangle, isFlat: false).Draw(first: 0, count: 1);
+        GetMesh(_fullScreenTriangle, isFlat: false).Draw(first: 0, count: 1);
     }
 
     /// <summary>Returns the texture's copy on the graphics card, and creates or updates it if necessary.</summary>
-    private GpuTexture OnGpu(Texture texture)
+    private GpuTexture GetTexture(Texture texture)
     {
         if (texture.OnGpu == null || texture.OnGpu.Owner != this)
         {
@@ -188,9 +188,9 @@ public sealed unsafe partial class Gpu
     }
 
     /// <summary>Returns the target for drawing into a texture, and creates it if necessary.</summary>
-    private GpuTarget OnGpu(RenderTexture texture)
+    private GpuTarget GetTarget(RenderTexture texture)
     {
-        var pixels = OnGpu((Texture)texture);
+        var pixels = GetTexture(texture);
         if (texture.Target == null || texture.Target.Texture != pixels.Id || (texture.Target.Width, texture.Target.Height) != (texture.Width, texture.Height))
         {
             texture.Target?.Free();

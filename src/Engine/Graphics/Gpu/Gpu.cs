@@ -15,7 +15,7 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>Id of the buffer with the data of every copy of a mesh that is being drawn.</summary>
     private readonly uint _instanceBuffer;
 
-    /// <summary>Increases whenever the camera's values may have changed, so that each program gets them once more.</summary>
+    /// <summary>Number of the current pass. Each program gets the camera's values once per pass.</summary>
     private int _pass;
 
     internal Gpu()
@@ -46,13 +46,13 @@ public sealed unsafe partial class Gpu : IDisposable
     }
 
     /// <summary>Draws the world as a camera sees it.</summary>
-    /// <param name="replacement">A shader to use instead of those of the materials; null for theirs.</param>
+    /// <param name="replacement">Shader for all objects; null to use the shaders of their materials.</param>
     internal void Draw(Camera camera, Shader? replacement)
     {
         GpuTrash.Empty();
         if (Shader.CompileQueue.TryDequeue(out var shader))
         {
-            OnGpu(shader); // compiles it before it is needed
+            GetProgram(shader); // compiles it before it is needed
         }
         BindTarget(camera.TargetTexture);
         var smoothTarget = replacement == null ? BindMultisampleTarget(camera) : null;
@@ -63,7 +63,7 @@ public sealed unsafe partial class Gpu : IDisposable
         Renderers.Collect(_world, camera);
         _world.End();
 
-        var view = Begin(_world, camera, light);
+        var view = BeginPass(_world, camera, light);
         var calls = CollectionsMarshal.AsSpan(_world.Calls);
         DrawCalls(calls[.._world.SolidCalls], view, replacement);
         DrawShadows(calls.Slice(_world.SolidCalls, _world.ShadowCalls), view);
@@ -73,9 +73,9 @@ public sealed unsafe partial class Gpu : IDisposable
         {
             // The camera has drawn into a target with smooth edges. Its texture gets the result.
             var texture = camera.TargetTexture!;
-            Copy(smoothTarget.Id, new Rect(0, 0, texture.Width, texture.Height), OnGpu(texture).Id, texture.Width, texture.Height);
+            Copy(smoothTarget.Id, new Rect(0, 0, texture.Width, texture.Height), GetTarget(texture).Id, texture.Width, texture.Height);
         }
-        Drawn = (Drawn.Calls + calls.Length, Drawn.Copies + _world.Instances.Count);
+        Drawn = (Drawn.Calls + calls.Length, Drawn.Copies + _world.Copies.Count);
     }
 
     /// <summary>Draws the canvases of a camera on the screen. Without a camera, draws the canvases that belong to none.</summary>
@@ -110,14 +110,14 @@ public sealed unsafe partial class Gpu : IDisposable
         Gl.Clear(Gl.DepthBufferBit | Gl.StencilBufferBit | (camera.Clear == CameraClear.Color ? Gl.ColorBufferBit : 0));
     }
 
-    /// <summary>Sends the data of all copies to the graphics card, before the calls are drawn. Returns the camera's values for the shaders.</summary>
-    private GpuView Begin(DrawList list, Camera camera, Light? light)
+    /// <summary>Starts a new pass: sends the data of all copies to the graphics card. Returns the camera's values for the shaders.</summary>
+    private GpuView BeginPass(DrawList list, Camera camera, Light? light)
     {
         _pass++;
         Gl.BindBuffer(Gl.ArrayBuffer, _instanceBuffer);
-        fixed (Instance* start = CollectionsMarshal.AsSpan(list.Instances))
+        fixed (Instance* start = CollectionsMarshal.AsSpan(list.Copies))
         {
-            Gl.BufferData(Gl.ArrayBuffer, list.Instances.Count * sizeof(Instance), start, Gl.StreamDraw);
+            Gl.BufferData(Gl.ArrayBuffer, list.Copies.Count * sizeof(Instance), start, Gl.StreamDraw);
         }
         return new GpuView(camera, light);
     }
@@ -131,9 +131,9 @@ public sealed unsafe partial class Gpu : IDisposable
             if (!call.LooksLike(last))
             {
                 _state.Apply(shader.Source, call.IsMirrored != view.IsMirrored);
-                UseProgram(shader, call.Material, view).SetValues(this, call.Block, call.Material);
+                UseProgram(shader, call.Material, view).SetValues(this, call.OwnValues, call.Material);
             }
-            OnGpu(call.Mesh, shader.Source.IsFlat).Draw(call.First, call.Count);
+            GetMesh(call.Mesh, shader.Source.IsFlat).Draw(call.First, call.Count);
             last = call;
         }
     }
@@ -166,7 +166,7 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>Activates a shader's program, and sends it the camera's values once per pass.</summary>
     private GpuProgram UseProgram(Shader shader, Material material, in GpuView view)
     {
-        var program = OnGpu(shader);
+        var program = GetProgram(shader);
         Gl.UseProgram(program.Id);
         if (program.Pass != _pass)
         {
@@ -178,7 +178,7 @@ public sealed unsafe partial class Gpu : IDisposable
 
     /// <summary>Returns the mesh's data on the graphics card, and sends it there if necessary.</summary>
     /// <param name="isFlat">Whether the data is for shaders that take a triangle's normal and colour from its last vertex.</param>
-    private GpuMesh OnGpu(Mesh mesh, bool isFlat)
+    private GpuMesh GetMesh(Mesh mesh, bool isFlat)
     {
         var found = isFlat ? mesh.FlatOnGpu : mesh.OnGpu;
         if (found != null && found.Owner == this && found.Version == mesh.Version)
@@ -194,7 +194,7 @@ public sealed unsafe partial class Gpu : IDisposable
     }
 
     /// <summary>Returns the shader's program for the keywords that are enabled now, and compiles it if necessary.</summary>
-    private GpuProgram OnGpu(Shader shader)
+    private GpuProgram GetProgram(Shader shader)
     {
         var keywords = 0; // one bit each
         var names = shader.Source.Keywords;

@@ -15,8 +15,8 @@ internal sealed class GpuMesh
         (Owner, _meshes, Version) = (owner, all, mesh.Version);
         if (isFlat)
         {
-            var corners = new FlatCorners(mesh);
-            _part = all.Add([.. corners.Vertices.Select(vertex => ReadVertex(mesh, vertex))], corners.Triangles);
+            var flatMesh = new FlatShadedMesh(mesh);
+            _part = all.Add([.. flatMesh.Vertices.Select(vertex => ReadVertex(mesh, vertex))], flatMesh.Triangles);
             return;
         }
         var indexes = new Dictionary<GpuMeshes.Vertex, int>(); // merges equal vertices, to save drawing time
@@ -38,7 +38,7 @@ internal sealed class GpuMesh
     public int Version { get; }
 
     /// <summary>Draws copies of the mesh.</summary>
-    /// <param name="first">Index of the first copy in <see cref="DrawList.Instances"/>.</param>
+    /// <param name="first">Index of the first copy in <see cref="DrawList.Copies"/>.</param>
     public void Draw(int first, int count) => _meshes.Draw(_part, first, count);
 
     private static GpuMeshes.Vertex ReadVertex(Mesh mesh, int vertex) => new()

@@ -26,8 +26,8 @@ internal sealed unsafe class GpuMeshes
     private readonly uint _vertexArray;
     private readonly uint _instanceBuffer;
 
-    /// <summary>Whether a call can say which copies it draws. If not, the start of the copies must be set again before each call.</summary>
-    private readonly bool _canChooseCopies = Gl.Has("GL_ARB_base_instance");
+    /// <summary>Whether a draw call can start at any copy in the buffer. If not, <see cref="PointToCopies"/> is needed before each call.</summary>
+    private readonly bool _canStartAtAnyCopy = Gl.Has("GL_ARB_base_instance");
 
     /// <param name="instances">The buffer with the data of the copies.</param>
     public GpuMeshes(uint instances)
@@ -70,7 +70,7 @@ internal sealed unsafe class GpuMeshes
     {
         Gl.BindVertexArray(_vertexArray);
         var triangles = (void*)((nint)mesh.FirstIndex * sizeof(int));
-        if (_canChooseCopies)
+        if (_canStartAtAnyCopy)
         {
             Gl.DrawElementsInstancedBaseVertexBaseInstance(
                 Gl.Triangles, mesh.IndexCount, Gl.UnsignedInt, triangles, count, mesh.FirstVertex, (uint)first);
@@ -82,7 +82,7 @@ internal sealed unsafe class GpuMeshes
 
     /// <summary>
     /// Connects the shader inputs with the data of the copies, from the copy <paramref name="first"/> on. Needed only once if
-    /// <see cref="_canChooseCopies"/> is true.
+    /// <see cref="_canStartAtAnyCopy"/> is true.
     /// </summary>
     private void PointToCopies(int first)
     {

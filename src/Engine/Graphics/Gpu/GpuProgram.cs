@@ -8,19 +8,19 @@ internal sealed unsafe class GpuProgram
     /// <summary>Maximum length of OpenGL's message about a mistake in a shader.</summary>
     private const int _maxLogBytes = 2048;
 
-    /// <summary>Text that stands before the shader's vertex program and before its fragment program.</summary>
-    private static readonly string _common = ReadPart("Common.glsl");
+    /// <summary>Code at the start of every vertex program and every fragment program.</summary>
+    private static readonly string _commonCode = ReadPart("Common.glsl");
 
-    /// <summary>Further text that stands before the shader's vertex program.</summary>
-    private static readonly string _vertex = ReadPart("Vertex.glsl");
+    /// <summary>Further code at the start of every vertex program.</summary>
+    private static readonly string _commonVertexCode = ReadPart("Vertex.glsl");
 
     private readonly ShaderSource _source;
 
-    // OpenGL's numbers for the values that the program reads: those of the camera, then the shader's own ones.
-    private readonly int _viewProjection;
-    private readonly int[] _view;
-    private readonly int[] _values;
-    private readonly int[] _matrices;
+    // The locations are OpenGL's numbers for the values that the program reads. The first two fields are for the camera's values.
+    private readonly int _viewProjectionLocation;
+    private readonly int[] _viewLocations;
+    private readonly int[] _valueLocations;
+    private readonly int[] _matrixLocations;
 
     /// <summary>
     /// Id and version of the material whose values the program has now, and the version of the global values. All are 0 if the
@@ -36,8 +36,8 @@ internal sealed unsafe class GpuProgram
         Owner = owner;
         _source = shader.Source;
         Id = Gl.CreateProgram();
-        var head = _common + WriteDeclarations(keywords);
-        Attach(Gl.VertexShader, head + _vertex + DefineEachNames() + _source.Vertex, shader.Name);
+        var head = _commonCode + WriteDeclarations(keywords);
+        Attach(Gl.VertexShader, head + _commonVertexCode + DefineEachNames() + _source.Vertex, shader.Name);
         Attach(Gl.FragmentShader, head + "out vec4 result;\n" + _source.Fragment, shader.Name);
         Gl.LinkProgram(Id);
         int isSuccessful;
@@ -48,10 +48,10 @@ internal sealed unsafe class GpuProgram
             Gl.GetProgramInfoLog(Id, _maxLogBytes, null, log);
             throw new InvalidOperationException($"Shader {shader.Name}: {ReadText(log)}");
         }
-        _view = [Locate("_CameraPosition"), Locate("_LightDirection"), Locate("_LightColor"), Locate("_Time")];
-        _viewProjection = Locate("_ViewProjection");
-        _values = [.. _source.Values.Select(value => Locate(value.Name))];
-        _matrices = [.. _source.MatrixNames.Select(Locate)];
+        _viewLocations = [Locate("_CameraPosition"), Locate("_LightDirection"), Locate("_LightColor"), Locate("_Time")];
+        _viewProjectionLocation = Locate("_ViewProjection");
+        _valueLocations = [.. _source.Values.Select(value => Locate(value.Name))];
+        _matrixLocations = [.. _source.MatrixNames.Select(Locate)];
         Gl.UseProgram(Id);
         for (var i = 0; i < _source.TextureNames.Count; i++)
         {
@@ -73,12 +73,12 @@ internal sealed unsafe class GpuProgram
     {
         fixed (float* matrix = &view.ViewProjection.M11)
         {
-            Gl.UniformMatrix4fv(_viewProjection, 1, 0, matrix);
+            Gl.UniformMatrix4fv(_viewProjectionLocation, 1, 0, matrix);
         }
-        SetUniform(_view[0], view.CameraPosition);
-        SetUniform(_view[1], view.LightDirection);
-        SetUniform(_view[2], view.LightColor);
-        SetUniform(_view[3], view.Time);
+        SetUniform(_viewLocations[0], view.CameraPosition);
+        SetUniform(_viewLocations[1], view.LightDirection);
+        SetUniform(_viewLocations[2], view.LightColor);
+        SetUniform(_viewLocations[3], view.Time);
     }
 
     /// <summary>
@@ -103,14 +103,14 @@ internal sealed unsafe class GpuProgram
     /// <param name="ownValues">The renderer's own values; null if it has none.</param>
     private void SetNumbers(ShaderValues? ownValues, Material material)
     {
-        for (var i = 0; i < _values.Length; i++)
+        for (var i = 0; i < _valueLocations.Length; i++)
         {
-            SetUniform(_values[i], FindValue(_source.Values[i].Id, ownValues, material, out var entry) ? entry.Vector : _source.Values[i].Start);
+            SetUniform(_valueLocations[i], FindValue(_source.Values[i].Id, ownValues, material, out var entry) ? entry.Vector : _source.Values[i].InitialValue);
         }
-        for (var i = 0; i < _matrices.Length; i++)
+        for (var i = 0; i < _matrixLocations.Length; i++)
         {
             var matrix = FindValue(_source.Matrices[i], ownValues, material, out var entry) && entry.Object is Matrix4x4 value ? value : Matrix4x4.Identity;
-            Gl.UniformMatrix4fv(_matrices[i], 1, 0, &matrix.M11);
+            Gl.UniformMatrix4fv(_matrixLocations[i], 1, 0, &matrix.M11);
         }
     }
 

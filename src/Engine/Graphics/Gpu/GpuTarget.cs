@@ -20,8 +20,8 @@ internal sealed unsafe class GpuTarget
     }
 
     /// <summary>
-    /// Creates a target with pixels of its own, out of which the finished picture must be copied. Several samples per pixel make
-    /// its edges smooth.
+    /// Creates a target without a texture. Its finished picture must be copied to another target. Several samples per pixel make
+    /// edges smooth.
     /// </summary>
     public GpuTarget(int width, int height, int samples) : this(width, height)
     {

@@ -86,10 +86,11 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
         ReturnContext();
     }
 
-    /// <summary>Returns an image that reads the pixels of an OpenGL texture.</summary>
-    public SKImage ToImage(uint texture, Texture source)
+    /// <summary>Returns an image that reads the pixels of a texture on the graphics card.</summary>
+    /// <param name="id">OpenGL's id of the texture.</param>
+    public SKImage ToImage(uint id, int width, int height)
     {
-        using var pixels = new GRBackendTexture(source.Width, source.Height, mipmapped: false, new GRGlTextureInfo(Gl.Texture2D, texture, _rgba8));
+        using var pixels = new GRBackendTexture(width, height, mipmapped: false, new GRGlTextureInfo(Gl.Texture2D, id, _rgba8));
         return SKImage.FromTexture(_context, pixels, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
     }
 

@@ -64,8 +64,8 @@ public sealed class LineRenderer : Renderer
     }
 
     /// <summary>
-    /// Adds the band to the list. In the world, the camera has just read <see cref="Bounds"/>, which builds the band. In the
-    /// interface, nothing does so before, and the line may stay invisible.
+    /// Adds the band to the list. The band is built when <see cref="Bounds"/> is read. For lines in the world, the camera has just
+    /// read it. A line in the interface can stay invisible, because its bounds may not have been read.
     /// </summary>
     internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
 

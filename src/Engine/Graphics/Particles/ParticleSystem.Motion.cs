@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <content>The part of the particle system that creates, moves and removes particles.</content>
 public sealed partial class ParticleSystem
 {
-    /// <summary>Seconds since the system has started. Each further round begins again at <see cref="Delay"/>.</summary>
+    /// <summary>Seconds since the system has started, including the delay. When a new round starts, the time goes back to <see cref="Delay"/>.</summary>
     private float _time;
 
     /// <summary>Fraction of a particle that was due in earlier frames but hasn't been created yet.</summary>

@@ -112,7 +112,7 @@ public sealed partial class ParticleSystem : Renderer
     public ParticleSystem() => CastsShadow = false;
 
     /// <summary>Maximum lifetime of a new particle, in seconds.</summary>
-    public float LongestLife => Lifetime.To * LifetimeFactor;
+    public float MaxLifetime => Lifetime.To * LifetimeFactor;
 
     /// <summary>Whether the system is creating particles.</summary>
     public bool IsPlaying { get; private set; }

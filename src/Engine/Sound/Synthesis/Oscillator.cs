@@ -14,7 +14,7 @@ internal struct Oscillator
     /// <summary>Strength of the filter that tunes a plucked string.</summary>
     private readonly float _tuning;
 
-    /// <summary>The part of a wave that passes with each sample.</summary>
+    /// <summary>How far <see cref="_phase"/> advances with each sample, as long as <see cref="Bend"/> doesn't change the pitch.</summary>
     private readonly float _step;
     private readonly Random _noise;
 

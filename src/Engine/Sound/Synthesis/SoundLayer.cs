@@ -32,7 +32,7 @@ public sealed class SoundLayer
     /// <summary>Volume that a note keeps until its length is over, 0 to 1.</summary>
     public float Hold { get; init; }
 
-    /// <summary>Number of octaves by which the pitch of a note, or the <see cref="Muffle"/> of noise, changes while it lasts. Has no effect on plucked strings.</summary>
+    /// <summary>Number of octaves by which a note's pitch changes while it lasts. For noise, <see cref="Muffle"/> changes instead. Has no effect on plucked strings.</summary>
     public float Slide { get; init; }
 
     /// <summary>Number of half tones by which the pitch swings, five times a second. Has no effect on plucked strings.</summary>

@@ -49,7 +49,7 @@ public static class Synthesiser
     private static float GetDuration(SoundLayer layer, List<(float Hz, float Start, float Length)> notes) =>
         layer.Delay + (notes.Max(note => (note.Start + note.Length) * layer.Beat) + GetTail(layer));
 
-    /// <summary>Returns the seconds for which a note can still be heard after its length.</summary>
+    /// <summary>Returns the seconds for which a note can still be heard after its length is over.</summary>
     private static float GetTail(SoundLayer layer) => layer.Decay * -MathF.Log(_silence);
 
     /// <summary>Adds a note to the samples. What lies beyond their end is added at the beginning. Start and length are in seconds.</summary>
@@ -74,14 +74,14 @@ public static class Synthesiser
             var vibrato = layer.Vibrato == 0 ? 0 : layer.Vibrato / 12 * MathF.Sin(time * 10 * MathF.PI); // in octaves
             var bend = MathF.Pow(2, (layer.Slide * Math.Min(time / length, 1)) + vibrato);
             var muffleBend = layer.Wave == Wave.Noise ? bend : 1;
-            // The part of each change that the filter lets through.
-            var openness = layer.Muffle <= 0 ? 1 : 1 - MathF.Exp(-2 * MathF.PI * layer.Muffle * muffleBend / Rate);
+            // How far the low-pass filter follows each new sample: 1 for fully, less for a muffled sound.
+            var filterFactor = layer.Muffle <= 0 ? 1 : 1 - MathF.Exp(-2 * MathF.PI * layer.Muffle * muffleBend / Rate);
             var levelStep = (nextLevel - level) / _blockSize;
             oscillator.Bend(bend, time);
             for (var i = block; i < block + _blockSize; i++)
             {
-                muffled += (oscillator.Next() - muffled) * openness;
-                muffledTwice += (muffled - muffledTwice) * openness;
+                muffled += (oscillator.Next() - muffled) * filterFactor;
+                muffledTwice += (muffled - muffledTwice) * filterFactor;
                 level += levelStep;
                 var index = (first + i) % frames * 2;
                 output[index] += muffledTwice * level * left;
@@ -91,8 +91,8 @@ public static class Synthesiser
     }
 
     /// <summary>
-    /// Returns the volume of a note, from 0 to 1, at a time after its start. The note fades in, while it already sinks to the layer's <c>Hold</c>. It
-    /// fades out when its length is over.
+    /// Returns the volume of a note, from 0 to 1, at a time after its start. The note fades in, sinks to the layer's <c>Hold</c>, and fades out
+    /// when its length is over.
     /// </summary>
     private static float Envelope(SoundLayer layer, float time, float length)
     {
@@ -140,7 +140,7 @@ public static class Synthesiser
             }
             return;
         }
-        // The beginning of a loop has the echo of its end. In the first pass, the end has no echoes of its own yet, so a second pass follows.
+        // The end of a loop echoes at its beginning. The second pass also repeats the echoes that the first has added to the end.
         var withoutEcho = (float[])output.Clone();
         for (var pass = 0; pass < 2; pass++)
         {

@@ -22,7 +22,7 @@ public abstract class Bar : Control, IPointerDown, IDrag
         set
         {
             _handle = value;
-            Show();
+            UpdateLook();
         }
     }
 
@@ -32,7 +32,7 @@ public abstract class Bar : Control, IPointerDown, IDrag
         set
         {
             _direction = value;
-            Show();
+            UpdateLook();
         }
     }
 
@@ -42,13 +42,13 @@ public abstract class Bar : Control, IPointerDown, IDrag
 
     void IDrag.OnDrag(PointerEvent pointer) => HandlePointer(pointer, isPress: false);
 
-    protected override void Activated() => Show();
+    protected override void Activated() => UpdateLook();
 
     /// <summary>Called when a finger presses or drags along the track. The position is 0 at the track's start, 1 at its end, and can lie outside of this range.</summary>
-    private protected abstract void PointAt(float position, bool isPress);
+    private protected abstract void OnTrackTouched(float position, bool isPress);
 
     /// <summary>Updates the look after the value has changed.</summary>
-    private protected abstract void Show();
+    private protected abstract void UpdateLook();
 
     /// <summary>Anchors an element to a section of the track, given as fractions of its length.</summary>
     private protected void Place(RectTransform? element, float from, float to)
@@ -75,6 +75,6 @@ public abstract class Bar : Control, IPointerDown, IDrag
         var track = _handle == null || _handle.Parent is not RectTransform parent ? RectTransform : parent;
         var (point, rect) = (track.FromScreen(pointer.Position), track.Rect);
         var position = rect.Size[Axis] <= 0 ? 0 : (point - rect.Min)[Axis] / rect.Size[Axis];
-        PointAt(_direction is BarDirection.RightToLeft or BarDirection.TopToBottom ? 1 - position : position, isPress);
+        OnTrackTouched(_direction is BarDirection.RightToLeft or BarDirection.TopToBottom ? 1 - position : position, isPress);
     }
 }

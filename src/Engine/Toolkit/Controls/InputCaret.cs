@@ -10,8 +10,8 @@ internal sealed class InputCaret : Graphic
     private readonly List<SKRect> _selected = [];
     private SKRect _caretBox;
 
-    /// <summary>When the caret was last moved. It is then visible, and starts to blink.</summary>
-    private double _shownAt;
+    /// <summary>When the caret was last moved. It blinks from then on, and is visible at first.</summary>
+    private double _blinkStart;
 
     /// <summary>Whether the blinking caret is visible at the moment.</summary>
     private bool _isSeen;
@@ -41,7 +41,7 @@ internal sealed class InputCaret : Graphic
     public void Show(Label label, (int Start, int End) selection, int caret, bool isFocused)
     {
         Owner.SetActive(isFocused);
-        (_shownAt, _isSeen) = (Time.RealNow, true);
+        (_blinkStart, _isSeen) = (Time.RealNow, true);
         _caretBox = label.Layout.CaretBox(caret);
         if (label.Wraps)
         {
@@ -58,7 +58,7 @@ internal sealed class InputCaret : Graphic
 
     protected override void LateFrame()
     {
-        var isSeen = (int)((Time.RealNow - _shownAt) / _blinkSeconds) % 2 == 0;
+        var isSeen = (int)((Time.RealNow - _blinkStart) / _blinkSeconds) % 2 == 0;
         if (isSeen != _isSeen)
         {
             _isSeen = isSeen;

@@ -83,7 +83,7 @@ public sealed class ListView : Component
     private int Axis => IsHorizontal ? 0 : 1;
 
     /// <summary>Index of the first row in the middle copy of a looping list; 0 for other lists.</summary>
-    private int Middle => _distinctCount == 0 ? 0 : _count / _distinctCount / 2 * _distinctCount;
+    private int FirstMiddleRow => _distinctCount == 0 ? 0 : _count / _distinctCount / 2 * _distinctCount;
 
     /// <summary>Applies <see cref="Count"/> and fills all cells again, at the current scroll position or from the beginning.</summary>
     public void Reload(bool keepsPosition = true)
@@ -106,7 +106,7 @@ public sealed class ListView : Component
         }
         _snap = null;
         UpdateStarts(0);
-        Scroll(view, keepsPosition ? GetScrollPosition(view) : Loops ? _starts[Middle] : 0);
+        ScrollTo(view, keepsPosition ? GetScrollPosition(view) : Loops ? _starts[FirstMiddleRow] : 0);
         Update(view);
     }
 
@@ -121,12 +121,12 @@ public sealed class ListView : Component
             return;
         }
         var view = View;
-        index += Middle;
+        index += FirstMiddleRow;
         _snap = null;
         for (var attempt = 0; attempt < _maxJumpAttempts; attempt++)
         {
             var (target, end) = (_starts[index] + (_lengths[index] * cellOffset), _starts[_count]);
-            Scroll(view, target - (view.VisibleArea.Size[Axis] * viewOffset));
+            ScrollTo(view, target - (view.VisibleArea.Size[Axis] * viewOffset));
             Update(view);
             if (_starts[index] + (_lengths[index] * cellOffset) == target && _starts[_count] == end)
             {
@@ -191,7 +191,7 @@ public sealed class ListView : Component
     /// <summary>Moves the view and its cells back to the middle copy of a looping list.</summary>
     private void ReturnToMiddleCopy(ScrollView view)
     {
-        var (middleStart, copyLength) = (_starts[Middle], _starts[Middle + _distinctCount] - _starts[Middle]);
+        var (middleStart, copyLength) = (_starts[FirstMiddleRow], _starts[FirstMiddleRow + _distinctCount] - _starts[FirstMiddleRow]);
         var position = GetScrollPosition(view);
         var copies = (int)MathF.Floor((position - middleStart) / copyLength); // between the view and the middle copy
         if (copies == 0)
@@ -205,7 +205,7 @@ public sealed class ListView : Component
             row.Index = Math.Clamp(row.Index - (copies * _distinctCount), indexInFirstCopy, indexInLastCopy);
             row.RectTransform.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
         }
-        Scroll(view, position - (copies * copyLength));
+        ScrollTo(view, position - (copies * copyLength));
         if (_snap is { } snap)
         {
             _snap = snap with { From = snap.From - (copies * copyLength), To = snap.To - (copies * copyLength) };
@@ -324,7 +324,7 @@ public sealed class ListView : Component
         UpdateStarts(index % _distinctCount);
         if (_starts[firstToKeep] != oldStart)
         {
-            Scroll(view, position + _starts[firstToKeep] - oldStart);
+            ScrollTo(view, position + _starts[firstToKeep] - oldStart);
         }
     }
 
@@ -386,27 +386,24 @@ public sealed class ListView : Component
         snap.Time += Time.UnscaledDelta;
         var isOver = snap.Time >= rules.Time;
         _snap = isOver ? null : snap;
-        Scroll(view, isOver ? snap.To : float.Lerp(snap.From, snap.To, Eases.At(rules.Ease, snap.Time / rules.Time)));
+        ScrollTo(view, isOver ? snap.To : float.Lerp(snap.From, snap.To, Eases.At(rules.Ease, snap.Time / rules.Time)));
         _settledAt = isOver ? GetScrollPosition(view) : float.NaN;
     }
 
-    /// <summary>
-    /// Returns the scroll position that aligns a cell. The rules name three points: the cell nearest to the view's point <c>Watch</c>
-    /// is chosen, and its point <c>Center</c> comes to the view's point <c>Jump</c>.
-    /// </summary>
+    /// <summary>Returns the scroll position that aligns the cell nearest to the view's <see cref="ListSnap.SearchPoint"/>.</summary>
     private float FindAlignedPosition(ScrollView view, ListSnap rules, float position)
     {
         var viewLength = view.VisibleArea.Size[Axis];
-        var watched = position + (viewLength * rules.Watch);
-        var near = FindRows(watched, watched).First;
+        var searchPosition = position + (viewLength * rules.SearchPoint);
+        var near = FindRows(searchPosition, searchPosition).First;
         var chosen = near;
         for (var i = Math.Max(near - 1, 0); i <= Math.Min(near + 1, _count - 1); i++)
         {
-            chosen = MathF.Abs(PointOf(i) - watched) < MathF.Abs(PointOf(chosen) - watched) ? i : chosen;
+            chosen = MathF.Abs(PointOf(i) - searchPosition) < MathF.Abs(PointOf(chosen) - searchPosition) ? i : chosen;
         }
-        return PointOf(chosen) - (viewLength * rules.Jump);
+        return PointOf(chosen) - (viewLength * rules.TargetPoint);
 
-        float PointOf(int index) => _starts[index] + ((_lengths[index] + (rules.WithSpacing ? Spacing : 0)) * rules.Center);
+        float PointOf(int index) => _starts[index] + ((_lengths[index] + (rules.WithSpacing ? Spacing : 0)) * rules.CellPoint);
     }
 
     /// <summary>Returns the first and the last row between two positions of the content.</summary>
@@ -435,7 +432,7 @@ public sealed class ListView : Component
             : content.LocalPosition.Y + content.Rect.Max.Y - area.Max.Y;
     }
 
-    private void Scroll(ScrollView view, float position)
+    private void ScrollTo(ScrollView view, float position)
     {
         var content = view.Content!;
         position = Math.Clamp(position, 0, Math.Max(content.Size[Axis] - view.VisibleArea.Size[Axis], 0));

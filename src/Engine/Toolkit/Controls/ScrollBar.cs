@@ -41,11 +41,11 @@ public sealed class ScrollBar : Bar
         if (value != _value || size != _size)
         {
             (_value, _size) = (value, size);
-            Show();
+            UpdateLook();
         }
     }
 
-    private protected override void PointAt(float position, bool isPress)
+    private protected override void OnTrackTouched(float position, bool isPress)
     {
         var start = _value * (1 - _size);
         if (isPress)
@@ -56,5 +56,5 @@ public sealed class ScrollBar : Bar
         Value = _size >= 1 ? 0 : (position - _grabOffset) / (1 - _size);
     }
 
-    private protected override void Show() => Place(Handle, _value * (1 - _size), (_value * (1 - _size)) + _size);
+    private protected override void UpdateLook() => Place(Handle, _value * (1 - _size), (_value * (1 - _size)) + _size);
 }

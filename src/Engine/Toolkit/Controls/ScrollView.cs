@@ -19,7 +19,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>Fraction of the speed that is left after each frame in which the content is beyond its end.</summary>
     private const float _speedLeftBeyondEnd = 0.7f;
 
-    /// <summary>Fraction of the finger's movement by which the content follows at first, when it is dragged beyond its end.</summary>
+    /// <summary>Fraction of the finger's movement by which the content moves just beyond its end. Farther out, it moves less.</summary>
     private const float _followBeyondEnd = 0.55f;
 
     /// <summary>How quickly the measured speed follows the finger, independent of the frame rate; higher is quicker.</summary>
@@ -260,8 +260,8 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     {
         var (start, length) = GetExtent(axis);
         var hidden = length - VisibleArea.Size[axis];
-        // Content that fits counts as scrolled to the upper left: 0 horizontally and 1 vertically. These are also the numbers of the axes.
-        return hidden <= 0.01f ? axis : Math.Clamp(-start / hidden, 0, 1);
+        var upperLeft = axis == 0 ? 0 : 1; // the scroll position of content that fits into the view
+        return hidden <= 0.01f ? upperLeft : Math.Clamp(-start / hidden, 0, 1);
     }
 
     private void SetNormalized(int axis, float value)

@@ -17,7 +17,7 @@ public class Slider : Bar
         set
         {
             _fill = value;
-            Show();
+            UpdateLook();
         }
     }
 
@@ -28,7 +28,7 @@ public class Slider : Bar
         {
             _min = value;
             Value = _value;
-            Show();
+            UpdateLook();
         }
     }
 
@@ -39,7 +39,7 @@ public class Slider : Bar
         {
             _max = value;
             Value = _value;
-            Show();
+            UpdateLook();
         }
     }
 
@@ -66,12 +66,12 @@ public class Slider : Bar
     public void SetQuietly(float value)
     {
         _value = Math.Clamp(_wholeNumbers ? MathF.Round(value) : value, _min, Math.Max(_min, _max));
-        Show();
+        UpdateLook();
     }
 
-    private protected override void PointAt(float position, bool isPress) => Value = _min + ((_max - _min) * Math.Clamp(position, 0, 1));
+    private protected override void OnTrackTouched(float position, bool isPress) => Value = _min + ((_max - _min) * Math.Clamp(position, 0, 1));
 
-    private protected override void Show()
+    private protected override void UpdateLook()
     {
         var position = _max > _min ? (_value - _min) / (_max - _min) : 0;
         Place(_fill, 0, position);

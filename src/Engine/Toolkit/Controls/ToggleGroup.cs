@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>When one of its toggles is switched on, switches off the other active toggles.</summary>
+/// <summary>A group of toggles: when one is switched on, the others are switched off. Toggles of inactive objects don't count.</summary>
 [ForContent]
 public sealed class ToggleGroup : Component
 {

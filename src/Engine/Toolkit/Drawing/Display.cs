@@ -141,7 +141,7 @@ internal static class Display
             _containingPicture = ownPicture;
             scope = null; // applies to the picture as a whole, so not to the items in it
         }
-        if ((object?)graphic != null)
+        if ((object?)graphic != null) // the cast skips the check for destroyed objects, which would take time here
         {
             var isShapeOnly = (object?)shapeMask != null && !shapeMask.ShowsGraphic; // gives the mask its shape, but isn't drawn
             graphic.Item.SetContext(scope, root, isShapeOnly, _containingPicture);

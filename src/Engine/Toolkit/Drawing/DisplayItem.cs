@@ -143,7 +143,7 @@ internal class DisplayItem(Graphic graphic)
         {
             for (var scope = item.Scope; scope != null; scope = scope.Parent)
             {
-                if (!scope.TakesTouch(pagePoint))
+                if (!scope.AllowsTouch(pagePoint))
                 {
                     return false;
                 }

@@ -62,7 +62,7 @@ internal abstract class DisplayScope
     public virtual void Close(SKCanvas canvas, PixelGrid grid) => canvas.Restore();
 
     /// <summary>Whether a touch can reach the subtree. The point is in screen points from the upper left.</summary>
-    public virtual bool TakesTouch(Vector2 point) => true;
+    public virtual bool AllowsTouch(Vector2 point) => true;
 
     /// <summary>Reads the scope's own state and finds its bounds. Returns true if the state has changed.</summary>
     protected abstract bool Update(out SKRect bounds);

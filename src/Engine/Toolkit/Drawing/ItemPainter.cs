@@ -19,14 +19,14 @@ internal sealed class ItemPainter
         for (; remaining.Length > 0; remaining = remaining[1..])
         {
             var item = remaining[0];
-            // Items outside the part also close scopes, so that a part looks the same as in a complete drawing.
+            // Items that aren't drawn close scopes, too, so that each scope ends at the same item as in a complete drawing.
             CloseOthers(item.Scope, canvas, grid);
             if (part == null || item.Drawn.Pixels.IntersectsWith(part.Value))
             {
                 // Without a part, the items belong to a cached picture. Their pixels aren't known, so they can't limit the scope.
                 Open(item.Scope, canvas, grid, part == null ? [] : remaining);
                 item.Draw(canvas, grid);
-                canvas.ResetMatrix(); // the matrix of an item with no width would make the next scope empty as well
+                canvas.ResetMatrix(); // an item of width 0 leaves a matrix with which the next scope would draw nothing
             }
         }
         CloseOthers(null, canvas, grid);

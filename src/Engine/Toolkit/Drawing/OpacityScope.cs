@@ -20,7 +20,7 @@ internal sealed class OpacityScope(CanvasGroup group) : DisplayScope
         canvas.Save();
     }
 
-    public override bool TakesTouch(Vector2 point) => group.TakesTouches;
+    public override bool AllowsTouch(Vector2 point) => group.TakesTouches;
 
     protected override bool Update(out SKRect bounds)
     {

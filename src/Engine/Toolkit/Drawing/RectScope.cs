@@ -17,7 +17,7 @@ internal sealed class RectScope(RectMask mask) : DisplayScope
         canvas.ResetMatrix();
     }
 
-    public override bool TakesTouch(Vector2 point) => _place.Contains(point);
+    public override bool AllowsTouch(Vector2 point) => _place.Contains(point);
 
     protected override bool Update(out SKRect bounds)
     {

@@ -32,7 +32,7 @@ internal sealed class ShapeScope : DisplayScope
         canvas.Restore();
     }
 
-    public override bool TakesTouch(Vector2 point) => Shape == null || Shape.IsOpaqueAt(point) != IsHole;
+    public override bool AllowsTouch(Vector2 point) => Shape == null || Shape.IsOpaqueAt(point) != IsHole;
 
     protected override bool Update(out SKRect bounds)
     {

@@ -82,7 +82,7 @@ public interface IWheel
     void OnWheel(PointerEvent pointer);
 }
 
-/// <summary>A component that handles its selection. A press selects controls, and other elements only if they have such a component.</summary>
+/// <summary>A component that handles the selection of its element. A press can only select controls and elements with such a component.</summary>
 public interface ISelect
 {
     void OnSelect(PointerEvent pointer);

@@ -38,7 +38,7 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        // No finger has this id. While the mouse wheel zooms the world with two artificial fingers, the pointer's position counts instead.
+        // For an unknown finger, the mouse pointer counts, but only while the wheel zooms the world with two artificial fingers.
         return Input.Touches is [{ IsArtificial: true }, ..] && HitFirst(Input.PointerPosition) != null;
     }
 

@@ -19,8 +19,8 @@ public interface ISkinHost
     bool SetText(Label label, int id);
 
     /// <summary>
-    /// Called for each object that has a control index, by which the game's code finds the named elements below the object. The
-    /// elements are in the order of the skin.
+    /// Adds a control index to an object: the list of the named elements below it, in the order of the skin. The game's code uses
+    /// the list to find elements by name.
     /// </summary>
     void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls);
 }

@@ -1,11 +1,11 @@
 namespace Vantor.Engine;
 
 /// <summary>Builds scene objects from the nodes of a skin.</summary>
-/// <param name="number">
+/// <param name="sampleIndex">
 /// Index of the cell, if a preview fills a list with sample cells. The index chooses among variants: with <c>sample="Gold|Gems"</c>,
 /// cell 0 shows "Gold" and cell 1 "Gems".
 /// </param>
-internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
+internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
 {
     /// <summary>The components that <c>Add</c> elements have added, with the values that they get when everything is built.</summary>
     private readonly List<(Component Component, Markup Values)> _added = [];
@@ -32,7 +32,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
     {
         if (node.HasVariants)
         {
-            node = node.Variant(number);
+            node = node.Variant(sampleIndex);
         }
         if (node.IsGuest && index.Outer != null)
         {

@@ -34,10 +34,10 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
     /// </summary>
     public float Width { get; set; } = float.NaN;
 
-    /// <summary>Returns a copy for one of several sample cells, with its variant of each value.</summary>
-    public SkinNode Variant(int number)
+    /// <summary>Returns a copy with the variant of each value that a sample cell shows.</summary>
+    public SkinNode Variant(int sampleIndex)
     {
-        var variant = new SkinNode(Values.Variant(number), Kind) { Name = Name, IsControl = IsControl, HasIndex = HasIndex, IsGuest = IsGuest };
+        var variant = new SkinNode(Values.Variant(sampleIndex), Kind) { Name = Name, IsControl = IsControl, HasIndex = HasIndex, IsGuest = IsGuest };
         variant.Children.AddRange(Children);
         return variant;
     }

@@ -19,7 +19,7 @@ internal sealed class SkinReader(SkinLibrary library)
     public SkinNode Read(Markup file)
     {
         var scope = new Scope(HasControls: true, Slots: []);
-        // A part that is shown by itself has its default values: Bare returns the element without any values.
+        // If a part is shown by itself, it is given no values, and uses its defaults.
         return GetSingle(file, file.Name == "Part" ? ExpandPart(file.Bare(), file, scope) : Expand(file.Copy(value => value), scope));
     }
 
@@ -33,7 +33,8 @@ internal sealed class SkinReader(SkinLibrary library)
         {
             return scope.Slots.GetValueOrDefault(element.Text("name")) ?? [];
         }
-        if (IsOff(element.Find("if"), when: false) || IsOff(element.Find("unless"), when: true))
+        // An empty condition and "no" count as false.
+        if (element.Find("if") is "" or "no" || element.Find("unless") is not (null or "" or "no"))
         {
             return [];
         }
@@ -194,14 +195,6 @@ internal sealed class SkinReader(SkinLibrary library)
 
     private static bool HasSlot(Markup element, string name) =>
         (element.Name == "Slot" && element.Text("name") == name) || element.Children.Any(child => HasSlot(child, name));
-
-    /// <summary>Whether a condition leaves its element out. An empty value and "no" count as false.</summary>
-    /// <param name="when">The result that leaves the element out: false for <c>if</c>, true for <c>unless</c>.</param>
-    private static bool IsOff(string? value, bool when)
-    {
-        var isTrue = value is not ("" or "no");
-        return value != null && isTrue == when;
-    }
 
     /// <summary>The surroundings of an element: whether code can find it by its name, and the contents of the slots of the part around it.</summary>
     private sealed record Scope(bool HasControls, Dictionary<string, List<SkinNode>> Slots);

@@ -99,7 +99,7 @@ internal static class Bidi
     private static void ResolveNumbers(Kind[] kinds, int level)
     {
         var paragraphKind = level == 0 ? Kind.Left : Kind.Right;
-        // Marks belong to the character before them. A number after Arabic letters becomes an Arabic one, which signs such as '%' don't join.
+        // Marks belong to the character before them. Numbers after Arabic letters get a kind of their own, because signs such as '%' don't join them.
         var (previous, lastLetter) = (paragraphKind, paragraphKind);
         for (var i = 0; i < kinds.Length; i++)
         {
@@ -151,7 +151,7 @@ internal static class Bidi
         }
     }
 
-    /// <summary>Gives characters without a direction that of the characters on both sides if these agree, otherwise that of the paragraph.</summary>
+    /// <summary>Gives neutral characters the direction of their neighbours. If the neighbours on both sides differ, the paragraph's direction counts.</summary>
     private static void ResolveNeutrals(Kind[] kinds, int level)
     {
         var paragraphKind = level == 0 ? Kind.Left : Kind.Right;

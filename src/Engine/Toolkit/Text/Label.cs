@@ -191,7 +191,7 @@ public partial class Label : Graphic
             return base.Record(rect); // the pictures may have changed
         }
         var known = layout.Painting;
-        if (known.Look != _look || known.Color != Color || known.Visible != _visibleCharacters)
+        if (known.Look != _look || known.Color != Color || known.VisibleCharacters != _visibleCharacters)
         {
             layout.Painting = known = (Color, _look, _visibleCharacters, base.Record(rect));
         }

@@ -149,7 +149,7 @@ internal sealed class RichText
     private static List<Tag> DropUnpaired(List<Tag> tags)
     {
         var open = new List<int>();
-        var openOfName = new Dictionary<string, int>();
+        var openCounts = new Dictionary<string, int>();
         var kept = new bool[tags.Count];
         for (var i = 0; i < tags.Count; i++)
         {
@@ -161,15 +161,15 @@ internal sealed class RichText
             else if (!tag.Closes)
             {
                 open.Add(i);
-                openOfName[tag.Name] = openOfName.GetValueOrDefault(tag.Name) + 1;
+                openCounts[tag.Name] = openCounts.GetValueOrDefault(tag.Name) + 1;
             }
-            else if (openOfName.GetValueOrDefault(tag.Name) > 0)
+            else if (openCounts.GetValueOrDefault(tag.Name) > 0)
             {
                 // Tags that were opened after the matching tag haven't been closed, so they are dropped.
                 for (var found = false; !found; open.RemoveAt(open.Count - 1))
                 {
                     var name = tags[open[^1]].Name;
-                    openOfName[name]--;
+                    openCounts[name]--;
                     found = name == tag.Name;
                     kept[open[^1]] = found;
                 }

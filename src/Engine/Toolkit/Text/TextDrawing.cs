@@ -20,10 +20,10 @@ internal sealed class TextDrawing
     private readonly List<(string Name, SKRect Box)> _pictures = [];
     private readonly Dictionary<(FontFace Face, float Size, bool Bold, bool Italic), SKFont> _fonts = [];
 
-    public TextDrawing(TextLayout layout, int visible)
+    public TextDrawing(TextLayout layout, int visibleCharacters)
     {
         _layout = layout;
-        Visible = visible;
+        VisibleCharacters = visibleCharacters;
         var blocks = new Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder>();
         foreach (var line in layout.Lines)
         {
@@ -50,7 +50,7 @@ internal sealed class TextDrawing
     }
 
     /// <summary>Number of characters that are drawn, counted from the start of the text.</summary>
-    public int Visible { get; }
+    public int VisibleCharacters { get; }
 
     /// <summary>Draws the shadow, the outline and the letters, and then the emoji and the inline pictures.</summary>
     /// <param name="pictures">Finds an inline picture by its name; null to use the theme's icons.</param>
@@ -113,7 +113,7 @@ internal sealed class TextDrawing
     private void AddLine(in TextLine line, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
     {
         var clusters = _layout.Shaped.Clusters;
-        for (var i = line.First; i < line.End && clusters[i].Start < Visible;)
+        for (var i = line.First; i < line.End && clusters[i].Start < VisibleCharacters;)
         {
             var run = clusters[i].Run;
             var look = _layout.Shaped.Runs[run].Look;
@@ -124,14 +124,14 @@ internal sealed class TextDrawing
                 continue;
             }
             var from = i;
-            var count = 0;
-            for (; i < line.End && clusters[i].Run == run && clusters[i].Start < Visible; i++)
+            var glyphCount = 0;
+            for (; i < line.End && clusters[i].Run == run && clusters[i].Start < VisibleCharacters; i++)
             {
-                count += clusters[i].Kind == ClusterKind.Word ? clusters[i].GlyphCount : 0;
+                glyphCount += clusters[i].Kind == ClusterKind.Word ? clusters[i].GlyphCount : 0;
             }
-            AddGlyphs(_layout.Shaped, from, i, count, line.Baseline, _layout.SizeOf(from), blocks);
+            AddGlyphs(_layout.Shaped, from, i, glyphCount, line.Baseline, _layout.SizeOf(from), blocks);
         }
-        var isWholeLineVisible = line.End == line.First || clusters[line.End - 1].End <= Visible;
+        var isWholeLineVisible = line.End == line.First || clusters[line.End - 1].End <= VisibleCharacters;
         if (line.Tail != null && isWholeLineVisible)
         {
             AddTail(line, line.Tail, blocks);
@@ -139,14 +139,14 @@ internal sealed class TextDrawing
     }
 
     private void AddGlyphs(
-        ShapedText shaped, int from, int to, int count, float baseline, float size, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
+        ShapedText shaped, int from, int to, int glyphCount, float baseline, float size, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
     {
-        if (count == 0)
+        if (glyphCount == 0)
         {
             return;
         }
         var run = shaped.Runs[shaped.Clusters[from].Run];
-        var buffer = Block(run.Look.Color, run.Face.IsColored, blocks).AllocatePositionedRun(FontOf(run, size), count);
+        var buffer = Block(run.Look.Color, run.Face.IsColored, blocks).AllocatePositionedRun(FontOf(run, size), glyphCount);
         var ids = buffer.Glyphs;
         var positions = buffer.Positions;
         var next = 0;

@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// A laid-out text: its lines, the boxes of its characters, its links, and its drawing. Positions count from the upper left
-/// corner of the format's box, and y points down. Character indices don't count tags.
+/// corner of the text's box, and y points down. Character indices don't count tags.
 /// </summary>
 public sealed partial class TextLayout
 {
@@ -29,10 +29,9 @@ public sealed partial class TextLayout
 
     private readonly ShapedText _shaped;
     private readonly TextFormat _format;
-    /// <summary>The lines. The visible clusters of a line reach from First up to End, and the spaces and line break after them up to Next.</summary>
     private readonly List<TextLine> _lines = [];
 
-    /// <summary>Left edge of each cluster. A cluster is what can only be drawn together: a character with its accents, or a picture.</summary>
+    /// <summary>Left edge of each <see cref="Cluster"/>, which is usually a single character.</summary>
     private readonly float[] _x;
     /// <summary>The glyphs at their positions, without a colour. Null before the first drawing.</summary>
     private TextDrawing? _drawing;
@@ -65,8 +64,8 @@ public sealed partial class TextLayout
 
     internal TextFormat Format => _format;
 
-    /// <summary>The text as a recorded picture, in the last colour and look. Labels that show the same text share it.</summary>
-    internal (Color Color, TextLook? Look, int Visible, SKPicture? Picture) Painting { get; set; }
+    /// <summary>The recorded drawing of the text, with its colour, look and number of characters. Labels with the same text share it.</summary>
+    internal (Color Color, TextLook? Look, int VisibleCharacters, SKPicture? Picture) Painting { get; set; }
 
     internal List<TextLine> Lines => _lines;
 
@@ -218,14 +217,15 @@ public sealed partial class TextLayout
         return nearest;
     }
 
-    /// <summary>Draws the text with the upper left corner of its box at 0, 0. Draws only the first characters if their number is given.</summary>
+    /// <summary>Draws the text with the upper left corner of its box at 0, 0.</summary>
+    /// <param name="visibleCharacters">Number of characters that are drawn, counted from the start of the text.</param>
     /// <param name="pictures">Finds an inline picture by its name; null to use the theme's icons.</param>
     /// <param name="pictureLift">Distance by which inline pictures are raised.</param>
-    public void Draw(SKCanvas canvas, SKColor color, TextLook look, int visible = int.MaxValue, Func<string, Sprite?>? pictures = null, float pictureLift = 0)
+    public void Draw(SKCanvas canvas, SKColor color, TextLook look, int visibleCharacters = int.MaxValue, Func<string, Sprite?>? pictures = null, float pictureLift = 0)
     {
-        if (_drawing == null || _drawing.Visible != visible)
+        if (_drawing == null || _drawing.VisibleCharacters != visibleCharacters)
         {
-            _drawing = new TextDrawing(this, visible);
+            _drawing = new TextDrawing(this, visibleCharacters);
         }
         _drawing.Draw(canvas, color, look, pictures, pictureLift);
     }
@@ -289,8 +289,8 @@ public sealed partial class TextLayout
         {
             return;
         }
-        // Even at the smallest size, a word is too long. If the format cuts texts, a short one stays small, which shows more letters.
-        // Other texts get their full size back, unless they are then too high for the box.
+        // Even at the smallest size, a word is longer than a line. If this word will be cut off in a short text, the text stays small,
+        // which shows more letters. Other texts get their full size back, unless they are then too high for the box.
         const int shortTextLines = 2;
         if (_format.Cuts && _lines.Count <= shortTextLines)
         {
@@ -329,7 +329,7 @@ public sealed partial class TextLayout
     {
         _lines.Clear();
         var limit = _format.Wraps ? _format.Width + _tolerance : float.PositiveInfinity;
-        var isWordTorn = false;
+        var isWordBroken = false;
         var (first, lastBreak, width) = (0, 0, 0f);
         for (var i = 0; i < _shaped.Clusters.Count; i++)
         {
@@ -345,9 +345,9 @@ public sealed partial class TextLayout
                 continue;
             }
             var advance = Advance(i);
-            if (width + advance > limit && cluster.Kind != ClusterKind.Space && i > first && (lastBreak > first || CanTearBefore(i)))
+            if (width + advance > limit && cluster.Kind != ClusterKind.Space && i > first && (lastBreak > first || CanBreakWordBefore(i)))
             {
-                isWordTorn |= lastBreak <= first;
+                isWordBroken |= lastBreak <= first;
                 var next = lastBreak > first ? lastBreak : i;
                 if (mayEndEarly)
                 {
@@ -369,7 +369,7 @@ public sealed partial class TextLayout
         {
             (height, widest) = (height + line.Height, Math.Max(widest, line.Width));
         }
-        return !isWordTorn && height <= _format.Height + _tolerance && widest <= _format.Width + _tolerance;
+        return !isWordBroken && height <= _format.Height + _tolerance && widest <= _format.Width + _tolerance;
     }
 
     private bool IsSoftHyphen(int cluster) => Text[_shaped.Clusters[cluster].Start] == _softHyphen;
@@ -378,7 +378,7 @@ public sealed partial class TextLayout
     /// Whether a word that is longer than a line continues on the next line. If the format cuts texts, the word ends in dots instead.
     /// Scripts without spaces, such as Thai, are the exception, because a whole sentence counts as one word.
     /// </summary>
-    private bool CanTearBefore(int cluster) => !_format.Cuts || !LineBreaks.HasWordBreaks(Text[_shaped.Clusters[cluster].Start]);
+    private bool CanBreakWordBefore(int cluster) => !_format.Cuts || !LineBreaks.HasWordBreaks(Text[_shaped.Clusters[cluster].Start]);
 
     /// <summary>Adds a line with the clusters from <paramref name="first"/> up to but not including <paramref name="next"/>.</summary>
     private void AddLine(int first, int next)
@@ -402,8 +402,8 @@ public sealed partial class TextLayout
             }
         }
         textSize = textSize == 0 ? FontSize : textSize;
-        var isDivided = next > first && next < _shaped.Clusters.Count && IsSoftHyphen(next - 1);
-        width += isDivided ? _hyphenWidth * FontSize : 0;
+        var endsWithHyphen = next > first && next < _shaped.Clusters.Count && IsSoftHyphen(next - 1);
+        width += endsWithHyphen ? _hyphenWidth * FontSize : 0;
         var ascent = Math.Max(_ascent * textSize, (pictureSize / 2) + (_middle * textSize));
         var descent = Math.Max(_descent * textSize, (pictureSize / 2) - (_middle * textSize));
         var extra = (ascent + descent) * (_format.LineSpacing - 1);
@@ -415,7 +415,7 @@ public sealed partial class TextLayout
             Width = width,
             Baseline = ascent + (extra / 2),
             Height = ascent + descent + extra,
-            Tail = isDivided ? ShapedTexts.Hyphen : null,
+            Tail = endsWithHyphen ? ShapedTexts.Hyphen : null,
         });
     }
 

@@ -11,17 +11,17 @@ public sealed class IconSprite : Sprite
 
     private readonly SKPath _path;
     private readonly SKColor _color;
-    private readonly SKColor _outline;
+    private readonly SKColor _outlineColor;
 
     /// <summary>The shape of the icon with its outline, or null without one. It is cached because finding it takes longer than drawing it.</summary>
-    private readonly SKPath? _border;
+    private readonly SKPath? _outlinedPath;
 
     public IconSprite(MaterialIconKind kind, SKColor color, SKColor outline)
     {
         Name = kind.ToString();
         _path = SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(kind));
         _color = color;
-        _outline = outline;
+        _outlineColor = outline;
         if (outline.Alpha > 0)
         {
             // Round ends are needed too, because the paths of some icons aren't closed.
@@ -32,7 +32,7 @@ public sealed class IconSprite : Sprite
                 StrokeJoin = SKStrokeJoin.Round,
                 StrokeCap = SKStrokeCap.Round,
             };
-            _border = pen.GetFillPath(_path);
+            _outlinedPath = pen.GetFillPath(_path);
         }
     }
 
@@ -45,10 +45,10 @@ public sealed class IconSprite : Sprite
         canvas.Translate(into.MidX - (_grid / 2 * scale), into.MidY - (_grid / 2 * scale));
         canvas.Scale(scale);
         using var paint = new SKPaint { IsAntialias = true, ColorFilter = filter };
-        if (_border != null)
+        if (_outlinedPath != null)
         {
-            paint.Color = _outline;
-            canvas.DrawPath(_border, paint);
+            paint.Color = _outlineColor;
+            canvas.DrawPath(_outlinedPath, paint);
         }
         paint.Color = _color;
         canvas.DrawPath(_path, paint);

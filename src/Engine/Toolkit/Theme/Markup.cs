@@ -177,14 +177,14 @@ public sealed class Markup
     internal bool HasVariants => _values.Exists(value => value.Text.Contains('|'));
 
     /// <summary>Returns a copy without the children, with the variant of each value that a sample cell shows.</summary>
-    /// <param name="number">Index of the sample cell.</param>
-    internal Markup Variant(int number)
+    /// <param name="sampleIndex">Index of the sample cell.</param>
+    internal Markup Variant(int sampleIndex)
     {
         var copy = Bare();
         foreach (var value in _values)
         {
             var choices = value.Text.Split('|');
-            copy._values.Add(value with { Text = choices[number % choices.Length] });
+            copy._values.Add(value with { Text = choices[sampleIndex % choices.Length] });
         }
         return copy;
     }

@@ -21,7 +21,7 @@ internal sealed record ShapeLayer
     public SKColor LowerColor { get; init; }
 
     /// <summary>Width of a line along the edge; 0 for none. A box with a line isn't filled, a polygon always is.</summary>
-    public float Line { get; init; }
+    public float LineWidth { get; init; }
 
     /// <summary>The number of rays; 0 for none.</summary>
     public int Rays { get; init; }
@@ -63,11 +63,11 @@ internal sealed record ShapeLayer
             DrawPolygon(canvas, box, paint, Corners);
             return;
         }
-        if (Line > 0)
+        if (LineWidth > 0)
         {
             paint.Style = SKPaintStyle.Stroke;
-            paint.StrokeWidth = Line;
-            box.Inflate(-Line / 2, -Line / 2);
+            paint.StrokeWidth = LineWidth;
+            box.Inflate(-LineWidth / 2, -LineWidth / 2);
         }
         var maxRadius = MathF.Min(box.Width, box.Height) / 2;
         var (upper, lower) = (MathF.Min(UpperRadius, maxRadius), MathF.Min(LowerRadius, maxRadius));
@@ -94,7 +94,7 @@ internal sealed record ShapeLayer
     {
         const float outline = 0.1f; // fraction of an icon's side
         var box = BoxIn(into);
-        var margin = 1 + Line + (Icon == null ? 0 : outline * box.Height);
+        var margin = 1 + LineWidth + (Icon == null ? 0 : outline * box.Height);
         return SKRect.Inflate(box, margin, margin);
     }
 
@@ -131,9 +131,9 @@ internal sealed record ShapeLayer
             path.LineTo(point);
         }
         path.Close();
-        if (Line > 0)
+        if (LineWidth > 0)
         {
-            (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, Line, SKStrokeJoin.Round);
+            (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, LineWidth, SKStrokeJoin.Round);
         }
         using var polygon = path.Detach();
         canvas.DrawPath(polygon, paint);

@@ -17,7 +17,7 @@ public sealed class Theme
     private readonly Dictionary<string, Markup> _shapes = [];
     private readonly Dictionary<(string Element, string Style), IReadOnlyList<MarkupValue>> _styles = [];
     /// <summary>The shapes that were built so far, by shape and tone.</summary>
-    private readonly Dictionary<(string Shape, string Tone), ShapeSprite> _looks = [];
+    private readonly Dictionary<(string Shape, string Tone), ShapeSprite> _builtShapes = [];
     private readonly Dictionary<(string Icon, SKColor Color, SKColor Outline), IconSprite> _icons = [];
 
     /// <summary>The theme that labels and skins use.</summary>
@@ -67,9 +67,9 @@ public sealed class Theme
     /// <summary>Returns a shape in a tone, or null if the theme has no such shape or tone.</summary>
     public ShapeSprite? FindShape(string name, string tone)
     {
-        if (_looks.TryGetValue((name, tone), out var look))
+        if (_builtShapes.TryGetValue((name, tone), out var sprite))
         {
-            return look;
+            return sprite;
         }
         if (!_shapes.TryGetValue(name, out var shape) || !_tones.TryGetValue(tone, out var colors))
         {
@@ -79,8 +79,8 @@ public sealed class Theme
         _colors["tone"] = colors.Light;
         _colors["tone-dark"] = colors.Dark;
         _colors["tone-mid"] = Mix(colors.Light, colors.Dark);
-        look = new ShapeSprite(name, shape.Has("size") ? shape.Pair("size") : null, [.. shape.Children.Select(ReadLayer)]);
-        return _looks[(name, tone)] = look;
+        sprite = new ShapeSprite(name, shape.Has("size") ? shape.Pair("size") : null, [.. shape.Children.Select(ReadLayer)]);
+        return _builtShapes[(name, tone)] = sprite;
     }
 
     /// <summary>Returns an icon of the icon set, or null if there is none with this name.</summary>
@@ -153,7 +153,7 @@ public sealed class Theme
             LowerRadius = radius.Y,
             UpperColor = upper.Value,
             LowerColor = lower.Value,
-            Line = layer.Number("line"),
+            LineWidth = layer.Number("line"),
             Rays = layer.Name switch
             {
                 "Rays" => (int)layer.Number("count", 16),

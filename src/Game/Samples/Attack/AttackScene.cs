@@ -61,7 +61,7 @@ internal sealed class AttackScene : Component
         yield return Loading_GameData.LoadBundlesAndTables();
         AddComponent<UIMgr>();
         AddComponent<NetManager>(); // the island asks the server for limited-time events, but doesn't need an answer
-        PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, ""); // the player attacks
+        PlayerSys.GetInstance().SetUserId(SampleBattle.AttackerUserId, ""); // the player attacks
         SceneController.singleton.EnterHome();
         for (var isClear = true; ; isClear = !isClear) // in clear weather and in rain by turns
         {
@@ -111,11 +111,11 @@ internal sealed class AttackScene : Component
     {
         const float arrivalSeconds = 3;
         SampleBattle.Send<BattleMessageEnum.BattleStart>();
-        var role = _battle!.Data.roleDatas[SampleBattle.AttackerId];
-        var island = Sys_DataMgr.Get_HomeEntity(SampleBattle.AttackerId).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
+        var role = _battle!.Data.roleDatas[SampleBattle.AttackerPlayerId];
+        var island = Sys_DataMgr.Get_HomeEntity(SampleBattle.AttackerPlayerId).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
         var offset = -SampleBattle.OffsetBeforeArrival(role.dir);
         var contact = Vector3.Zero;
-        var message = new BattleMessageEnum.RefreshMapData { playerId = SampleBattle.AttackerId, deltaPos = offset };
+        var message = new BattleMessageEnum.RefreshMapData { playerId = SampleBattle.AttackerPlayerId, deltaPos = offset };
         message.OnResp(point => contact = (Vector3)point!); // the answer is the point where the islands will collide
         MessageBroker.Default.Publish(message);
         island.TweenPosition(island.Position + offset, arrivalSeconds);
@@ -197,7 +197,7 @@ internal sealed class AttackScene : Component
     private static void LookAt(Vector3 position, float seconds)
     {
         var camera = Camera.Main!.Transform;
-        var sight = camera.Forward * (camera.Position.Y / -camera.Forward.Y);
-        camera.TweenPosition(position - sight, seconds);
+        var fromCameraToGround = camera.Forward * (camera.Position.Y / -camera.Forward.Y);
+        camera.TweenPosition(position - fromCameraToGround, seconds);
     }
 }

@@ -15,18 +15,18 @@ namespace Vantor;
 internal sealed class SampleBattle
 {
     /// <summary>User id of the attacking player.</summary>
-    public const ulong Attacker = 1001;
+    public const ulong AttackerUserId = 1001;
 
     /// <summary>User id of the defending player.</summary>
-    public const ulong Defender = 2002;
+    public const ulong DefenderUserId = 2002;
 
     /// <summary>The attacking player's id in the battle.</summary>
-    public const int AttackerId = 1;
+    public const int AttackerPlayerId = 1;
 
     /// <summary>The defending player's id in the battle.</summary>
-    public const int DefenderId = 2;
+    public const int DefenderPlayerId = 2;
 
-    /// <summary>Both x and y of the cell on the field where the defender's island begins.</summary>
+    /// <summary>First cell of the defender's island on the field: both its x and its y.</summary>
     private const int _defenderCell = 58;
 
     /// <summary>Level of all buildings.</summary>
@@ -53,10 +53,10 @@ internal sealed class SampleBattle
 
     public SampleBattle(E_CombatType type)
     {
-        AddPlayer(Attacker, AttackerId, E_Direction.Left, E_Camp.Attack);
-        AddPlayer(Defender, DefenderId, E_Direction.Middle, E_Camp.Defend);
+        AddPlayer(AttackerUserId, AttackerPlayerId, E_Direction.Left, E_Camp.Attack);
+        AddPlayer(DefenderUserId, DefenderPlayerId, E_Direction.Middle, E_Camp.Defend);
         (Data.battleID, Data.eCombatType) = (1, type);
-        (Data.ownerUID, Data.initiatorUID, Data.targetUID) = (Attacker, Attacker, Defender);
+        (Data.ownerUID, Data.initiatorUID, Data.targetUID) = (AttackerUserId, AttackerUserId, DefenderUserId);
         _world.NewEntity().Add<Comp_Operation>().Reset(); // tells the battle's screens what the player does on the field: nothing yet
         // Lets Sys_DataMgr find the entities of this battle.
         new SystemGroup(_world).Add(Sys_DataMgr.singleton).Inject(Data).Inject(_marks).FillFields();
@@ -68,9 +68,9 @@ internal sealed class SampleBattle
     public SceneObject Field { get; } = new("BattleField_Entity");
 
     /// <summary>The defender's buildings, the core last.</summary>
-    public IEnumerable<Entity> Targets => BuildingsOf(DefenderId).Reverse();
+    public IEnumerable<Entity> Targets => BuildingsOf(DefenderPlayerId).Reverse();
 
-    public void AddDefender() => AddIsland(Defender, DefenderId, new Vector2(_defenderCell), _defenderBuildings);
+    public void AddDefender() => AddIsland(DefenderUserId, DefenderPlayerId, new Vector2(_defenderCell), _defenderBuildings);
 
     /// <summary>Adds the attacker's island at its final position beside the defender's island.</summary>
     public Transform AddAttacker(E_Direction direction)
@@ -78,8 +78,8 @@ internal sealed class SampleBattle
         // The cell where the attacker's island begins, in x or y, to touch the defender's island.
         const int leftOrBelow = 37;
         const int rightOrAbove = 78;
-        Data.roleDatas[AttackerId].dir = direction;
-        return AddIsland(Attacker, AttackerId, direction switch
+        Data.roleDatas[AttackerPlayerId].dir = direction;
+        return AddIsland(AttackerUserId, AttackerPlayerId, direction switch
         {
             E_Direction.Left => new Vector2(leftOrBelow, _defenderCell),
             E_Direction.Up => new Vector2(_defenderCell, rightOrAbove),
@@ -125,15 +125,15 @@ internal sealed class SampleBattle
             var building = new SceneObject("building", new Transform(), island);
             var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(kind, _level, buildingType: 0)!; // 0: the model for all races
             var model = ResourcesManager.Instance.Instantiate(asset, building.Transform)!;
-            var (plot, mark) = (++_lastMark, ++_lastMark);
-            CreateEntity(plot, _noParent, E_Entity.Plot, building.Transform);
-            var buildingEntity = CreateEntity(mark, plot, E_Entity.Build, model.Transform);
+            var (plotMark, buildingMark) = (++_lastMark, ++_lastMark);
+            CreateEntity(plotMark, _noParent, E_Entity.Plot, building.Transform);
+            var buildingEntity = CreateEntity(buildingMark, plotMark, E_Entity.Build, model.Transform);
             var subjection = buildingEntity.Add<Comp_Subjection>();
             (subjection.playerID, subjection.tableID) = (playerId, kind);
             buildingEntity.Add<Comp_BattleUnit>().eSubType = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.SubType;
-            buildingMarks.Add(mark);
+            buildingMarks.Add(buildingMark);
             // Puts the building on the field, with the ground under it.
-            MapFight.GetInstance().OpenGridPlot(userId, building, plot, kind, corner + new Vector2(x, y), emptyPlot: false);
+            MapFight.GetInstance().OpenGridPlot(userId, building, plotMark, kind, corner + new Vector2(x, y), emptyPlot: false);
         }
         return island;
     }

@@ -12,7 +12,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.Samples;
 
-/// <summary>A developer scene that shows the components of the interface in their states, without the game.</summary>
+/// <summary>A developer scene that shows the controls and panels of the interface in all their states, without the game.</summary>
 internal sealed class Gallery : Component
 {
     public const string Scene = "gallery";

@@ -30,11 +30,11 @@ internal static class GalleryPanels
         controls.OnClick("Btn_Msg", () => UIMgr.instance.OpenPanel<SamplePanels.Message>());
         foreach (var (id, icon) in _animations)
         {
-            AddTile(controls.Get("GO_Animations"), id, icon, shown => UIAnimationPlayer.GetInstance().Play(shown, id));
+            AddTile(controls.Get("GO_Animations"), id, icon, picture => UIAnimationPlayer.GetInstance().Play(picture, id));
         }
         foreach (var id in _effects)
         {
-            AddTile(controls.Get("GO_Effects"), id, "Creation", shown => Switch(shown, id));
+            AddTile(controls.Get("GO_Effects"), id, "Creation", picture => ToggleEffect(picture, id));
         }
         ShowTextWithLinks(controls);
         AddRows(controls);
@@ -45,26 +45,26 @@ internal static class GalleryPanels
     {
         var cell = Add<Image>(grid.Transform);
         cell.Sprite = Theme.Current!.FindShape(name: "slot", tone: "q3"); // an empty cell, which looks alike in all tones
-        var shown = Add<Image>(cell.Transform);
-        (shown.Sprite, shown.TakesTouches) = (Theme.Current.FindIcon(icon), false);
-        shown.RectTransform.Stretch(left: 20, bottom: 26, right: 20, top: 14);
+        var picture = Add<Image>(cell.Transform);
+        (picture.Sprite, picture.TakesTouches) = (Theme.Current.FindIcon(icon), false);
+        picture.RectTransform.Stretch(left: 20, bottom: 26, right: 20, top: 14);
         var name = Add<Label>(cell.Transform);
         (name.Text, name.FontSize, name.Alignment, name.TakesTouches) = (id.ToString(), 14, Alignment.LowerCenter, false);
         name.RectTransform.Stretch(bottom: 8);
-        cell.AddComponent<Button>().Clicked.Add(() => play(shown.Owner));
+        cell.AddComponent<Button>().Clicked.Add(() => play(picture.Owner));
     }
 
     /// <summary>Plays an effect, or stops it if it is still there, since some effects never end by themselves.</summary>
-    private static void Switch(SceneObject shown, int effect)
+    private static void ToggleEffect(SceneObject picture, int effect)
     {
-        if (shown.Transform.ChildCount == 0)
+        if (picture.Transform.ChildCount == 0)
         {
-            UIEffectPlayer.GetInstance().PlayUIEffect(shown, effect);
+            UIEffectPlayer.GetInstance().PlayUIEffect(picture, effect);
             return;
         }
-        for (var i = 0; i < shown.Transform.ChildCount; i++)
+        for (var i = 0; i < picture.Transform.ChildCount; i++)
         {
-            EngineObject.Destroy(shown.Transform.Child(i).Owner);
+            EngineObject.Destroy(picture.Transform.Child(i).Owner);
         }
     }
 

@@ -10,7 +10,7 @@ using static Vantor.UI.Compents.UpdateButton_ItemType;
 
 namespace Vantor.Samples;
 
-/// <summary>The gallery's page with small components in their states, and with a list of 10,000 rows.</summary>
+/// <summary>The gallery's page with small controls in their states, and with a list of 10,000 rows.</summary>
 internal static class GalleryParts
 {
     private const int _gold = (int)ResourceType.RT_Gold;
@@ -34,23 +34,23 @@ internal static class GalleryParts
         ShowRows(controls, items.ConvertAll(static item => item.Id));
     }
 
-    private static void ShowItems(ControlIndex controls, Func<int, int> findItem)
+    private static void ShowItems(ControlIndex controls, Func<int, int> findByQuality)
     {
         for (var quality = 1; quality <= 6; quality++)
         {
-            Cell($"GO_Quality{quality}").InitItem(quality, findItem(quality), quality == 6 ? 150_000 : quality);
+            GetFilledCell($"GO_Quality{quality}").InitItem(quality, findByQuality(quality), quality == 6 ? 150_000 : quality);
         }
-        Cell("GO_Resource").InitItem(0, -_gold, 12_500); // as an item, a resource has its negative number
-        Cell("GO_Got").SetGotFlag(true);
-        Cell("GO_Employed").SetEmploy(true); // greys the cell out, and marks it as received
-        Cell("GO_Locked").SetLock(true);
-        Cell("GO_Grey").SetItemGray();
-        Cell("GO_Chosen").SetSelected(true);
+        GetFilledCell("GO_Resource").InitItem(0, -_gold, 12_500); // the item id of a resource is its negated type
+        GetFilledCell("GO_Got").SetGotFlag(true);
+        GetFilledCell("GO_Employed").SetEmploy(true); // greys the cell out, and marks it as received
+        GetFilledCell("GO_Locked").SetLock(true);
+        GetFilledCell("GO_Grey").SetItemGray();
+        GetFilledCell("GO_Chosen").SetSelected(true);
 
-        GoodsItem Cell(string name)
+        GoodsItem GetFilledCell(string name)
         {
             var cell = controls.Get(name).GetOrAddComponent<GoodsItem>();
-            cell.InitItem(0, new ITEM_INFO { ItemId = (uint)findItem(3), Count = 5 });
+            cell.InitItem(0, new ITEM_INFO { ItemId = (uint)findByQuality(3), Count = 5 });
             return cell;
         }
     }
@@ -59,14 +59,14 @@ internal static class GalleryParts
     {
         var resources = PlayerSys.GetInstance().GetPlayerResource();
         (resources.Gold, resources.Crystal, resources.Gemstone) = (50_000, 200, 5);
-        Costs("Btn_Enough", (_gold, 1200), (_crystal, 150));
-        Costs("Btn_Lacking", (_gold, 1200), (_crystal, 3000));
-        Costs("Btn_Gems", (_gem, 500));
-        Costs("Btn_Ways", (_gold, 80_000)).SetGemstoneMode(true); // stays bright, and a click shows how to get what is missing
+        SetCosts("Btn_Enough", (_gold, 1200), (_crystal, 150));
+        SetCosts("Btn_Lacking", (_gold, 1200), (_crystal, 3000));
+        SetCosts("Btn_Gems", (_gem, 500));
+        SetCosts("Btn_Ways", (_gold, 80_000)).SetGemstoneMode(true); // stays bright, and a click shows how to get what is missing
         controls.Get<UpgradeProcess>("GO_Upgrade").Show(MaxTime: 3600, CurTime: 1500);
         controls.Get<UpgradeProcess3>("GO_Count").Show(MaxValue: 10, CurValue: 3);
 
-        UpgradeButton Costs(string name, params (int Type, int Count)[] costs)
+        UpgradeButton SetCosts(string name, params (int Type, int Count)[] costs)
         {
             var button = controls.Get<UpgradeButton>(name);
             for (var i = 0; i < 3; i++)
@@ -82,14 +82,14 @@ internal static class GalleryParts
     {
         foreach (var kind in (ReadOnlySpan<TimeTextType>)[TimeTextType.FullTime, TimeTextType.FullTime_Days, TimeTextType.DayAndHourType, TimeTextType.TwoTime, TimeTextType.Second])
         {
-            Value($"GO_Time{(int)kind}").AddComponent<TimeTextCtrl>().ShowTime(_sampleSeconds, aType: kind);
+            GetLabel($"GO_Time{(int)kind}").AddComponent<TimeTextCtrl>().ShowTime(_sampleSeconds, aType: kind);
         }
         for (var i = 0; i < _numbers.Length; i++)
         {
-            Value($"GO_Number{i}").Text = UITools.GetInstance().ShowNumber(_numbers[i]);
+            GetLabel($"GO_Number{i}").Text = UITools.GetInstance().ShowNumber(_numbers[i]);
         }
 
-        Label Value(string name) => controls.Get<Label>(name);
+        Label GetLabel(string name) => controls.Get<Label>(name);
     }
 
     private static void ShowRows(ControlIndex controls, List<int> items)

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>Shows on its own mesh how much health its object has left.</summary>
+/// <summary>A health bar on a damageable object. Its mesh shows how much health the object has left.</summary>
 public sealed class HealthBar : Component
 {
     private static readonly PropertyId _fill = "_Fill";

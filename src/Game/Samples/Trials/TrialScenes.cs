@@ -179,7 +179,7 @@ internal static class TrialScenes
     /// <summary>Adds the two panes of <see cref="BuildGlass"/>, and updates the pane that shows the moving world.</summary>
     private sealed class Panes : Component
     {
-        private FrostedGlassPanel _world = null!;
+        private FrostedGlassPanel _livePane = null!;
 
         public Transform Canvas = null!;
 
@@ -190,14 +190,14 @@ internal static class TrialScenes
         {
             yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
             yield return AddPane(-250).CaptureScreenshot();
-            _world = AddPane(80);
+            _livePane = AddPane(80);
         }
 
         protected override void Frame()
         {
-            if (_world != null)
+            if (_livePane != null)
             {
-                _world.RefreshBackground();
+                _livePane.RefreshBackground();
             }
         }
 
@@ -217,10 +217,10 @@ internal static class TrialScenes
         private const float _secondsPerWay = 6;
 
         /// <summary>Number of ways to draw that <see cref="GPUInstancingTest"/> offers. The comparison begins with these.</summary>
-        private const int _instantiateTypes = 4;
+        private const int _instantiateTypeCount = 4;
 
         /// <summary>The components with which the comparison continues. Each draws in another way.</summary>
-        private static readonly string[] _names = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(ParticleSystemRender), nameof(NewHpGI_Test)];
+        private static readonly string[] _componentNames = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(ParticleSystemRender), nameof(NewHpGI_Test)];
 
         private float _secondsLeft;
         private int _nextWay;
@@ -251,12 +251,12 @@ internal static class TrialScenes
             Bar.SetActive(false);
             Tree.SetActive(false);
             _shown = Show(_nextWay);
-            _nextWay = (_nextWay + 1) % (_instantiateTypes + _names.Length);
+            _nextWay = (_nextWay + 1) % (_instantiateTypeCount + _componentNames.Length);
         }
 
         private SceneObject Show(int way)
         {
-            var name = way < _instantiateTypes ? ((GPUInstancingTest.EInstantiateType)way).ToString() : _names[way - _instantiateTypes];
+            var name = way < _instantiateTypeCount ? ((GPUInstancingTest.EInstantiateType)way).ToString() : _componentNames[way - _instantiateTypeCount];
             var shown = new SceneObject(name);
             switch (name)
             {
@@ -271,7 +271,7 @@ internal static class TrialScenes
                     spawner.Transform.Position = new Vector3(45, 0, 45);
                     break;
                 case nameof(GPUInstancingSystemTest): // the game's own instancing
-                    Tree.SetActive(true); // its copies start with its current state
+                    Tree.SetActive(true); // copies of a hidden tree would be hidden, too
                     shown.AddComponent<GPUInstancingSystemTest>().source = Tree;
                     break;
                 case nameof(ParticleSystemRender): // one part of the tree, as particles in the world

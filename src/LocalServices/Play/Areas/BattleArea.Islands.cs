@@ -11,8 +11,8 @@ internal sealed partial class BattleArea
 {
     private readonly SimulatedPlayers _simulatedPlayers;
 
-    /// <summary>Index of the last raid's opponent among the candidates. The next candidate is the next opponent.</summary>
-    private int _lastRaidIndex;
+    /// <summary>Index of the latest raid opponent in the list of candidates. The next raid takes the following candidate.</summary>
+    private int _raidOpponentIndex;
 
     /// <summary>
     /// Leads the player into a battle against another player's island. For a raid, ignores <paramref name="target"/> and chooses the opponent. Returns null
@@ -38,7 +38,7 @@ internal sealed partial class BattleArea
     /// <summary>Replaces the opponent of a raid that hasn't started yet.</summary>
     private void ReplaceRaidOpponent()
     {
-        if (_battle is not { Kind: E_CombatType.Plunder, Started: 0 })
+        if (_battle is not { Kind: E_CombatType.Plunder, StartedAt: 0 })
         {
             Send(new MSG_RESP_BATTLE_CHANGE_TARGET { Error = BATTLE_ERROR_TYPE.EtError });
             return;
@@ -55,10 +55,10 @@ internal sealed partial class BattleArea
         const double maxPowerRatio = 1.75; // the opponent's power, divided by the player's
         const int maxCandidates = 4;
         var othersByPower = _simulatedPlayers.All.OrderBy(static other => other.Power.Power).ToList();
-        var end = Math.Max(2, othersByPower.Count(other => other.Power.Power <= maxPowerRatio * Player.Power.Power));
-        var first = Math.Max(0, end - maxCandidates);
-        _lastRaidIndex = (_lastRaidIndex + 1) % (end - first);
-        return othersByPower[first + _lastRaidIndex];
+        var suitableCount = Math.Max(2, othersByPower.Count(other => other.Power.Power <= maxPowerRatio * Player.Power.Power));
+        var first = Math.Max(0, suitableCount - maxCandidates);
+        _raidOpponentIndex = (_raidOpponentIndex + 1) % (suitableCount - first);
+        return othersByPower[first + _raidOpponentIndex];
     }
 
     private void BeginAgainst(E_CombatType kind, PlayerState opponent)
@@ -68,14 +68,15 @@ internal sealed partial class BattleArea
         var defender = Fighters.Defender(opponent, Tables);
         var fullLoot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         var loot = fullLoot.ConvertAll(LimitToCapacity).FindAll(static item => item.Num > 0);
+        // Before the battle, the client shows these amounts as the loot, and warns the player if there isn't room for all of it.
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        var freeBoxPlaces = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // before the battle, since a won raid brings a reward box
+        var freeBoxSlots = kind == E_CombatType.Plunder ? Session.Raids.FreeSlots : 0; // before the battle, since a won raid brings a reward box
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllSides)
         {
             Won = () => loot,
             CountPoints = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
-            AddToResult = end => end.ExArg2 = freeBoxPlaces, // after a raid, 0 makes the client say that there was no free place for a reward box
+            AddToResult = end => end.ExArg2 = freeBoxSlots, // after a raid, 0 makes the client say that there was no free slot for a reward box
         };
         SendBattle(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 
@@ -83,13 +84,13 @@ internal sealed partial class BattleArea
     }
 
     /// <summary>
-    /// Returns the loot of a raid: a percentage of what the player can store. The percentage grows with the opponent's level, unless the player has no
-    /// place for another reward box.
+    /// Returns the loot of a raid: a percentage of what the player can store. The percentage grows with the opponent's level, unless there is no free
+    /// slot for another reward box.
     /// </summary>
     private List<QuestReward> LootOf(PlayerState opponent)
     {
         const int minPercent = 5;
-        var percent = Session.Raids.FreePlaces > 0 ? minPercent + opponent.Role.Level : minPercent;
+        var percent = Session.Raids.FreeSlots > 0 ? minPercent + opponent.Role.Level : minPercent;
         return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
             Purse.Resource(type, (int)(Island.Capacity((int)type) * percent / 100)))];
     }

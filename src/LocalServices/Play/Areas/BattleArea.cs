@@ -36,9 +36,9 @@ internal sealed partial class BattleArea : Area
         : base(session)
     {
         _simulatedPlayers = server.SimulatedPlayers;
-        _lastRaidIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1; // the number of won raids decides who is the first opponent after a login
-        // These requests lead the player into a battle. Other areas answer the requests for most kinds of battles.
-        On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
+        _raidOpponentIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1; // the number of won raids decides who is the first opponent after a login
+        // These requests lead the player into a battle. Most kinds of battles have their own request, which another area answers.
+        On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, win: static () => [])); // without a reward
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => ReplaceRaidOpponent());
         // These start the battle.
@@ -58,7 +58,7 @@ internal sealed partial class BattleArea : Area
     public bool IsBusy => _battle is { HasTimedOut: false } battle && Clock.Milliseconds < battle.Deadline;
 
     /// <summary>Whether a battle has started and its time isn't over.</summary>
-    public bool IsUnderWay => IsBusy && _battle!.Started > 0;
+    public bool IsUnderWay => IsBusy && _battle!.StartedAt > 0;
 
     /// <summary>Returns the damage that the player has done to the enemies' cores since the battle began.</summary>
     public static long DamageBy(PlayerState player, MSG_REQUEST_BATTLE_END request) => request.DefCoreDamage.ElementAtOrDefault(request.PlayerIds.IndexOf(player.Role.UserId));
@@ -128,7 +128,7 @@ internal sealed partial class BattleArea : Area
             EndByTimeout(battle);
             return true;
         }
-        if (battle.Started != 0)
+        if (battle.StartedAt != 0)
         {
             Send(battle.ConfirmFrames(Clock.Milliseconds));
         }
@@ -155,7 +155,7 @@ internal sealed partial class BattleArea : Area
             _battle.Resumed();
             Send(_battle.RepeatFrames(1));
         }
-        else if (_battle is { Started: > 0 })
+        else if (_battle is { StartedAt: > 0 })
         {
             Abandon(); // its time was over before the player returned
         }
@@ -187,7 +187,7 @@ internal sealed partial class BattleArea : Area
     /// </summary>
     private void SendBattle(IMessage reply)
     {
-        if (_battle!.Started == 0)
+        if (_battle!.StartedAt == 0)
         {
             _battle.SetStartDeadline(Clock.Milliseconds);
         }
@@ -204,7 +204,7 @@ internal sealed partial class BattleArea : Area
             Height = data.Height,
             TotalTime = data.TotalTime,
             OptionDir = data.OptionalDirection,
-            StartTag = _battle.Started == 0 ? 0 : 1,
+            StartTag = _battle.StartedAt == 0 ? 0 : 1,
         });
     }
 
@@ -212,9 +212,9 @@ internal sealed partial class BattleArea : Area
     private void StartBattle(MSG_REQUEST_BATTLE_START request)
     {
         var battle = Find(request.BattleId);
-        var isNew = battle is { Started: 0 };
+        var isNew = battle is { StartedAt: 0 };
         Send(battle?.Start(request, Clock.Milliseconds) ?? new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtNoExist });
-        if (isNew && battle!.Started != 0)
+        if (isNew && battle!.StartedAt != 0)
         {
             battle.Began();
         }
@@ -240,7 +240,7 @@ internal sealed partial class BattleArea : Area
     {
         const int leftSide = 2; // the player can't choose a side in these battles
         var battle = Find(request.BattleId);
-        if (battle is { Started: 0 })
+        if (battle is { StartedAt: 0 })
         {
             StartBattle(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = leftSide });
         }
@@ -265,17 +265,17 @@ internal sealed partial class BattleArea : Area
     private void EndByTimeout(Battle battle)
     {
         const int secondsToReport = 5;
-        battle.EndTime();
+        battle.TimeOut();
         var end = new MSG_RESP_BATTLE_END
         {
             BattleId = battle.Id,
             BattleType = (int)battle.Kind,
-            EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
+            EndType = battle.StartedAt == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
             ExShowVal = battle.Settle(BATTLE_RESULT_TYPE.ETimeout), // points gained or lost
         };
         battle.AddToResult(end);
         Send(end);
-        if (battle.Started == 0)
+        if (battle.StartedAt == 0)
         {
             Leave();
             return;
@@ -294,10 +294,9 @@ internal sealed partial class BattleArea : Area
     private void ReceiveResult(MSG_REQUEST_BATTLE_END request)
     {
         var battle = Find(request.BattleId);
-        if (request.BattleId == _lastResultId)
+        if (request.BattleId == _lastResultId) // the client already has the result, and a second one would close the battlefield
         {
-            // The client already has the result. Another answer would close the battlefield.
-            if (battle != null) // after a timeout, the server keeps the battle until the client reports the damage
+            if (battle != null) // the battle has timed out, and the client now reports the damage
             {
                 Leave(hasWon: false, DamageBy(Player, request));
             }
@@ -307,7 +306,7 @@ internal sealed partial class BattleArea : Area
         {
             return; // in Homeland Defence, further attackers follow
         }
-        if (battle is { Started: > 0 })
+        if (battle is { StartedAt: > 0 })
         {
             SendResult(battle, request);
             Leave(request.EndType == BATTLE_RESULT_TYPE.EAtkWin, DamageBy(Player, request));

@@ -7,8 +7,8 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class BorderlandArea : SeparateMapArea
 {
-    /// <summary>Shortest time until opponents are found. The longest is twice that.</summary>
-    private const int _secondsToMatch = 5;
+    /// <summary>Shortest time of a search for opponents. The longest is twice that.</summary>
+    private const int _minSearchSeconds = 5;
 
     private const int _secondsOpen = 600;
 
@@ -36,7 +36,7 @@ internal sealed class BorderlandArea : SeparateMapArea
     private bool CanBeAttacked => !Session.Map.IsAway && !Battles.IsBusy;
 
     /// <summary>Whether the player waits until opponents are found.</summary>
-    public bool IsMatching { get; private set; }
+    public bool IsSearching { get; private set; }
 
     protected override IMessage ExitMessage => new MSG_RESP_MAP_PVP_EXIT();
 
@@ -87,33 +87,33 @@ internal sealed class BorderlandArea : SeparateMapArea
         var result = Server.Teams.Of(OwnId) != null ? MapRetCode.Msg_Error_Map_PlayerInTeam : MapRetCode.Msg_Error_Map_None;
         var waitingPlayers = Random.Shared.Next(1, SimulatedPlayerCount); // an invented number, which the client posts in the chat
         Send(new MSG_RESP_PVP_MAP_MATCH { RetCode = (int)result, Type = request.Type, CurCnt = waitingPlayers });
-        if (result == MapRetCode.Msg_Error_Map_None && !IsMatching)
+        if (result == MapRetCode.Msg_Error_Map_None && !IsSearching)
         {
-            IsMatching = true;
-            Later(_secondsToMatch + Random.Shared.Next(_secondsToMatch), Begin);
+            IsSearching = true;
+            Later(_minSearchSeconds + Random.Shared.Next(_minSearchSeconds), OpenWhenFree);
         }
     }
 
     private void CancelSearch()
     {
-        IsMatching = false;
+        IsSearching = false;
         Send(new MSG_RESP_PVP_MAP_MATCH_CANCEL());
     }
 
     /// <summary>
-    /// Opens the borderland when opponents are found. While the player isn't on the world map or is in a battle, the search goes on.
+    /// Ends the search for opponents, and opens the borderland. While the player isn't on the world map or is in a battle, the search goes on.
     /// </summary>
-    private void Begin()
+    private void OpenWhenFree()
     {
-        if (!IsMatching)
+        if (!IsSearching)
         {
             return;
         }
-        IsMatching = false; // first, because Session.IsFree is false during a search
+        IsSearching = false; // otherwise, Session.IsFree would always be false
         if (!Session.IsFree)
         {
-            IsMatching = true;
-            Later(_secondsToMatch, Begin);
+            IsSearching = true;
+            Later(_minSearchSeconds, OpenWhenFree);
             return;
         }
         _endOfPeace = Clock.Seconds + _secondsOfPeace;

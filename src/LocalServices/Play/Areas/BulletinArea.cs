@@ -12,16 +12,13 @@ internal sealed class BulletinArea : Area
     public BulletinArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_NOTICE_LOAD>(_ => Send(Player.Notices));
-        On<MSG_REQUEST_NOTICE_CONFIG_LOAD>(request => Send(new MSG_RESP_NOTICE_CONFIG_LOAD { Type = request.Type, Page = PageIn(request.Type) }));
+        On<MSG_REQUEST_NOTICE_LOAD>(_ => Send(Player.Notices)); // only says which gifts the player has claimed
+        On<MSG_REQUEST_NOTICE_CONFIG_LOAD>(request => Send(new MSG_RESP_NOTICE_CONFIG_LOAD { Type = request.Type, Page = CreateBoard(request.Type) }));
         On<MSG_REQUEST_NOTICE_GOT_REWARDS>(request => Send(new MSG_RESP_NOTICE_GOT_REWARDS { RetCode = (int)Claim(request.Id), Type = request.Type, Id = request.Id }));
     }
 
-    /// <summary>
-    /// Returns the notices in a language, with their times in UTC. In the calendar, notices have the numbers of texts, and times that count from the
-    /// player's first day.
-    /// </summary>
-    private NOTICE_PAGE PageIn(LANGUAGE_TYPE language)
+    /// <summary>Creates the player's notice board from the calendar: with texts instead of their numbers, and with times in UTC.</summary>
+    private NOTICE_PAGE CreateBoard(LANGUAGE_TYPE language)
     {
         var page = Calendar.Shared.Board.Clone();
         var firstDayBegin = (ulong)(Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour);
@@ -41,7 +38,7 @@ internal sealed class BulletinArea : Area
     private NoticeRetCode Claim(uint id)
     {
         var utcNow = (ulong)(Clock.Seconds - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
-        if (!PageIn(LANGUAGE_TYPE.LtEn).Content.TryGetValue(id, out var notice) || notice.Button != _claimButton || utcNow < notice.StartTime || utcNow >= notice.EndTime)
+        if (!CreateBoard(LANGUAGE_TYPE.LtEn).Content.TryGetValue(id, out var notice) || notice.Button != _claimButton || utcNow < notice.StartTime || utcNow >= notice.EndTime)
         {
             return NoticeRetCode.Msg_Error_Notice_Id_Not_Exist;
         }

@@ -85,7 +85,7 @@ internal sealed class CardArea : Area
     }
 
     /// <summary>Gives the player the first weekly card, which is free.</summary>
-    /// <param name="offer">Id of the offer in the mall. Only the one for the first weekly card (FirstMallId) is accepted.</param>
+    /// <param name="offer">Id of an offer in the mall. Refused if it isn't the offer for the first weekly card.</param>
     private void GiveFreeCard(int offer)
     {
         var isFree = !Player.Cards.IsBuyWeekCard && offer == DaysOf(Weekly)[0].FirstMallId && Features.IsOpen(Tables, Player, Feature.Mall);

@@ -12,8 +12,8 @@ internal sealed partial class ChatArea
     private const int _secondsToFirstRemark = 40;
     private const int _secondsBetweenRemarks = 150;
 
-    /// <summary>Number of remarks from which the next one is chosen: those that were said the longest time ago.</summary>
-    private const int _freshRemarks = 4;
+    /// <summary>The next remark is chosen from this many remarks, which haven't been said for the longest time.</summary>
+    private const int _remarkChoices = 4;
 
     private bool _isGreeted;
     private int _nextNews = Random.Shared.Next(Chatter.Shared.News.Count);
@@ -72,8 +72,7 @@ internal sealed partial class ChatArea
     }
 
     /// <summary>
-    /// Sends the answer when it is due, at the latest after <see cref="SimulatedPlayers.SecondsAway"/>. A later time was saved while the device's clock was
-    /// wrong.
+    /// Sends the answer when it is due. Waits no longer than a simulated player can be offline, because the answer's time may come from a wrong clock.
     /// </summary>
     private void ScheduleAnswer(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {
@@ -87,7 +86,7 @@ internal sealed partial class ChatArea
     /// <summary>Returns the language in which a message is answered.</summary>
     private uint LanguageFor(TALK_BEAN talk) => talk.TalkMsgType == ChatRooms.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
 
-    /// <summary>Greets a player at the first login, below the earlier messages of the chat.</summary>
+    /// <summary>Greets a new player once, at the first login.</summary>
     private void Greet()
     {
         if (!_isGreeted && Player.Logins == 1)
@@ -111,7 +110,7 @@ internal sealed partial class ChatArea
             return;
         }
         var earlierTexts = _server.Chat.MessagesAfter(ChatRooms.World, time: 0).Select(static talk => talk.TalkContent).ToList(); // the newest first
-        var remark = Chatter.Pick([.. Chatter.Shared.Remarks.OrderByDescending(remark => MessagesSince(remark)).Take(_freshRemarks)]);
+        var remark = Chatter.Pick([.. Chatter.Shared.Remarks.OrderByDescending(remark => MessagesSince(remark)).Take(_remarkChoices)]);
         var speakers = _server.SimulatedPlayers.All.Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) && !Player.Friends.Blocked.Contains(simulatedPlayer.Role.UserId))
             .OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
         if (speakers is [var first, ..])

@@ -42,7 +42,7 @@ internal sealed partial class ChatArea : Area
             Send(Player.WaitingTalks);
             Player.WaitingTalks = new();
         }
-        Player.Answers.ForEach(ScheduleAnswer); // answers to private messages that simulated players haven't sent yet
+        Player.Answers.ForEach(ScheduleAnswer); // answers that simulated players still have to send
         Later(_secondsToFirstRemark, SayRemarks);
     }
 

@@ -3,8 +3,8 @@ using ActivityMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The check-ins, which give a reward each day: one of seven days for new players, and a monthly one that repeats. The monthly one also has gifts for
-/// certain numbers of check-ins.
+/// Two check-ins, which give a reward each day. The check-in for new players has seven rewards. The monthly check-in starts again after its last reward,
+/// and also has gifts for certain numbers of check-ins.
 /// </summary>
 internal sealed class CheckInArea : Area
 {
@@ -59,7 +59,7 @@ internal sealed class CheckInArea : Area
     /// <summary>Tells the client which gifts can be claimed, and when the day ends: the client asks again then.</summary>
     public override void Enter()
     {
-        BeginMonth();
+        RestartMonthlyCheckInIfFinished();
         Send(new MSG_NOTICE_ACTIVITY_REFRESH { ExpireAt = (Today + 1) * ServerClock.SecondsADay, LoginTimes = Player.Logins });
         TellGifts();
     }
@@ -131,7 +131,7 @@ internal sealed class CheckInArea : Area
     }
 
     /// <summary>Starts the monthly check-in again on the day after its last reward was taken. Unclaimed gifts are sent by mail.</summary>
-    private void BeginMonth()
+    private void RestartMonthlyCheckInIfFinished()
     {
         const int checkInGiftsText = 685004;
         const int unclaimedGiftsText = 685005;

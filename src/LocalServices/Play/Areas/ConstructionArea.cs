@@ -9,44 +9,44 @@ internal sealed class ConstructionArea : Area
     private const int _newBuildingIndex = -1;
 
     /// <summary>Flag of requests that finish or shorten an upgrade.</summary>
-    private const int _hurryFlag = 1;
+    private const int _speedUpFlag = 1;
 
     public ConstructionArea(Session session)
         : base(session)
     {
         On<MSG_REQUEST_CREATEBUILD>(CreateBuilding);
         On<MSG_REQUEST_CANCELBUILD>(CancelConstruction);
-        On<MSG_REQUEST_BUILD_CREATE_COMPLETE>(_ => Finish());
-        On<MSG_REQUEST_BUILD_LEVEL_UP>(RaiseKind);
+        On<MSG_REQUEST_BUILD_CREATE_COMPLETE>(_ => CompleteUpgrades());
+        On<MSG_REQUEST_BUILD_LEVEL_UP>(UpgradeKind);
     }
 
     /// <summary>Raised when an upgrade has begun, with its building.</summary>
     public event Action<PlacedBuilding>? Began;
 
-    /// <summary>Shortens an upgrade with the help of others. Returns false if the upgrade is over, or the player can finish it for free.</summary>
+    /// <summary>Shortens an upgrade when a friend helps. Returns false if the upgrade is over, or the player can finish it for free.</summary>
     public bool Shorten(PlacedBuilding building, long seconds)
     {
         if (!Island.Shorten(building, seconds))
         {
             return false;
         }
-        Finish();
+        CompleteUpgrades();
         Send(Describe(building, Refusal.None));
         return true;
     }
 
     /// <summary>Rewards the player for upgrades that have ended, also for those that ended while the player was away.</summary>
-    public void RewardUpgrades(List<PlacedBuilding> raised)
+    public void RewardUpgrades(List<PlacedBuilding> upgraded)
     {
-        if (raised.Count == 0)
+        if (upgraded.Count == 0)
         {
             return;
         }
-        GainExperience("ExpForLevel", raised.Sum(building => building.Level + 1)); // levels count from 0
-        raised.ForEach(_ => Session.Passes.AddWorkPoints());
-        Player.CountGoal(Goal.BuildingsRaised, raised.Count(static building => building.Level > 0)); // true for all: new buildings are complete at once, so only upgrades end here
+        GainExperience("ExpForLevel", upgraded.Sum(building => building.Level + 1)); // levels count from 0
+        upgraded.ForEach(_ => Session.Passes.AddWorkPoints());
+        Player.CountGoal(Goal.BuildingsRaised, upgraded.Count);
         TellPower();
-        if (raised.Contains(Island.Core))
+        if (upgraded.Contains(Island.Core))
         {
             Session.Offers.OfferGifts(TrigerType.CoreLvUpgrade, Island.Core.Level + 1);
         }
@@ -60,13 +60,13 @@ internal sealed class ConstructionArea : Area
             Place(request);
             return;
         }
-        Finish();
+        CompleteUpgrades();
         if (Island.Find(request.IndexId) is not { } building)
         {
             Send(new MSG_RESP_CREATEBUILD { RetCode = (int)Refusal.Unknown, IndexId = request.IndexId });
             return;
         }
-        var isNewUpgrade = request.Flag != _hurryFlag;
+        var isNewUpgrade = request.Flag != _speedUpFlag;
         var refusal = (isNewUpgrade, request.ItemData) switch
         {
             (true, _) => Island.StartUpgrade(building, Purse),
@@ -79,7 +79,7 @@ internal sealed class ConstructionArea : Area
             var speed = BonusOf(GuildBonus.BuildingSpeed); // in percent: a speed of 25 shortens the time by a fifth
             Island.Shorten(building, (building.DoneAt - Clock.Seconds) * speed / (100 + speed));
         }
-        Finish();
+        CompleteUpgrades();
         Send(Describe(building, refusal));
         if (hasBegun)
         {
@@ -104,7 +104,7 @@ internal sealed class ConstructionArea : Area
 
     private void CancelConstruction(MSG_REQUEST_CANCELBUILD request)
     {
-        Finish();
+        CompleteUpgrades();
         if (Island.Find(request.IndexId) is not { } building)
         {
             Send(new MSG_RESP_CANCELBUILD { RetCode = (int)Refusal.Unknown, IndexId = request.IndexId });
@@ -120,7 +120,7 @@ internal sealed class ConstructionArea : Area
     }
 
     /// <summary>Upgrades all buildings of a kind, for cards.</summary>
-    private void RaiseKind(MSG_REQUEST_BUILD_LEVEL_UP request)
+    private void UpgradeKind(MSG_REQUEST_BUILD_LEVEL_UP request)
     {
         var refusal = Island.UpgradeKind(request.Id, Purse);
         var level = Player.UnlockedBuildings.Data.TryGetValue(request.Id, out var known) ? known : 0;
@@ -134,14 +134,12 @@ internal sealed class ConstructionArea : Area
         TellPower();
     }
 
-    /// <summary>Gives experience for the player's level.</summary>
-    /// <param name="parameter">Name of the parameter with the experience for each level or building.</param>
-    /// <param name="times">For upgrades, the new level, or the sum of several buildings' levels. For new buildings, their number.</param>
-    private void GainExperience(string parameter, int times) =>
-        Purse.Gain(ResourceType.RT_AccountExp, int.Parse(Tables.GetParameters("Progress")[parameter]) * times * (100 + BonusOf(GuildBonus.Experience)) / 100);
+    /// <summary>Gives the player experience: the value of a parameter from the design tables, multiplied by a number.</summary>
+    private void GainExperience(string parameter, int factor) =>
+        Purse.Gain(ResourceType.RT_AccountExp, int.Parse(Tables.GetParameters("Progress")[parameter]) * factor * (100 + BonusOf(GuildBonus.Experience)) / 100);
 
     /// <summary>Completes the upgrades that are due. The client raises these buildings by itself, but must be told the new levels of their kinds.</summary>
-    private void Finish()
+    private void CompleteUpgrades()
     {
         var done = Island.CompleteUpgrades();
         if (done.Count > 0)

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class DefenceArea : Area
 {
-    /// <summary>Seconds between two waves, in which the islands of the beaten attackers fall.</summary>
+    /// <summary>Seconds between two waves. In this time, the client shows how the islands of the beaten attackers are destroyed.</summary>
     private const double _secondsBetweenWaves = 4;
 
     private const long _roundMilliseconds = 120_000;
@@ -25,10 +25,10 @@ internal sealed class DefenceArea : Area
     private int _roundsWon;
 
     /// <summary>
-    /// Frame of the last skill, and the player's damage to cores, when a wave was last beaten. After a reconnect the client reports beaten waves
-    /// again, which are recognised by these values.
+    /// What the client reported about the last beaten wave: the frame of the last skill, and the damage to the attackers' cores so far. After a reconnect,
+    /// the client reports beaten waves again.
     /// </summary>
-    private (int Frame, long Damage) _beatenWave;
+    private (int Frame, long Damage) _lastReport;
 
     /// <summary>Number of attackers created in this battle. Gives each attacker separate ids.</summary>
     private int _attackerCount;
@@ -54,7 +54,7 @@ internal sealed class DefenceArea : Area
         _rounds = rounds;
         _roundsWon = 0;
         _gained.Clear();
-        _beatenWave = default;
+        _lastReport = default;
         _attackerCount = 0;
         _isWaveDue = false;
         var wave = CreateNextWave(); // the first attacker begins the battle, the others join
@@ -83,11 +83,11 @@ internal sealed class DefenceArea : Area
     private bool ContinueAfterWave(MSG_REQUEST_BATTLE_END request)
     {
         var damage = BattleArea.DamageBy(Player, request);
-        if (request.LastSkillFps <= _beatenWave.Frame && damage <= _beatenWave.Damage)
+        if (request.LastSkillFps <= _lastReport.Frame && damage <= _lastReport.Damage)
         {
             return true; // the client has reported this wave before
         }
-        _beatenWave = (request.LastSkillFps, damage);
+        _lastReport = (request.LastSkillFps, damage);
         _roundsWon++;
         GiveRoundReward();
         if (_roundsWon == _rounds.Count)
@@ -136,7 +136,7 @@ internal sealed class DefenceArea : Area
     {
         end.ExArg = _stage;
         end.ExArg2 = _roundsWon;
-        end.BForceEnd = true; // makes the loser's island fall, unless it has fallen already
+        end.BForceEnd = true; // destroys the loser's island, if it still exists
         Purse.AddToMessage(_gained, end.Items, end.Resources);
     }
 }

@@ -36,7 +36,7 @@ internal sealed class DeveloperArea : Area
             ("lead", []) => Session.Map.LetCaptainAttack() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg, // the captain whom the player follows attacks a monster
             ("expire", []) => CodeFor(_accounts.Expire(OwnId)), // ends the access key of the account
             ("ban", [int seconds]) => CodeFor(_accounts.Ban(OwnId, seconds)), // no login for so many seconds
-            ("hunt", [int state]) => OpenHunt(isHunt: state == (int)GUILD_HUNT_STATE_TYPE.EHungting), // 1: the guild can book a hunt, 2: its hunt begins
+            ("hunt", [int state]) => OpenHunt(startsHunt: state == (int)GUILD_HUNT_STATE_TYPE.EHungting), // 1: the guild can book a hunt, 2: its hunt begins
             ("boss", []) => AllowNextBoss(), // the guild can wake its next boss at once
             ("give" or "hero" or "stage" or "points" or "mute" or "ban" or "hunt", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
@@ -88,14 +88,14 @@ internal sealed class DeveloperArea : Area
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
-    /// <summary>Begins the hunt of the player's guild, or lets the guild book one.</summary>
-    private GmCmdCode OpenHunt(bool isHunt)
+    /// <summary>Starts a hunt of the player's guild, or lets the guild book one.</summary>
+    private GmCmdCode OpenHunt(bool startsHunt)
     {
         if (_guilds.Of(OwnId) is not { } guild)
         {
             return GmCmdCode.Msg_Error_Gm_Cmd_Arg;
         }
-        _guilds.Hunts.OpenNow(guild, isHunt);
+        _guilds.Hunts.OpenNow(guild, startsHunt);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
@@ -111,7 +111,7 @@ internal sealed class DeveloperArea : Area
 
     private GmCmdCode MutePlayer(int seconds)
     {
-        Player.MutedUntil = Player.Extend(PlayerState.Silence, end: 0, seconds, Clock.Seconds); // without a current end, the period begins now
+        Player.MutedUntil = Player.Extend(PlayerState.Silence, end: 0, seconds, Clock.Seconds); // from now on, even if the player is already muted
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 }

@@ -96,8 +96,8 @@ internal sealed class DrawArea : Area
     {
         var cards = Tables.Get<ItemInfoList>().HeroCardList;
         var heroes = Tables.Get<HeroInfoList>()._List.Values.Where(hero => cards.ContainsKey(hero.Id) && !(isFirst && Roster.Has(hero.Id))).ToList();
-        var isSure = isFirst || Player.DrawsWithoutHero + 1 >= DrawChances.Shared.DrawsToAHero;
-        if (DrawChances.Shared.ChooseHero(Random.Shared.NextDouble(), heroes, race, isSure) is { } hero)
+        var mustBringHero = isFirst || Player.DrawsWithoutHero + 1 >= DrawChances.Shared.DrawsToAHero;
+        if (DrawChances.Shared.ChooseHero(Random.Shared.NextDouble(), heroes, race, mustBringHero) is { } hero)
         {
             Player.DrawsWithoutHero = 0;
             return new() { ItemId = cards[hero.Id].ItemId, Num = 1 };

@@ -158,7 +158,7 @@ internal sealed class DungeonArea : Area
         var from = SeaChart.PositionOf(_island, Clock);
         var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandthsPerUnit);
-        StopIsland(new JPSWorldPoint(to.X, to.Y)); // the state on arrival, to which the march is added
+        StopIsland(new JPSWorldPoint(to.X, to.Y)); // replaces _island by a copy, to which the march is added
         _island.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
         _island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         _island.ClientRetArg = request.ClientRetArg;

@@ -127,12 +127,12 @@ internal sealed class ExpeditionArea : Area
         Send(reply);
     }
 
-    /// <summary>Gives what the heroes collect in some hours at once. This is free once a day, and then costs gems a few times.</summary>
+    /// <summary>Gives at once what the heroes would collect in some hours. This is free once a day, and then costs gems a few times.</summary>
     private void CollectQuickRewards(MSG_REQUEST_QUICK_HANG request)
     {
         var reply = new MSG_RESP_QUICK_HANG();
-        var paidToday = Rules.DailyPayNum - Progress.DailyPayNum; // how many times
-        var price = Rules.PayCost + (Rules.AddCost * paidToday);
+        var timesPaidToday = Rules.DailyPayNum - Progress.DailyPayNum;
+        var price = Rules.PayCost + (Rules.AddCost * timesPaidToday);
         if (request.Free ? Progress.DailyFreeNum < 1 : Progress.DailyPayNum < 1)
         {
             reply.RetCode = (int)(request.Free ? DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Free_Num : DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Pay_Num);
@@ -146,7 +146,7 @@ internal sealed class ExpeditionArea : Area
             Player.CountGoal(Goal.QuickRewards);
             Progress.DailyFreeNum -= request.Free ? 1 : 0;
             Progress.DailyPayNum -= request.Free ? 0 : 1;
-            var yield = YieldOf(Rules.TimeValue6); // the seconds of collecting that a quick reward stands for
+            var yield = YieldOf(Rules.TimeValue6);
             Purse.Gain(yield);
             Purse.AddToMessage(yield, reply.ItemData, reply.ResourceData);
         }

@@ -9,8 +9,6 @@ namespace Vantor.LocalServices;
 internal sealed partial class FriendArea
 {
     private const int _secondsBetweenHelpRequests = 90;
-    /// <summary>The value of <c>FrinedHelpTime</c> that would stand for the whole remaining time of an upgrade.</summary>
-    private const double _fullShare = 10_000;
 
     private void RegisterHelpRequests()
     {
@@ -49,7 +47,7 @@ internal sealed partial class FriendArea
         {
             return;
         }
-        // LastHelp counts the requests. It also selects the building, so that requests are for different ones.
+        // The ids of requests rise by one, which varies the building.
         var building = friend.Buildings[(int)(State.LastHelp % (ulong)friend.Buildings.Count)];
         var wanted = new RECV_BUILDING_ELEM { Index = ++State.LastHelp, RoleId = friend.Role.UserId, IndexId = (uint)building.IndexId, Level = (uint)building.Level };
         State.HelpWanted.Add(wanted);
@@ -66,8 +64,8 @@ internal sealed partial class FriendArea
         {
             return;
         }
-        var share = (building.DoneAt - Clock.Seconds) * GlobalInfo.FrinedHelpTime / _fullShare;
-        var savedSeconds = (long)Math.Clamp(share, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
+        var savedPart = (building.DoneAt - Clock.Seconds) * GlobalInfo.FrinedHelpTime / 10_000.0; // FrinedHelpTime is in ten-thousandths
+        var savedSeconds = (long)Math.Clamp(savedPart, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
         foreach (var (index, friend) in State.Friends.Where(friend => SimulatedPlayers.Find(friend) != null).OrderBy(_server.SecondsUntilBack).ToList().Index())
         {
             var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, savedSeconds, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), IsTold: index == 0);

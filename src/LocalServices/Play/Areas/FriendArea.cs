@@ -166,7 +166,7 @@ internal sealed partial class FriendArea : Area
         {
             return FriendRetCode.Msg_Error_Friend_Not_In_Friend_List;
         }
-        DropGift(user); // first, so that no red dot calls for a gift that can't be collected any more
+        WithdrawGift(user); // first, so that no red dot calls for a gift that can't be collected any more
         Send(new MSG_NOTICE_DEL_FRIEND { FriendData = { user } });
         RemoveHelpRequests(user);
         return FriendRetCode.Msg_Error_Friend_None;

@@ -18,7 +18,9 @@ internal sealed class GuestArea : Area
             Send(new MSG_RESP_ACTIVITY_GET_LIMIT_TIME { RetCode = (int)result, Id = request.Id, Bget = result == ActivityRetCode.Msg_Error_Activity_None });
         });
 
-    /// <summary>The guest heroes, without those whom the player owns. BGet marks those who were invited this week, or are still here from last week.</summary>
+    /// <summary>
+    /// The events that offer guest heroes whom the player doesn't own. BGet marks heroes who were invited this week, or are still here from last week.
+    /// </summary>
     public IEnumerable<ACTIVITY_LIMIT_TIME> Events => Tables.Get<ActivityInfo>().LimitHeroList.Where(guest => !IsOwn(guest.Value.MarkId)).Select(guest => new ACTIVITY_LIMIT_TIME
     {
         Id = guest.Key,
@@ -31,9 +33,14 @@ internal sealed class GuestArea : Area
         BGet = EventWeeks.Current.Guests.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
     });
 
-    /// <summary>Whether the player owns a hero for good, not as a guest. A guest can be a copy with its own id; then the real hero counts.</summary>
-    private bool IsOwn(int hero) => (Roster.Has(hero) && !Guests.Any(guest => guest.HeroId == hero))
-        || (Tables.Get<HeroInfoList>()._LimitList.TryGetValue(hero, out var limited) && Roster.Has(limited.RealHero));
+    /// <summary>Whether the player has a hero for good, not only as a guest.</summary>
+    private bool IsOwn(int hero)
+    {
+        var isPermanent = Roster.Has(hero) && !Guests.Any(guest => guest.HeroId == hero);
+        // Some guests are copies of a real hero, with their own ids.
+        var hasRealHero = Tables.Get<HeroInfoList>()._LimitList.TryGetValue(hero, out var copy) && Roster.Has(copy.RealHero);
+        return isPermanent || hasRealHero;
+    }
 
     private IEnumerable<HERO_INFO> Guests => Player.Heroes.Data.Where(static hero => hero.IsLimitHero);
 

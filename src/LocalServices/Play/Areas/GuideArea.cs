@@ -63,8 +63,8 @@ internal sealed class GuideArea : Area
         var guides = Tables.Get<GuideTypeList>();
         var passedGuides = guides._List.Values.SelectMany(static list => list._List)
             .Where(guide => guide.Type != levelGuide || guide.ValueList[0] <= upTo).Select(static guide => guide.GuideId);
-        // GuideIdList has the guides with a fixed order. Some of them aren't in the table.
-        Player.Guide.GuideIds.Add(passedGuides.Concat(guides.GuideIdList.Select(static id => (uint)id)).Except(Player.Guide.GuideIds).ToList());
+        var orderedGuides = guides.GuideIdList.Select(static id => (uint)id); // includes ids that _List doesn't have
+        Player.Guide.GuideIds.Add(passedGuides.Concat(orderedGuides).Except(Player.Guide.GuideIds).ToList());
         Player.Guide.NowGuideId = 0;
     }
 

@@ -85,7 +85,7 @@ internal sealed partial class GuildArea
         application.GuildId = guild.Info.Id;
         application.Timeout = (ulong)(Clock.Seconds + Rules.OverTime);
         guild.Applications[OwnId] = Clock.Seconds;
-        Guilds.SaveAndTell(guild);
+        Guilds.Save();
         TellOfficers(guild, OwnId);
         Later(_secondsToThink, () => AcceptApplication(guild));
         return new MSG_RESP_APPLY_JOIN_GUILD { GuildId = guild.Info.Id, TimeOut = application.Timeout };
@@ -139,7 +139,7 @@ internal sealed partial class GuildArea
                 _server.Tell(other, new MSG_NOTICE_APPLY_RESULT { Result = false });
             }
             guild.Applications.Clear();
-            Guilds.SaveAndTell(guild);
+            Guilds.Save();
             return new MSG_RESP_REVIEW { RefuseAll = true };
         }
         var user = request.Data?.UserId ?? 0;
@@ -162,7 +162,7 @@ internal sealed partial class GuildArea
             {
                 TurnAway(guild, user);
             }
-            Guilds.SaveAndTell(guild);
+            Guilds.Save();
             _server.Tell(user, new MSG_NOTICE_APPLY_RESULT { Result = false });
             return new MSG_RESP_REVIEW { RetCode = (int)code };
         }
@@ -203,7 +203,7 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_In_Invite_CoolDown;
         }
-        Guilds.SaveAndTell(guild);
+        Guilds.Save();
         if (_server.IsOnline(user))
         {
             _server.Tell(user, new MSG_NOTICE_INVITATION { GuildId = guild.Info.Id, Name = guild.Info.Name, WarFlagIndex = guild.Info.WarFlagIndex, UserId = OwnId, GuildServerId = guild.Info.GuildServerId });
@@ -239,7 +239,7 @@ internal sealed partial class GuildArea
         };
         if (!accepts && guild?.Invited.Remove(OwnId) == true)
         {
-            Guilds.SaveAndTell(guild);
+            Guilds.Save();
         }
         if (code != 0 || !accepts)
         {
@@ -288,7 +288,7 @@ internal sealed partial class GuildArea
             return;
         }
         guild.Applications[visitor] = Clock.Seconds;
-        Guilds.SaveAndTell(guild);
+        Guilds.Save();
         TellOfficers(guild, visitor);
     }
 

@@ -41,7 +41,7 @@ internal sealed partial class GuildArea
         };
         if (code == 0)
         {
-            Guilds.SaveAndTell(guild);
+            Guilds.Save();
         }
         return code;
     }

@@ -10,7 +10,7 @@ internal sealed partial class GuildArea
 
     private Territories Territories => Guilds.Territories;
 
-    private bool CanBuild => Guilds.Rules._GuildRoleInfoList.TryGetValue((int)Rank, out var row) && row.RightList.Contains(_editingRight);
+    private bool HasEditingRight => Guilds.Rules._GuildRoleInfoList.TryGetValue((int)Rank, out var row) && row.RightList.Contains(_editingRight);
 
     private void RegisterTerritoryRequests()
     {
@@ -40,7 +40,7 @@ internal sealed partial class GuildArea
             }
             return GuildRetCode.Msg_Error_Guild_None;
         }
-        if (guild == null || !CanBuild)
+        if (guild == null || !HasEditingRight)
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
@@ -52,7 +52,7 @@ internal sealed partial class GuildArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    private GuildRetCode CheckEditing() => OwnGuild?.Editor == OwnId && CanBuild ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_Not_Edit;
+    private GuildRetCode CheckEditing() => OwnGuild?.Editor == OwnId && HasEditingRight ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_Not_Edit;
 
     /// <summary>Cancels the upgrade of a building, and refunds the guild. The construction of a new building can't be cancelled.</summary>
     private GuildRetCode CancelUpgrade(int index)
@@ -85,7 +85,7 @@ internal sealed partial class GuildArea
             return GuildRetCode.Msg_Error_Guild_Layout;
         }
         territory.CurLayoutId = layout;
-        Guilds.SaveAndTell(OwnGuild!);
+        Guilds.Save();
         return code;
     }
 
@@ -105,7 +105,7 @@ internal sealed partial class GuildArea
             return GuildRetCode.Msg_Error_Guild_Layout;
         }
         territory.LayoutData[layout.Id - 1] = layout;
-        Guilds.SaveAndTell(OwnGuild!);
+        Guilds.Save();
         return code;
     }
 }

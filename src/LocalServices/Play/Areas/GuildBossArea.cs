@@ -75,8 +75,8 @@ internal sealed class GuildBossArea : SeparateMapArea
     }
 
     /// <summary>
-    /// Creates the answer to an operation. UsedChallenge is the number of battles that the player has begun. Every answer contains this number, because the
-    /// client takes it over from each successful one.
+    /// Creates the answer to an operation. UsedChallenge is the number of battles that the player has begun. The client reads this number from
+    /// every successful answer.
     /// </summary>
     private MSG_RESP_GBOSS_OPERATE Reply(BOSS_OPERATE_TYPE type, GuildQuestRetCode result = GuildQuestRetCode.Msg_Error_GuildQuest_None) =>
         new() { Type = type, RetCode = (int)result, UsedChallenge = (uint)(Guild?.Boss.Fights.GetValueOrDefault(OwnId) ?? 0) };

@@ -28,13 +28,13 @@ internal sealed class GuildHuntArea : SeparateMapArea
         {
             Session = { Hunts.Rules.HuntingTimeList.Select(Hunts.Describe) },
             // How many guilds have booked each of these times.
-            SessionCount = { Hunts.Rules.HuntingTimeList.Select(time => (uint)_guilds.All.Count(guild => Hunts.Describe(Hunts.BookedBy(guild)).Equals(Hunts.Describe(time)))) },
+            SessionCount = { Hunts.Rules.HuntingTimeList.Select(time => (uint)_guilds.All.Count(guild => Hunts.Describe(Hunts.GetBookedHunt(guild)).Equals(Hunts.Describe(time)))) },
         }));
         On<MSG_REQUEST_GUILD_HUNT_GROUP_MEMBERS>(_ => Send(Guild is { } guild
-            ? new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { Guilds = { Hunts.Rank(guild, Hunts.BookedBy(guild)) } }
+            ? new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { Guilds = { Hunts.Rank(guild, Hunts.GetBookedHunt(guild)) } }
             : new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
         On<MSG_REQUEST_GUILD_HUNT_SCORE_RANK>(_ => Send(Guild is { } guild
-            ? new MSG_RESP_GUILD_HUNT_SCORE_RANK { GuildList = { Hunts.Rank(guild, Hunts.BookedBy(guild)) }, RemainAtkCnt = AttacksLeft }
+            ? new MSG_RESP_GUILD_HUNT_SCORE_RANK { GuildList = { Hunts.Rank(guild, Hunts.GetBookedHunt(guild)) }, RemainAtkCnt = AttacksLeft }
             : new MSG_RESP_GUILD_HUNT_SCORE_RANK { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
         On<MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK>(_ => Send(new MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK
         {
@@ -50,7 +50,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
 
     private Guild? Guild => _guilds.Of(OwnId);
 
-    private int AttacksLeft => Hunts.Rules.HuntNum - (Guild is { } guild ? Hunts.BookedBy(guild)?.Attacks.GetValueOrDefault(OwnId) ?? 0 : 0);
+    private int AttacksLeft => Hunts.Rules.HuntNum - (Guild is { } guild ? Hunts.GetBookedHunt(guild)?.Attacks.GetValueOrDefault(OwnId) ?? 0 : 0);
 
     public override void Enter()
     {
@@ -64,22 +64,22 @@ internal sealed class GuildHuntArea : SeparateMapArea
         {
             return MapRetCode.Msg_Error_Map_MonsterNotExist;
         }
-        if (AttacksLeft < 1 || Guild is not { } guild || Hunts.BookedBy(guild) is not { } hunt)
+        if (AttacksLeft < 1 || Guild is not { } guild || Hunts.GetBookedHunt(guild) is not { } hunt)
         {
             return MapRetCode.Msg_Error_Map_AtkCnt;
         }
         Fight(E_CombatType.Monster, monster, begin: () =>
         {
             hunt.Attacks[OwnId] = hunt.Attacks.GetValueOrDefault(OwnId) + 1;
-            _guilds.SaveAndTell(guild);
+            _guilds.Save();
         }, end: (hasWon, _) =>
         {
             if (hasWon)
             {
                 var nameText = Tables.Get<NPCInfoList>()._List[monster.NpcId].NameId;
-                hunt.Score += Hunts.Rules.MonsterScoreList.Find(kind => kind.TextId == nameText)?.Score ?? 0; // the list has the kinds of monsters by name
+                hunt.Score += Hunts.Rules.MonsterScoreList.Find(kind => kind.TextId == nameText)?.Score ?? 0;
                 hunt.LastScoreAt = Clock.Seconds;
-                _guilds.SaveAndTell(guild);
+                _guilds.Save();
                 RemoveBeaten(monster);
             }
         });
@@ -98,7 +98,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
 
     /// <summary>Returns the state of the hunt. Session is the time that the guild has booked, ActivitySeesion the time of the running hunt.</summary>
     private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO Describe() => Guild is { } guild
-        ? new() { State = Hunts.State, ActivitySeesion = Hunts.Describe(Hunts.Running), Session = Hunts.Describe(Hunts.BookedBy(guild)) }
+        ? new() { State = Hunts.State, ActivitySeesion = Hunts.Describe(Hunts.Running), Session = Hunts.Describe(Hunts.GetBookedHunt(guild)) }
         : new() { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild };
 
     /// <summary>Checks the state of the hunt every few seconds, and sends it to the client when it has changed.</summary>
@@ -149,7 +149,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         {
             return GuildRetCode.Msg_Error_Guild_Level;
         }
-        if (Hunts.BookedBy(guild) != null)
+        if (Hunts.GetBookedHunt(guild) != null)
         {
             return GuildRetCode.Msg_Error_Guild_Hunt_Booking;
         }
@@ -163,7 +163,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
 
     private void EnterMap()
     {
-        if (Guild is not { } guild || Hunts.BookedBy(guild) is not { } hunt || hunt.Start > Clock.Seconds || !Features.IsOpen(Tables, Player, Feature.GuildHunt))
+        if (Guild is not { } guild || Hunts.GetBookedHunt(guild) is not { } hunt || hunt.Start > Clock.Seconds || !Features.IsOpen(Tables, Player, Feature.GuildHunt))
         {
             Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM { RetCode = (int)MapRetCode.Msg_Error_GuildHunt_NotExistRoom });
             return;

@@ -11,16 +11,16 @@ internal sealed class HarvestArea : Area
     private void CollectResources(MSG_REQUEST_BUILD_RESOURCE_GET request)
     {
         var answer = new MSG_RESP_BUILD_RESOURCE_GET { BuildGetTm = Clock.Seconds };
-        var collected = new List<INNER_BUILD_RESOURCE_GET>();
-        answer.RetCode = (int)Island.Collect(request.IndexId, Purse, GuildBonusFor, collected, out var gain);
-        answer.ResourcesInfo.Add(collected);
-        if (collected.Count > 0)
+        var takenFromBuildings = new List<INNER_BUILD_RESOURCE_GET>();
+        answer.RetCode = (int)Island.Collect(request.IndexId, Purse, GuildBonusFor, takenFromBuildings, out var gainWithBonus);
+        answer.ResourcesInfo.Add(takenFromBuildings);
+        if (takenFromBuildings.Count > 0)
         {
             Player.Harvests++;
             Session.Passes.AddWorkPoints();
         }
         Send(answer);
-        Purse.Gain(gain);
+        Purse.Gain(gainWithBonus);
     }
 
     private int GuildBonusFor(ResourceType type) => BonusOf(type == ResourceType.RT_Gold ? GuildBonus.Gold : GuildBonus.Crystal);

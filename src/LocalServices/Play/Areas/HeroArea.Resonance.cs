@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part of the hero area for the slots of the resonance crystal. Heroes in a slot fight with the level of a stronger hero. Slots are bought in
-/// order. When the player has removed a hero, the slot can't be used for a while: until the time in its Cd ("cooldown").
+/// order. When the player removes a hero, the slot's cooldown begins. The slot can't be used again until the cooldown ends, at the time in <c>Cd</c>.
 /// </content>
 internal sealed partial class HeroArea
 {
@@ -36,7 +36,7 @@ internal sealed partial class HeroArea
 
     private HeroRetCode PutInSlot(int heroId, int number)
     {
-        if (Find(heroId) is not { } hero)
+        if (Find(heroId) == null)
         {
             return HeroRetCode.Msg_Error_Hero_HeroInvalid;
         }
@@ -44,12 +44,11 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Slot_Not_Open;
         }
-        var refusal = hero switch
+        var refusal = slot switch
         {
-            { IsLimitHero: true } => HeroRetCode.Msg_Error_Hero_Is_Limited,
             _ when Player.Heroes.CrystalGuardHeroId.Contains(heroId) => HeroRetCode.Msg_Error_Hero_Crystal_Guard, // these heroes have the highest levels, and need no slot
             _ when Player.Heroes.SlotOf(heroId) != null => HeroRetCode.Msg_Error_Hero_In_Slot,
-            _ when slot.HeroId > 0 => HeroRetCode.Msg_Error_Hero_Slot_Not_Empty,
+            { HeroId: > 0 } => HeroRetCode.Msg_Error_Hero_Slot_Not_Empty,
             _ when slot.Cd > Clock.Seconds => HeroRetCode.Msg_Error_Hero_Slot_CD,
             _ => HeroRetCode.Msg_Error_Hero_None,
         };

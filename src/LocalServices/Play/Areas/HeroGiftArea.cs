@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Weekly gifts for the stars of certain heroes, for players who are far enough in the expedition. Each level of gifts needs a number of stars.
-/// A token is the record of what the player has claimed for one hero.
+/// Weekly gifts for players who have certain heroes with enough stars. Each level of gifts needs a number of stars. A hero's gifts open at a stage of
+/// the expedition. A token is the record of what the player has claimed for one hero.
 /// </summary>
 internal sealed class HeroGiftArea : Area
 {
@@ -33,7 +33,7 @@ internal sealed class HeroGiftArea : Area
     public override void Enter() => Send(new MSG_PUSH_HERO_REWARD_TOKEN_INFO { HeroList = { Tokens } });
 
     /// <summary>Whether an offer of the mall unlocks a hero's premium gifts.</summary>
-    public static bool IsOffered(DesignTables tables, int offer) => tables.Get<Activity_HeroRewardInfoList>()._List.Values.Any(gifts => gifts.MallId == offer);
+    public static bool UnlocksPremium(DesignTables tables, int offer) => tables.Get<Activity_HeroRewardInfoList>()._List.Values.Any(gifts => gifts.MallId == offer);
 
     /// <summary>Unlocks the premium gifts of a hero, which the player has bought.</summary>
     /// <param name="offer">Id of the offer in the mall.</param>

@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class ItemArea
 {
     /// <summary>In the table of reward boxes, the CardType for fragments of heroes. All other types stand for cards of buildings.</summary>
-    private const int _heroCards = 1;
+    private const int _heroFragments = 1;
 
     /// <summary>
     /// Returns what the player gets for using an item; null if that isn't possible. Other effects, such as a new hero, happen here at once.
@@ -25,7 +25,7 @@ internal sealed partial class ItemArea
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
                 return Repeat(count, () => OpenBox(Tables, gift, Player).Select(gain => ConvertToResource(Tables, Island, gain)));
-            case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0: // value2 stones bring a random hero's card of the quality value1
+            case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0: // value1 is the quality of the random hero card, value2 its price in stones
                 return Repeat(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
                 return Repeat(count, () => Roster.UseHeroCard(item));
@@ -64,8 +64,8 @@ internal sealed partial class ItemArea
     private static QuestReward RollDrop(DropInfo drop) => new() { ItemId = drop.ItemId, Num = Random.Shared.Next(drop.Min, drop.Max + 1) };
 
     /// <summary>Draws one item from each entry of a drop list.</summary>
-    public static IEnumerable<QuestReward> RollDropList(DesignTables tables, int drop) =>
-        (tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => RollDrop(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
+    public static IEnumerable<QuestReward> RollDropList(DesignTables tables, int listId) =>
+        (tables.Get<DropListInfo>()._List.GetValueOrDefault(listId)?._List ?? []).Select(entry => RollDrop(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
     /// <summary>
     /// Chooses the content of a reward box, such as those won in raids and in the Peak Arena. In higher classes of raids, boxes can hold more kinds of
@@ -74,16 +74,14 @@ internal sealed partial class ItemArea
     public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo gift, PlayerState player) =>
         gift.ResContent.Select(RollDrop).Concat(
             from content in gift.Content
-            let cards = content.CardType == _heroCards
+            let cards = content.CardType == _heroFragments
                 ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > player.ArenaClassForBoxes))
                 : BuildingCards(tables, content.TotalNum, player)
             from _ in Enumerable.Range(0, content.Kind) // Kind is the number of draws. The same card can be drawn more than once
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, content.TotalNum / content.Kind) });
 
-    /// <summary>
-    /// Returns the cards of buildings that a reward box can hold: those of which all upgrades of the building together need at least
-    /// <paramref name="count"/>. Leaves out cards of which the player has enough for all levels, unless that leaves none.
-    /// </summary>
+    /// <summary>Returns the building cards that a reward box can hold. Cards of which the player already has enough only count if there are no others.</summary>
+    /// <param name="count">Number of cards in the box. Buildings that need fewer cards for all their levels are left out.</param>
     private static List<ItemInfo> BuildingCards(DesignTables tables, int count, PlayerState player)
     {
         var cards = Cards(tables, EM_SuperType.E_BuildCard).Where(card => CountNeeded(card, level: -1) >= count).ToList(); // -1: as if the building were locked

@@ -21,7 +21,7 @@ internal sealed class LayoutArea : Area
     /// <summary>Sends an answer, and also the unlocked buildings and the player's power, which the request may have changed.</summary>
     private void Answer(IMessage reply)
     {
-        Send(Player.UnlockedBuildings); // a layout with another look of the core can raise the level of that look
+        Send(Player.UnlockedBuildings); // each look of the core has its own card, which rises to the core's level when a layout uses the look
         Send(reply);
         TellPower();
     }

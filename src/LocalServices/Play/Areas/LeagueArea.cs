@@ -28,14 +28,14 @@ internal sealed class LeagueArea : SeasonalArea
     private List<KingExpedtionRankInfo> RewardRows => Tables.Get<KingExpedtionRankTypeList>()._List[_rewardGroup]._List;
 
     /// <summary>The player's current rank, from 0.</summary>
-    private int CurrentRank => _server.PlaceOf(Player) - 1;
+    private int CurrentRank => _server.PowerRankOf(Player) - 1;
 
     /// <summary>Whether the player has an unclaimed reward for an earlier week.</summary>
     private bool HasReward => Player.LeagueReward is { Status: REWARDS_STATUS.RsAvailable };
 
     /// <summary>
-    /// Ends a week, with a reward for the player's rank, and begins the next one. The rank is that of the player's last time online, because simulated
-    /// players become stronger when the player logs in.
+    /// Ends a week, with a reward for the player's rank, and begins the next one. Uses the rank that was saved when the player was last online, because
+    /// simulated players become stronger at the player's login.
     /// </summary>
     /// <remarks>
     /// If the device's clock is far ahead, a week ends too early, and its reward is paid. When the clock is right again, <see cref="ResumeSeason"/>
@@ -44,7 +44,7 @@ internal sealed class LeagueArea : SeasonalArea
     protected override void BeginSeason(long start)
     {
         SendUnclaimed(); // the reward for the week before the one that ends now
-        var rank = Player.LastPlace > 0 ? Player.LastPlace - 1 : CurrentRank; // from 0, while LastPlace counts from 1
+        var rank = Player.PowerRankWhenLastOnline > 0 ? Player.PowerRankWhenLastOnline - 1 : CurrentRank; // from 0; the saved rank counts from 1
         var wasInLeague = LastSeasonStart != 0;
         var isPaid = Player.IsLeagueWeekPaid;
         // Keeps the ended week for ResumeSeason. LeagueReward is still the reward for the week before it.
@@ -97,7 +97,7 @@ internal sealed class LeagueArea : SeasonalArea
             Tier = LEAGUE_TIER_TYPE.LttTierI,
             GroupSize = (uint)all.Count,
             OwnRank = all[CurrentRank],
-            RankList = { PowerRankingArea.TakePlaces(all, request.Start, request.Stop) },
+            RankList = { PowerRankingArea.TakeRanks(all, request.Start, request.Stop) },
             GroupRefreshDate = End,
             RankRefreshDate = End,
             Rewards = { RewardRows.Select(Describe) },

@@ -14,7 +14,7 @@ internal sealed partial class MailArea
     /// <summary>The text of mails that players write. It contains only a placeholder for what they have typed.</summary>
     private const int _typedText = 682018;
 
-    /// <summary>The text of the mail that shows a survey's sender the votes. Also identifies this mail.</summary>
+    /// <summary>The text of the mail in which a survey's sender sees the votes. Also identifies this mail.</summary>
     private const int _votesText = 682019;
 
     /// <summary>English, in which players get the welcome mail if there is none in their language.</summary>
@@ -80,8 +80,8 @@ internal sealed partial class MailArea
     }
 
     /// <summary>
-    /// Lets the simulated players who have received a survey answer it one after another. Skips as many players as there are votes, because these have
-    /// already answered. Nobody answers after the survey's end.
+    /// Lets the simulated players who have received a survey answer it one after another. Skips one player for each vote, because they have already
+    /// answered. Nobody answers after the survey's end.
     /// </summary>
     private void LetSurveyBeAnswered(MAIL_INFO survey)
     {
@@ -99,7 +99,7 @@ internal sealed partial class MailArea
         }
     }
 
-    /// <summary>Adds votes to the mail that shows a survey's sender the results, and marks that mail as unread.</summary>
+    /// <summary>Counts answers in the mail in which the survey's sender sees the votes, and marks that mail as unread.</summary>
     private void CountVotes(MAIL_INFO survey, List<string> answers) => _server.ChangePlayer((ulong)survey.FromUserId, player =>
     {
         var votes = player.Mailbox.MailData.FirstOrDefault(mail =>
@@ -127,15 +127,15 @@ internal sealed partial class MailArea
         {
             return;
         }
-        if (_server.Guilds.Of(OwnId) is { } own)
+        if (_server.Guilds.Of(OwnId) is { } ownGuild)
         {
-            Welcome(own);
+            Welcome(ownGuild);
         }
         else if (!Mailbox.Any(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite)
             && _server.Guilds.All.OrderByDescending(guild => guild.Info.LanguageType == Player.Role.Language).FirstOrDefault(IsInviting) is { } guild)
         {
             guild.Invited.Add(OwnId);
-            _server.Guilds.SaveAndTell(guild);
+            _server.Guilds.Save();
             Mails.Send(OwnId, _server.Guilds.CreateInvitation(guild));
         }
     }
@@ -157,7 +157,8 @@ internal sealed partial class MailArea
 
     private void Welcome(Guild guild)
     {
-        var leader = _server.SimulatedPlayers.Find(_server.Guilds.Describe(guild).MasterId); // equals guild.Master, but Describe also adds the guild's income
+        var info = _server.Guilds.Describe(guild); // also adds the guild's income to its funds
+        var leader = _server.SimulatedPlayers.Find(info.MasterId);
         if (leader == null || Player.WelcomedBy == guild.Info.Id)
         {
             return;

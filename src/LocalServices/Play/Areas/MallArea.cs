@@ -15,11 +15,9 @@ internal sealed class MallArea : Area
     /// <summary>The highest raid class that has gifts of its own.</summary>
     private const int _highestClass = 8;
 
-    /// <summary>The ResPre of offers that fill the storages. In all other offers, ResPre is a share of what the storages can hold.</summary>
+    /// <summary>The ResPre of offers that fill the storages. In other offers, ResPre is an amount, in ten-thousandths of what the storages can hold.</summary>
     private const int _fillStorage = -1;
-
-    /// <summary>The ResPre that stands for everything that the storages can hold: 100 is one percent.</summary>
-    private const float _fullShare = 10_000;
+    private const float _tenThousandthsPerWhole = 10_000;
 
     public MallArea(Session session)
         : base(session)
@@ -77,7 +75,7 @@ internal sealed class MallArea : Area
         }
         var capacity = Island.Capacity(offer.ResId);
         var room = capacity - Purse.Amount((ResourceType)offer.ResId);
-        var amount = offer.ResPre == _fillStorage ? room : (long)MathF.Ceiling(offer.ResPre / _fullShare * capacity);
+        var amount = offer.ResPre == _fillStorage ? room : (long)MathF.Ceiling(offer.ResPre / _tenThousandthsPerWhole * capacity);
         if (amount <= 0 || amount > room)
         {
             return MallRetCode.Msg_Error_Mall_Storage_Full;
@@ -106,7 +104,7 @@ internal sealed class MallArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Not_Activate;
         }
-        if (info.LimitLv != RaidClass())
+        if (info.LimitLv != GiftClass())
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Arena_Lv_Limit;
         }
@@ -124,8 +122,8 @@ internal sealed class MallArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Returns the player's class in raids, even if the player is in the Peak Arena already. At most the highest class that has gifts.</summary>
-    private int RaidClass() => Math.Min(Features.RaidClass(Tables, Player), _highestClass);
+    /// <summary>Returns the class whose gifts the player can get: their class in raids, or the highest class with gifts if theirs is higher.</summary>
+    private int GiftClass() => Math.Min(Features.RaidClass(Tables, Player), _highestClass);
 
     /// <summary>Resets a gift's number of purchases in a new day, week or month. The time of the last purchase is its TriggerTime.</summary>
     private void ResetExpiredCount(ST_GIFT_DATA gift)
@@ -137,7 +135,7 @@ internal sealed class MallArea : Area
         }
     }
 
-    /// <summary>Returns the number of the day, week or month in which the purchases of a type of gift are counted.</summary>
+    /// <summary>Returns the number of the day, week or month to which a time belongs. The type of the gift decides which of them counts.</summary>
     private static long PeriodOf(int type, long time) => type switch
     {
         _dailyGift or _dailyGiftForGems => time / ServerClock.SecondsADay,

@@ -15,7 +15,7 @@ internal sealed partial class MapArea : Area
 
     /// <summary>
     /// The last record that was sent to the client about each island, by user id. The map creates a new record when an island changes, so an island has to
-    /// be sent again when its record is another object. If the player's island follows a captain, both ids have the captain's record.
+    /// be sent again when its record is another object. If the player follows a captain, the player's id also has the captain's record.
     /// </summary>
     private readonly Dictionary<ulong, CastleState> _sentIslands = [];
 
@@ -35,7 +35,7 @@ internal sealed partial class MapArea : Area
         On<MSG_REQUEST_MAP_QUIT>(_ => _view = null);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(MoveIsland);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Halt());
-        On<MSG_REQUEST_MAP_JUMP>(MoveIslandAtOnce);
+        On<MSG_REQUEST_MAP_JUMP>(Jump);
         On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.SetClientArgument(OwnIsland, request.ClientRetArg)); // the client's note about what to do on arrival
         On<MSG_REQUEST_MAP_GUILD_LAND_POSITION>(_ => Send(_guilds.Of(OwnId) is { } guild && _map.FindTerritory(guild) is { } territory
             ? new MSG_RESP_MAP_GUILD_LAND_POSITION { StayPoint = territory.GuildPoint }
@@ -169,10 +169,10 @@ internal sealed partial class MapArea : Area
     }
 
     /// <summary>
-    /// Moves the player's island to a point at once. Only this answer contains the request's ClientRetArg. In a later message, it would make the
-    /// client jump again.
+    /// Moves the player's island to a point at once. The request's ClientRetArg marks the move as a jump, so only this answer returns it. Otherwise, the
+    /// client would show the jump again with each later message.
     /// </summary>
-    private void MoveIslandAtOnce(MSG_REQUEST_MAP_JUMP request)
+    private void Jump(MSG_REQUEST_MAP_JUMP request)
     {
         var target = request.TargetPoint ?? new();
         var result = _map.Jump(OwnIsland, new JPSWorldPoint(target.X, target.Y));

@@ -9,8 +9,8 @@ internal sealed class MonsterArea : Area
     private readonly GameServer _server;
     private readonly WorldMap _map;
 
-    /// <summary>When the last battle ended, if the team's captain began it and the player didn't take part; otherwise null.</summary>
-    private long? _lastSkippedFightTime;
+    /// <summary>When the player skipped a battle that the team's captain had begun; null if they have fought a monster since then.</summary>
+    private long? _skippedBattleTime;
 
     public MonsterArea(Session session, GameServer server)
         : base(session)
@@ -69,7 +69,7 @@ internal sealed class MonsterArea : Area
     public bool JoinBattle(ulong captain, Monster monster)
     {
         const int pauseSeconds = 180;
-        if (!Session.IsFree || Clock.Seconds - _lastSkippedFightTime < pauseSeconds || Battles.Prepare(E_CombatType.Monster, DungeonOf(monster.NpcId)) is not { } battle)
+        if (!Session.IsFree || Clock.Seconds - _skippedBattleTime < pauseSeconds || Battles.Prepare(E_CombatType.Monster, DungeonOf(monster.NpcId)) is not { } battle)
         {
             return false;
         }
@@ -77,28 +77,29 @@ internal sealed class MonsterArea : Area
         {
             if (end.EndType == BATTLE_RESULT_TYPE.EPrepareTimeout)
             {
-                Later(0, () => Send(new MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN())); // says that the attack was called off; delayed, so that the result comes first
+                // The player hasn't joined the captain's battle in time, and counts as having left.
                 (end.EndType, end.BForceEnd) = (BATTLE_RESULT_TYPE.EPlayerExitNotStart, true);
+                Later(0, () => Send(new MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN())); // comes after the result, and says that the captain has called off the attack
             }
         };
         Fight(battle, monster, captain);
         return true;
     }
 
-    /// <summary>Begins the battle against a monster. All players who attack it fight together, except against lords: each player fights those alone.</summary>
+    /// <summary>Begins the battle against a monster. The player fights lords alone, and other monsters together with everyone who attacks them.</summary>
     /// <param name="leader">The user whose island attacks.</param>
     private void Fight(Battle battle, Monster monster, ulong leader)
     {
         foreach (var hero in battle.Defender.Armys)
         {
-            hero.Level += monster.Strength;
+            hero.Level += monster.ExtraHeroLevels;
         }
         battle.CoreHealth = monster is Lord lord ? lord.Health : 0;
         battle.Won = () => monster is TreasureGuard guard ? Session.Treasures.TakeLoot(guard) : Session.Siege.CountMonster(monster);
         battle.Ended = (hasWon, damage) =>
         {
             _map.EndFight(leader, damage, hasWon);
-            _lastSkippedFightTime = leader != OwnId && battle.Started == 0 ? Clock.Seconds : null;
+            _skippedBattleTime = leader != OwnId && battle.StartedAt == 0 ? Clock.Seconds : null;
             Session.Map.TellOwnIsland();
         };
         Battles.AddCompanions(battle, _map.FindAttackers(monster).Where(user => user != OwnId).Select(_server.Find).OfType<PlayerState>());

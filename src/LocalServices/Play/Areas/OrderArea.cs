@@ -128,7 +128,7 @@ internal sealed class OrderArea : Area
                 added.Add(new REWARD_ORDER_QUEST { Id = order.Id });
             }
         }
-        Player.UnknownOrders.RemoveAll(static order => order.StartTime < 1);
+        Player.UnknownOrders.RemoveAll(static order => order.StartTime < 1); // orders that the table lacks are replaced, too
         State.Data.Clear();
         State.Data.Add(kept);
         State.Data.Add(added);
@@ -203,7 +203,7 @@ internal sealed class OrderArea : Area
         TellOrders(new() { RemoveIds = { done.Select(static order => order.Id) } });
         if (reply.PrestigeLevel != 0)
         {
-            TellState(); // CompleteCount is 0 now, which the client ignores in the answer
+            TellState(); // the client ignores a CompleteCount of 0 in the answer, but not in this message
         }
     }
 

@@ -19,7 +19,6 @@ internal sealed class PeakPassArea : ArenaPassArea
     protected override IReadOnlyList<Step> Steps => [.. Tables.Get<TopArenaPassInfoList>()._TopArenaPassInfo.PointList.Select(
         step => new Step(step.Rewards, Pass.StartTm != 0 && Pass.WinCnt >= step.Point && Pass.StartTm + step.Countdown <= Clock.Seconds))];
 
-    /// <summary>The rewards that the player has taken: one bit for each step.</summary>
     protected override (ulong Free, ulong Premium) Taken
     {
         get => (Pass.FreeRewardFlag, Pass.PayRewardFlag);

@@ -34,7 +34,7 @@ internal sealed class PowerRankingArea : Area
     };
 
     /// <summary>Returns the entries from one rank to another, both included. Ranks count from 0.</summary>
-    public static IEnumerable<T> TakePlaces<T>(IEnumerable<T> all, uint start, uint stop) => all.Skip((int)Math.Min(start, int.MaxValue)).Take((int)Math.Clamp(stop - (long)start + 1, 0, int.MaxValue));
+    public static IEnumerable<T> TakeRanks<T>(IEnumerable<T> all, uint start, uint stop) => all.Skip((int)Math.Min(start, int.MaxValue)).Take((int)Math.Clamp(stop - (long)start + 1, 0, int.MaxValue));
 
     /// <summary>Ranks the players of the world, or those who speak the player's language.</summary>
     private MSG_RESP_RANK_TOP_PLAYERS_LOAD ListPlayers(MSG_REQUEST_RANK_TOP_PLAYERS_LOAD request)
@@ -47,7 +47,7 @@ internal sealed class PowerRankingArea : Area
             IsGlobal = request.IsGlobal,
             LanguageType = language,
             TotalCount = (uint)all.Count,
-            RankList = { TakePlaces(all, request.Start, request.Stop) },
+            RankList = { TakeRanks(all, request.Start, request.Stop) },
             RefreshDate = NextList,
             OwnRank = own,
             OwnPrevRank = own.Rank, // earlier ranks aren't saved
@@ -65,22 +65,22 @@ internal sealed class PowerRankingArea : Area
             Name = guild.Info.Name,
             ShortName = guild.Info.ShortName,
             Level = guild.Info.Level,
-            Members = guild.Ranks.Count, // has the rank of each member
+            Members = guild.Ranks.Count, // Ranks has an entry for each member
             MaxMembers = guilds.MaxMembersOf(guild),
             Language = guild.Info.LanguageType,
             Power = guilds.PowerOf(guild),
             Rank = rank,
             WarFlagIndex = (uint)guild.Info.WarFlagIndex,
         }).ToList();
-        var own = guilds.Of(OwnId)?.Info.Id;
+        var ownGuildId = guilds.Of(OwnId)?.Info.Id;
         return new()
         {
             IsGlobal = request.IsGlobal,
             LanguageType = (uint)request.Language,
             TotalCount = (uint)all.Count,
-            RankList = { TakePlaces(all, request.Start, request.Stop) },
+            RankList = { TakeRanks(all, request.Start, request.Stop) },
             RefreshDate = NextList,
-            OwnRank = all.Find(guild => guild.GuildId == own) ?? new() { Rank = -1 },
+            OwnRank = all.Find(guild => guild.GuildId == ownGuildId) ?? new() { Rank = -1 },
         };
     }
 }

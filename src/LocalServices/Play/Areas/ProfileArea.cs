@@ -5,11 +5,11 @@ namespace Vantor.LocalServices;
 /// <summary>The player's power and rank, and the choice of push messages.</summary>
 internal sealed class ProfileArea : Area
 {
-    /// <param name="placeOf">Returns a player's rank by power, from 1.</param>
-    public ProfileArea(Session session, Func<PlayerState, int> placeOf)
+    /// <param name="rankOf">Returns a player's rank by power, from 1.</param>
+    public ProfileArea(Session session, Func<PlayerState, int> rankOf)
         : base(session)
     {
-        On<MSG_REQUEST_POWER_RANK_INFO>(_ => Send(new MSG_RESP_POWER_RANK_INFO { PowerRank = placeOf(Player), BestPowerRank = Player.BestPlace }));
+        On<MSG_REQUEST_POWER_RANK_INFO>(_ => Send(new MSG_RESP_POWER_RANK_INFO { PowerRank = rankOf(Player), BestPowerRank = Player.BestPowerRank }));
         On<MSG_REQUEST_CHANGE_PUSH_MARK>(request => Send(SwitchPushMessages(request)));
     }
 

@@ -64,7 +64,7 @@ internal sealed partial class QuestArea
         return true;
     }
 
-    /// <summary>Returns how much the player has of what a quest step asks for. QuestValue1 is a detail of the goal, such as a level.</summary>
+    /// <summary>Returns the player's count for the goal of a quest step, such as the number of friends. QuestValue1 is a detail of the goal, such as a level.</summary>
     private int CountFor(QuestStepInfo step) => (Goal)step.SubType switch
     {
         Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,

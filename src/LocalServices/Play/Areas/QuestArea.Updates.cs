@@ -46,7 +46,7 @@ internal sealed partial class QuestArea
         }
     }
 
-    /// <summary>Whether the player hasn't finished the quest while it was set aside, and hasn't gone on with later main quests.</summary>
+    /// <summary>Whether the player still has to do a quest that was set aside. A main quest must follow the last one that the player has finished.</summary>
     private bool IsStillToDo(QUEST_INFO quest)
     {
         if (!IsMain(quest))
@@ -57,7 +57,7 @@ internal sealed partial class QuestArea
         return lastFinished == 0 || QuestTable.GetValueOrDefault(lastFinished)?.NextQuest == quest.Id;
     }
 
-    /// <summary>Continues a quest where the player was. Removes what has replaced it: this quest at its last remaining step, or another main quest.</summary>
+    /// <summary>Continues a quest with the progress that was kept. Removes its substitute: the quest at an earlier step, or another main quest.</summary>
     private void BringBack(QUEST_INFO quest)
     {
         var quests = Player.Quests.Data;

@@ -3,8 +3,8 @@ using QuestMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// All quests. This file has the main quests, which follow one another and tell the player what to do next, and gives the rewards of all quests. Other files
-/// count the progress (Counting), and have the daily and weekly quests (Days) and the quests of a newcomer's first seven days (FirstWeek).
+/// All quests. This file is for claiming rewards, and for the main quests, which tell the player what to do next. Other files are for the progress
+/// (Counting), for daily and weekly quests (Days), and for the quests of a newcomer's first seven days (FirstWeek).
 /// </summary>
 /// <remarks>A quest whose reward was claimed has step 0.</remarks>
 internal sealed partial class QuestArea : Area
@@ -98,7 +98,7 @@ internal sealed partial class QuestArea : Area
         var rewards = request.Type switch
         {
             RECEIVE_REWARD_TYPE.RrttQuest or RECEIVE_REWARD_TYPE.RrttDailyPlunder => Finish(request.Value, answer, changes),
-            RECEIVE_REWARD_TYPE.RrttChapter => OpenChapter(request.Value, answer),
+            RECEIVE_REWARD_TYPE.RrttChapter => TakeChapterReward(request.Value, answer),
             RECEIVE_REWARD_TYPE.RrttDailyRank => OpenDailyBox(request.Value),
             RECEIVE_REWARD_TYPE.RrttWeeklyRank => OpenWeeklyBox(request.Value),
             RECEIVE_REWARD_TYPE.RrttAchievement => OpenAchievementBox(request.Value, changes),
@@ -177,7 +177,7 @@ internal sealed partial class QuestArea : Area
     }
 
     /// <summary>Takes the next reward of a chapter, and returns it. Returns null if there is none to claim.</summary>
-    private List<QuestReward>? OpenChapter(int id, MSG_RESP_RECEIVE_REWARD answer)
+    private List<QuestReward>? TakeChapterReward(int id, MSG_RESP_RECEIVE_REWARD answer)
     {
         var chapter = GetOrAddChapter(id);
         var next = Tables.Get<QuestChapterInfoList>()._List.GetValueOrDefault(id)?.ChapterRewardList.ElementAtOrDefault(chapter.TakeRewardNum);

@@ -17,7 +17,6 @@ internal sealed class RaidPassArea : ArenaPassArea
     protected override IReadOnlyList<Step> Steps => [.. Tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.PointList.Select(
         step => new Step(step.Rewards, IsReached: Features.IsOpen(Tables, Player, Feature.RaidPass) && Player.PlunderArena.MaxSeasonPoint >= step.ArenaPoint))];
 
-    /// <summary>The claimed rewards, as flags of <see cref="PassFlags"/>.</summary>
     protected override (ulong Free, ulong Premium) Taken
     {
         get => (Pass.FreeRewardFlag, Pass.PayRewardFlag);

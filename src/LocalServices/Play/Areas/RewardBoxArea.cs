@@ -8,8 +8,8 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class RewardBoxArea : Area
 {
-    /// <summary>The row in the table of adverts for those that save time when a box is opened.</summary>
-    private const int _advertRow = 2;
+    /// <summary>Id of the adverts that save time when a box is opened, in the table of adverts.</summary>
+    private const int _advertId = 2;
     private const uint _secondsSavedByAdvert = 1800;
 
     /// <summary>The kinds of boxes, the lowest first. A box with chance 6 is twice as frequent as one with chance 3.</summary>
@@ -43,7 +43,7 @@ internal sealed class RewardBoxArea : Area
     }
 
     /// <summary>Number of free slots for boxes.</summary>
-    public int FreePlaces => GlobalInfo.PlunderArenaAwardLimit - Bar.Bars.Count;
+    public int FreeSlots => GlobalInfo.PlunderArenaAwardLimit - Bar.Bars.Count;
 
     /// <summary>
     /// The player's boxes (Bars), and the times that belong to them. RefreshAt is when the box that is being opened is ready, or 0 if none is being
@@ -53,7 +53,7 @@ internal sealed class RewardBoxArea : Area
 
     private ulong Now => (ulong)Clock.Seconds;
 
-    private AdInfo Adverts => Tables.Get<AdInfoList>()._List[_advertRow];
+    private AdInfo Adverts => Tables.Get<AdInfoList>()._List[_advertId];
 
     public override void Enter()
     {
@@ -79,7 +79,7 @@ internal sealed class RewardBoxArea : Area
             Bar.RefreshAt = box.Status == BAR_STATUS.BsOpening ? 0 : Bar.RefreshAt;
             Player.UnknownBoxes.Add(box);
         }
-        foreach (var box in Player.UnknownBoxes.Where(box => ContentOf(box) != null).Take(Math.Max(FreePlaces, 0)).ToList())
+        foreach (var box in Player.UnknownBoxes.Where(box => ContentOf(box) != null).Take(Math.Max(FreeSlots, 0)).ToList())
         {
             Player.UnknownBoxes.Remove(box);
             box.SlotId = FindFreeSlot()!.Value;

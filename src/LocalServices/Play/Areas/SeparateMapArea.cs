@@ -279,7 +279,7 @@ internal abstract class SeparateMapArea : Area
         var (x, y) = SeaChart.CellOf(position);
         if (!_paths.Value.IsFree(position) || IsClear((x, y)))
         {
-            return position;
+            return position; // if an obstacle is there, Sail returns an error
         }
         var offsets = Enumerable.Range(-maxDistance, (2 * maxDistance) + 1);
         var free = from dx in offsets
@@ -341,7 +341,7 @@ internal abstract class SeparateMapArea : Area
     /// <param name="sequence">The client's number for the march; 0 for simulated players.</param>
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
     {
-        const int speed = 297; // on all maps, in the units of positions per second
+        const int speed = 3 * SeaChart.CellSize; // three cells per second, on all maps
         if (_paths.Value.Request_Path2(PositionOf(Islands[user]), target, out var path) != JpsPlus.Result.Success)
         {
             return MapRetCode.Msg_Error_Map_Path;

@@ -98,8 +98,10 @@ internal sealed class ShopArea : Area
     private int CountLockedSlots(SHOP_TYPE shop, ShopStock.Shelf? shelf)
     {
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
-        // The keys are levels, the highest first. Number is how many slots are open before: if level 15 has 6, slot 7 opens at level 15.
-        return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => levels.First(level => level.Value.Number < slot).Key > Player.Role.Level);
+        return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => LevelFor(slot) > Player.Role.Level);
+
+        // The table has the highest level first. Each level opens the slots after the first Number ones.
+        int LevelFor(int slot) => levels.First(level => level.Value.Number < slot).Key;
     }
 
     private ShopRetCode Buy(MSG_REQUEST_SHOP_ITEM_BUY request)

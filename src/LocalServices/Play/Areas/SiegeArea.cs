@@ -50,8 +50,8 @@ internal sealed class SiegeArea : Area
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(OwnId) / _damagePerPoint);
 
     /// <summary>
-    /// What the player has done since the siege with the number <see cref="Monsters.Round"/> opened. When a new siege opens, this number only changes after
-    /// the unclaimed rewards of the last siege have been sent.
+    /// The player's results since the latest siege opened. They start anew when <see cref="Monsters.Round"/> changes. Before that, the unclaimed rewards of
+    /// the previous siege are sent.
     /// </summary>
     private PlayerState.SiegeResults Results => Player.Siege = Player.Siege.Of(_monsters.Round);
 

@@ -94,8 +94,8 @@ internal sealed partial class TeamArea
     private void LetSimulatedPlayersFollow() => Team?.Members.Where(member => member != Team.Captain).ToList().ForEach(member => LetFollow(member));
 
     /// <summary>
-    /// Lets a simulated player follow the captain, from any distance. If one of them is in a battle, the simulated player follows afterwards, and
-    /// says so if it is the simulated player's own battle.
+    /// Lets a simulated player follow the captain from any distance, but not before the battles of both are over. A simulated player who is in a battle
+    /// tells the team that they come later.
     /// </summary>
     /// <param name="hasAnnouncedDelay">Whether the simulated player has already said that they come later.</param>
     private void LetFollow(ulong user, bool hasAnnouncedDelay = false)

@@ -23,31 +23,31 @@ internal sealed class TopUpArea : Area
             ActivityId = request.ActivityId,
             ListId = request.ListId,
         }));
-        EventWeeks.ProgressChanged += () => Send(new MSG_NOTICE_ACTIVITY_STATUS { MapActivityStatus = { Rows.Keys.ToDictionary(static id => id, StatusOf) } });
+        EventWeeks.ProgressChanged += () => Send(new MSG_NOTICE_ACTIVITY_STATUS { MapActivityStatus = { GiftsByEvent.Keys.ToDictionary(static id => id, StatusOf) } });
         EventWeeks.WeekEnded += TakeUnclaimed;
     }
 
-    private IEnumerable<ST_ACTIVITY_DATA> All => Rows.Select(activity => new ST_ACTIVITY_DATA
+    private IEnumerable<ST_ACTIVITY_DATA> All => GiftsByEvent.Select(activity => new ST_ACTIVITY_DATA
     {
         ActivityId = activity.Key,
         ActivityType = (int)ACTIVITY_TYPE.AtDailyRecharge + activity.Key - _amountActivity, // the three types are in the order of the ids
         StartTime = EventWeeks.Period.Begin,
         Duration = EventWeeks.Days,
-        ActivityCfgs = { activity.Value.Select(static row => row.ToMessage()) },
+        ActivityCfgs = { activity.Value.Select(static gift => gift.ToMessage()) },
         ActivityStatus = StatusOf(activity.Key),
     });
 
     /// <summary>The gifts of each event, by the event's id.</summary>
-    private Dictionary<int, List<Row>> Rows
+    private Dictionary<int, List<Gift>> GiftsByEvent
     {
         get
         {
             var table = Tables.Get<ActivityInfo>();
             return new()
             {
-                [_amountActivity] = [.. table.aDailyStoredActivity._List.Select(static (row, index) => new Row(index + 1, row.StoredDay, row.Condition, row.RewardList))],
-                [_daysActivity] = [.. table.aContinuStoredActivity._List.Select(static (row, index) => new Row(index + 1, row.Type, row.StoredDay, row.RewardList))],
-                [_sumActivity] = [.. table.aGrandTotalStoredActivity._List.Select(static (row, index) => new Row(index + 1, DayOrKind: 0, row.Condition, row.RewardList))],
+                [_amountActivity] = [.. table.aDailyStoredActivity._List.Select(static (row, index) => new Gift(index + 1, row.StoredDay, row.Condition, row.RewardList))],
+                [_daysActivity] = [.. table.aContinuStoredActivity._List.Select(static (row, index) => new Gift(index + 1, row.Type, row.StoredDay, row.RewardList))],
+                [_sumActivity] = [.. table.aGrandTotalStoredActivity._List.Select(static (row, index) => new Gift(index + 1, DayOrKind: 0, row.Condition, row.RewardList))],
             };
         }
     }
@@ -63,22 +63,22 @@ internal sealed class TopUpArea : Area
         _ => week.TopUps.Values.Sum(),
     };
 
-    private static bool IsClaimable(EventWeek week, int id, Row row) =>
-        ProgressOf(week, id, row.DayOrKind) >= row.Goal && (week.Claims.GetValueOrDefault(id) & (1UL << row.Number)) == 0;
+    private static bool IsClaimable(EventWeek week, int id, Gift gift) =>
+        ProgressOf(week, id, gift.DayOrKind) >= gift.Goal && (week.Claims.GetValueOrDefault(id) & (1UL << gift.Number)) == 0;
 
     /// <summary>Marks a gift as claimed, and returns it.</summary>
-    private static List<QuestReward> TakeRewards(EventWeek week, int id, Row row)
+    private static List<QuestReward> TakeRewards(EventWeek week, int id, Gift gift)
     {
-        week.Claims[id] = week.Claims.GetValueOrDefault(id) | (1UL << row.Number);
-        return row.Rewards;
+        week.Claims[id] = week.Claims.GetValueOrDefault(id) | (1UL << gift.Number);
+        return gift.Rewards;
     }
 
     /// <summary>Marks the unclaimed gifts of an ended week as claimed, and returns them. The player then gets them by mail.</summary>
     private IEnumerable<QuestReward> TakeUnclaimed(EventWeek week) =>
-        from activity in Rows
-        from row in activity.Value
-        where IsClaimable(week, activity.Key, row)
-        from reward in TakeRewards(week, activity.Key, row)
+        from activity in GiftsByEvent
+        from gift in activity.Value
+        where IsClaimable(week, activity.Key, gift)
+        from reward in TakeRewards(week, activity.Key, gift)
         select reward;
 
     private ST_ACTIVITY_STATUS StatusOf(int id)
@@ -95,22 +95,22 @@ internal sealed class TopUpArea : Area
     /// <summary>Gives a gift. Gifts for the amount in one day can only be claimed on that day. Unclaimed ones come by mail at the end of the week.</summary>
     private ActivityRetCode Claim(int id, int number)
     {
-        var row = Rows.GetValueOrDefault(id)?.Find(row => row.Number == number);
-        if (row == null || !IsClaimable(EventWeeks.Current, id, row) || (id == _amountActivity && row.DayOrKind != EventWeeks.Today - EventWeeks.Current.Begin + 1))
+        var gift = GiftsByEvent.GetValueOrDefault(id)?.Find(gift => gift.Number == number);
+        if (gift == null || !IsClaimable(EventWeeks.Current, id, gift) || (id == _amountActivity && gift.DayOrKind != EventWeeks.Today - EventWeeks.Current.Begin + 1))
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
-        Purse.Gain(TakeRewards(EventWeeks.Current, id, row));
+        Purse.Gain(TakeRewards(EventWeeks.Current, id, gift));
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
     /// <summary>A gift, and what the player must buy for it.</summary>
     /// <param name="Number">Number of the gift, from 1. Also its bit among the claims.</param>
     /// <param name="DayOrKind">
-    /// For the amount in one day: that day, from 1. For the number of days: 1 for the gift that each further day brings, 2 for an additional one after
-    /// several days. For the total: 0.
+    /// For the amount in one day: the day of the event's week, from 1. For the number of days: 1 for a daily gift, 2 for a larger gift after several
+    /// days. For the total: 0.
     /// </param>
-    private sealed record Row(int Number, int DayOrKind, int Goal, List<QuestReward> Rewards)
+    private sealed record Gift(int Number, int DayOrKind, int Goal, List<QuestReward> Rewards)
     {
         public ST_ACTIVITY_CFG ToMessage() => new()
         {

@@ -53,9 +53,9 @@ internal sealed class TreasureArea : Area
         if (Player.Treasure is { } shown)
         {
             // Corrects times that lie too far ahead, because the device's clock was wrong when they were saved.
-            shown.DisappearAt = Clock.LimitToNow(shown.DisappearAt, ahead: Maps.ExistTime);
-            shown.LockExpireAt = Clock.LimitToNow(shown.LockExpireAt, ahead: Maps.ExistTime + _secondsToSink);
-            shown.ExpireAt = Clock.LimitToNow(shown.ExpireAt, ahead: _guardSeconds);
+            shown.DisappearAt = Clock.LimitToNow(shown.DisappearAt, ahead: Maps.ExistTime); // end of the time for digging
+            shown.LockExpireAt = Clock.LimitToNow(shown.LockExpireAt, ahead: Maps.ExistTime + _secondsToSink); // when the island has sunk
+            shown.ExpireAt = Clock.LimitToNow(shown.ExpireAt, ahead: _guardSeconds); // when the guard leaves
         }
         if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } treasure && Monsters.GuardOf(OwnId) == null) // TsUnlock: guarded
         {
@@ -125,7 +125,14 @@ internal sealed class TreasureArea : Area
             Send(new MSG_RESP_TREASURE_USE { Type = type, RetCode = (int)MapRetCode.Msg_Error_Map_Data });
             return;
         }
-        (Player.OwnMapsUsed, Player.TeamMapsUsed) = isTeam ? (Player.OwnMapsUsed, Player.TeamMapsUsed + 1) : (Player.OwnMapsUsed + 1, Player.TeamMapsUsed);
+        if (isTeam)
+        {
+            Player.TeamMapsUsed++;
+        }
+        else
+        {
+            Player.OwnMapsUsed++;
+        }
         Send(new MSG_RESP_TREASURE_USE { Type = type });
         TellTreasure();
     }

@@ -24,22 +24,22 @@ internal sealed class ArenaRankingArea : Area
     {
         ArenaType = arena,
         Point = (uint)player.PointsIn(arena),
-        Ranking = PlaceOf(server, player, other => other.PointsIn(arena)),
+        Ranking = RankOf(server, player, other => other.PointsIn(arena)),
     };
 
-    /// <summary>Returns the player's place in the ranking, from 1; 0 without points.</summary>
-    public static uint PlaceOf(GameServer server, PlayerState player, Func<PlayerState, int> points) =>
+    /// <summary>Returns the player's rank, from 1; 0 without points.</summary>
+    public static uint RankOf(GameServer server, PlayerState player, Func<PlayerState, int> points) =>
         (uint)(Order(server, points).Select(static other => other.Role.UserId).ToList().IndexOf(player.Role.UserId) + 1);
 
     /// <summary>
-    /// Returns the participants with points, the best first: simulated players, players who are online, and the showdown's own opponents. Those with equal
-    /// points are ordered by power.
+    /// Returns the participants with points, the best first: simulated players, players who are online, and the robots of the showdown. Participants with
+    /// equal points are ordered by power.
     /// </summary>
     private static IEnumerable<PlayerState> Order(GameServer server, Func<PlayerState, int> points) =>
         server.Ranking().Concat(server.Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value)))
             .Where(player => points(player) > 0).OrderByDescending(points).ThenByDescending(static player => player.Power.Power);
 
-    /// <summary>Describes one of the game's own opponents in the showdown. Leaves out the name, which the client has in its tables.</summary>
+    /// <summary>Describes a robot: an opponent from the design tables. Leaves out the name, which the client has in its tables.</summary>
     private static PlayerState Describe(int id, ArenaRobInfo robot) => new()
     {
         Role = new() { UserId = (ulong)id, Level = (uint)robot.Lv, FaceId = robot.Avatar.ToString() },

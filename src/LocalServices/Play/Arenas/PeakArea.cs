@@ -67,7 +67,10 @@ internal sealed class PeakArea : ArenaArea
         }
     }
 
-    /// <summary>Tells the client once how the last season has ended: the grades at its end and after it, and the reward, which the player already has.</summary>
+    /// <summary>
+    /// Tells the client once how the last season has ended: the player's grade at its end, the grade for the new season, and the reward. The player
+    /// already has the reward.
+    /// </summary>
     public override void TellAward()
     {
         if (Player.PeakAward is not { } seasonEnd)
@@ -181,7 +184,7 @@ internal sealed class PeakArea : ArenaArea
         const int countdownSeconds = 2;
         _searchNumber++; // the search has succeeded
         var hasDoublePoints = IsDoublePointTime; // decided now, because the time may end during the battle
-        var freeBoxPlaces = Session.Boxes.FreePlaces; // counted before this battle's box takes one
+        var freeBoxSlots = Session.Boxes.FreeSlots; // counted before this battle's box takes one
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.SendingDefender(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
@@ -192,7 +195,7 @@ internal sealed class PeakArea : ArenaArea
                 Session.Reports.Add(peakArenaText, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Save(battle.CreateReport(points, [])));
                 return points;
             },
-            AddToResult = end => end.ExArg2 = freeBoxPlaces, // 0 makes the client say that there was no free slot for a box
+            AddToResult = end => end.ExArg2 = freeBoxSlots, // 0 makes the client say that there was no free slot for a box
         };
         Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = countdownSeconds });
         Later(countdownSeconds, () =>

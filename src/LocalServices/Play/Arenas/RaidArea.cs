@@ -27,7 +27,7 @@ internal sealed class RaidArea : ArenaArea
     private MSG_DBSERVER_ARENA_PLUNDER_INFO Season => Player.PlunderArena;
 
     /// <summary>Number of free slots for reward boxes.</summary>
-    public int FreePlaces => Session.Boxes.FreePlaces;
+    public int FreeSlots => Session.Boxes.FreeSlots;
 
     protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPlunder;
 

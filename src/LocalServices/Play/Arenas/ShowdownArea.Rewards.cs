@@ -91,7 +91,7 @@ internal sealed partial class ShowdownArea
     /// <summary>Saves the rank that the player had at the end of a day, if the player had one.</summary>
     private void SaveRank(long day)
     {
-        var rank = ArenaRankingArea.PlaceOf(_server, Player, player => player.ShowdownPointOn(day));
+        var rank = ArenaRankingArea.RankOf(_server, Player, player => player.ShowdownPointOn(day));
         if (rank > 0)
         {
             Player.ShowdownDayRanks.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - FirstDayOfSeason + 1), Ranking = rank, IsNowSeason = true });

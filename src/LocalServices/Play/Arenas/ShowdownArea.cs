@@ -39,7 +39,7 @@ internal sealed partial class ShowdownArea : ArenaArea
 
     private MSG_DBSERVER_ARENA_INFO Season => Player.Showdown;
 
-    /// <summary>The challenges that the player has left now. Used challenges come back one after the other.</summary>
+    /// <summary>The challenges that the player can use now. Used challenges come back one after the other.</summary>
     private Challenges Challenges
     {
         get => new Challenges((int)Season.RemainFightCount, Clock.LimitToNow(Season.FightRecoverTime)).At(Clock.Seconds, Rules);
@@ -60,7 +60,7 @@ internal sealed partial class ShowdownArea : ArenaArea
 
     /// <summary>
     /// Returns opponents who are about as strong as the player's best heroes. The more points the player has, the stronger are the opponents. Few simulated
-    /// players are suitable, so the game's own opponents (robots) are added.
+    /// players are suitable, so opponents from the design tables (robots) are added.
     /// </summary>
     private List<ARENA_MATCH_DATA> FindOpponents()
     {
@@ -70,6 +70,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         const double pointsToDouble = 8000; // with so many points, the player meets opponents who are twice as strong
         var wantedPower = Describe(Player).Power * (1 + (Player.ShowdownPoint / pointsToDouble));
         var simulatedPlayers = _server.SimulatedPlayers.All.Select(Describe).Where(opponent => opponent.Power >= wantedPower * minPowerRatio && opponent.Power <= wantedPower * maxPowerRatio);
+        // The robots' power is spread evenly between the lowest and the highest suitable power.
         var robots = Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(robotCount).OrderBy(static row => row.Value.Combat)
             .Select((row, index) => Describe(row.Key, row.Value, wantedPower * (minPowerRatio + ((maxPowerRatio - minPowerRatio) * index / (robotCount - 1)))));
         return [.. simulatedPlayers.Concat(robots)
@@ -137,7 +138,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         return ArenaRetCode.Msg_Error_Arena_None;
     }
 
-    /// <summary>Describes one of the game's own opponents, with heroes of the level at which they come nearest to the wanted power.</summary>
+    /// <summary>Describes a robot. All its heroes get the same level, chosen so that their power is as near as possible to the wanted power.</summary>
     /// <param name="power">The wanted power of all heroes together.</param>
     private ARENA_MATCH_DATA Describe(int id, ArenaRobInfo robot, double power)
     {
@@ -189,7 +190,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         };
     }
 
-    /// <summary>Returns the power of these heroes alone.</summary>
+    /// <summary>Returns the total power of these heroes. The level of the player's handbook doesn't count.</summary>
     private int PowerOf(IEnumerable<PROXY_HERO_DATA> heroes) => (int)Roster.PowerOf(new()
     {
         Data =

@@ -38,7 +38,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public E_CombatType Kind => kind;
 
     /// <summary>When the battle started, in milliseconds of the server clock; 0 until the player has chosen the side from which to attack.</summary>
-    public long Started { get; private set; }
+    public long StartedAt { get; private set; }
 
     /// <summary>Whether the player returns to the battle after a lost connection.</summary>
     public bool IsResumed { get; set; }
@@ -119,7 +119,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
             TargetId = defender.PlayerId,
             RandomSeed = _randomSeed,
             DefBossHp = CoreHealth,
-            TimeStamp = Started / 1000,
+            TimeStamp = StartedAt / 1000,
             ExShowVal = points,
             EndType = _result,
             Players = { attacker, defender, _joined },
@@ -138,9 +138,9 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         {
             reply.Error = BATTLE_ERROR_TYPE.EtEnterDir;
         }
-        else if (Started == 0)
+        else if (StartedAt == 0)
         {
-            Started = now;
+            StartedAt = now;
             RestartTime(now);
             attacker.Direct = reply.Dir;
             attacker.Angle = reply.Angle;
@@ -158,7 +158,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         var buildingOfHero = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
         // ArmyId is the id of a hero or the number of a place.
         var chosen = attacker.Armys.Where(army => buildingOfHero.ContainsKey(army.ArmyId)).ToList();
-        if (Started != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
+        if (StartedAt != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
             !buildingOfHero.Values.All(buildingId => attacker.Builds.Any(building => building.ArmyId == buildingId)))
         {
             return false;
@@ -201,13 +201,13 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Deadline = now + totalTime + toleranceMilliseconds;
     }
 
-    /// <summary>Ends the battle's time, because the deadline has passed. See <see cref="HasTimedOut"/>.</summary>
-    public void EndTime() => Deadline = long.MaxValue;
+    /// <summary>Ends the battle because the deadline has passed. See <see cref="HasTimedOut"/>.</summary>
+    public void TimeOut() => Deadline = long.MaxValue;
 
     /// <summary>Adds an action of the player.</summary>
     public void AddAction(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION
     {
-        // The client has already applied an anticipated action in the requested frame. Other actions can't take effect in a confirmed frame.
+        // In some kinds of battles, the client has already applied the action in the requested frame. Otherwise, confirmed frames can't change any more.
         Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1),
         PlayerId = request.PlayerId,
         Type = request.Type,
@@ -224,7 +224,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// </summary>
     public int Settle(BATTLE_RESULT_TYPE result)
     {
-        if (Started == 0)
+        if (StartedAt == 0)
         {
             return 0;
         }
@@ -250,7 +250,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public MSG_RESP_SYNC_FPS ConfirmFrames(long now)
     {
         var begin = _lastConfirmedFrame + 1;
-        _lastConfirmedFrame = Math.Max(_lastConfirmedFrame, (int)((now - Started) * _framesPer100Milliseconds / 100)); // never decreases, even if the clock is set back
+        _lastConfirmedFrame = Math.Max(_lastConfirmedFrame, (int)((now - StartedAt) * _framesPer100Milliseconds / 100)); // never decreases, even if the clock is set back
         if (SendsDefenders && defender.Armys.Count > 0)
         {
             SendDefenders(begin);

@@ -10,7 +10,7 @@ internal static class Fighters
 {
     private const int _minHeroes = 5;
 
-    // Ids of the player who attacks, and of the defender. Companions and the attackers of the player's island get the ids after the first one.
+    // Ids of the player who attacks, and of the defender. Companions and the attackers of the player's island get the ids after _attackerId.
     private const int _attackerId = 10_000;
     private const int _defenderId = 20_000;
     private const int _defendingCamp = 1;
@@ -176,7 +176,7 @@ internal static class Fighters
         return fighter;
     }
 
-    /// <summary>Creates another player as a defender who sends the heroes during the battle. The attacker does the same.</summary>
+    /// <summary>Creates another player as a defender who sends heroes during the battle, as the attacker does.</summary>
     public static ST_PLAYER_DATA SendingDefender(PlayerState player, DesignTables tables)
     {
         // The client finds the cards of the attacker's heroes by their ids, so the defender's heroes must have other ids.
@@ -210,12 +210,12 @@ internal static class Fighters
             SkinIdFloor = dungeon.Skin,
             AllHeroArg = dungeon.AllHeroArg,
         };
-        var last = 0;
+        var lastId = 0;
         foreach (var building in dungeon.DungeonBuildingInfoList)
         {
             var target = new ST_BUILD
             {
-                ArmyId = ++last,
+                ArmyId = ++lastId,
                 ConfigId = building.BuildingID,
                 Level = Math.Max(building.BuildingLevel - 1, 0), // dungeons count levels from 1, battles from 0
                 PosX = building.PosX,
@@ -225,7 +225,7 @@ internal static class Fighters
             fighter.Builds.Add(target);
             fighter.Armys.AddRange(building.characters.Select(hero => new ST_HERO
             {
-                ArmyId = ++last,
+                ArmyId = ++lastId,
                 ConfigId = hero.CharacterID,
                 Level = hero.CharacterLevel,
                 BaseId = target.ArmyId,

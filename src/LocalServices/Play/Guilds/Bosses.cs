@@ -36,7 +36,7 @@ internal sealed class Bosses(GameServer server)
         return Now < guild.Boss.ReturnsAt ? BOSS_STATUS.BsCooldown : BOSS_STATUS.BsAvailable;
     }
 
-    /// <summary>Returns the boss that is awake or was the last one; null if there was none.</summary>
+    /// <summary>Returns the boss that was last woken, even if its time is over; null if there was none.</summary>
     public GuildBossInfo? BossOf(Guild guild) => Table.GetValueOrDefault(guild.Boss.Chosen);
 
     /// <summary>Returns the boss's remaining health.</summary>
@@ -111,7 +111,7 @@ internal sealed class Bosses(GameServer server)
     public void CountFight(Guild guild, ulong user)
     {
         guild.Boss.Fights[user] = guild.Boss.Fights.GetValueOrDefault(user) + 1;
-        server.Guilds.SaveAndTell(guild);
+        server.Guilds.Save();
     }
 
     /// <summary>Counts the damage of a member's battle, unless the members with the most damage have already been rewarded.</summary>
@@ -134,7 +134,7 @@ internal sealed class Bosses(GameServer server)
                 boss.Highest++;
             }
         }
-        server.Guilds.SaveAndTell(guild);
+        server.Guilds.Save();
         TellMembers(guild);
     }
 
@@ -152,15 +152,14 @@ internal sealed class Bosses(GameServer server)
             return state == _claimed ? GuildQuestRetCode.Msg_Error_GuildQuest_Got : GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
         }
         MarkClaimed(guild, user, [damage]);
-        server.Guilds.SaveAndTell(guild);
+        server.Guilds.Save();
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 
     /// <summary>
-    /// Sends a member the unclaimed rewards. If it is the guild's last member, also removes the data of the boss. To be called before a member leaves
-    /// the guild for any reason.
+    /// Sends the unclaimed rewards to a member who is about to leave the guild. If this is the last member, also removes the data of the boss.
     /// </summary>
-    public void RemoveMember(Guild guild, ulong user)
+    public void SendLastRewards(Guild guild, ulong user)
     {
         if (guild.Ranks.Count == 1)
         {
@@ -277,7 +276,7 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Returns the most damage that one battle can do: the health that the boss has in it. Beating the boss takes several battles.</summary>
+    /// <summary>Returns the boss's health in a single battle, which limits the damage. To beat the boss, a guild needs several battles.</summary>
     private long MaxDamagePerFight(Guild guild) =>
         server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == BossOf(guild)?.BossId)?.BossHp ?? long.MaxValue;
 
@@ -299,7 +298,7 @@ internal sealed class Bosses(GameServer server)
         {
             SendReward(guild, player.UserId, bossAsleepText, reward.RewardList, $"{player.Rank + 1}");
         }
-        server.Guilds.SaveAndTell(guild);
+        server.Guilds.Save();
         TellMembers(guild);
     }
 
@@ -359,6 +358,6 @@ internal sealed class Bosses(GameServer server)
         guild.Boss.Damages.Clear();
         guild.Boss.Fights.Clear();
         guild.Boss.Claimed.Clear();
-        server.Guilds.SaveAndTell(guild);
+        server.Guilds.Save();
     }
 }

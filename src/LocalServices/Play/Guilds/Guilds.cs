@@ -116,7 +116,7 @@ internal sealed class Guilds
         guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, true); // not a formal guild yet
         _guilds.Add(guild);
         RegisterMember(guild, leader);
-        SaveAndTell(guild);
+        Save();
         return guild;
     }
 
@@ -143,7 +143,7 @@ internal sealed class Guilds
     /// <summary>Removes a member. If the leader leaves, the member with the next rank becomes leader. An empty guild is deleted.</summary>
     public void Leave(Guild guild, ulong user)
     {
-        Bosses.RemoveMember(guild, user); // sends the unclaimed rewards
+        Bosses.SendLastRewards(guild, user);
         guild.Ranks.Remove(user);
         _server.ChangePlayer(user, player =>
         {
@@ -229,19 +229,18 @@ internal sealed class Guilds
         if (Of(user) is { } guild && guild.Ranks[user] <= (int)EM_GuildRankType.E_DEPUTY_MASTER && text.StartsWith($"[Href={guildLink}|{guild.Info.Id}|", StringComparison.Ordinal))
         {
             guild.LinkOpenUntil = _server.Clock.Seconds + ServerClock.SecondsADay;
-            SaveAndTell(guild);
+            Save();
         }
     }
 
-    /// <summary>Saves the guild, and tells its members what has changed. To be called after every change.</summary>
-    /// <param name="change">Names the changed fields; their values are filled in. If null, the members aren't told.</param>
-    public void SaveAndTell(Guild guild, MSG_NOTICE_GUILD_UPDATE? change = null)
+    /// <summary>Saves all guilds. To be called after every change, unless <see cref="SaveAndTell"/> is called.</summary>
+    public void Save() => _store.Save(_file, _guilds);
+
+    /// <summary>Saves a guild's change, and tells its members.</summary>
+    /// <param name="change">Says which fields have changed. This method fills in their values.</param>
+    public void SaveAndTell(Guild guild, MSG_NOTICE_GUILD_UPDATE change)
     {
         Save();
-        if (change == null)
-        {
-            return;
-        }
         var info = Describe(guild);
         change.ZeroUpdateFlag |= 1 << MSG_NOTICE_GUILD_UPDATE.MemberCountFieldNumber;
         change.Id = info.Id;
@@ -294,7 +293,7 @@ internal sealed class Guilds
     public void CompleteWork(Guild guild)
     {
         Technologies.UpdateStates(guild);
-        LogFinishedBuildings(guild);
+        LogFinishedBuilding(guild);
     }
 
     /// <summary>Adds an amount to the guild's funds, or takes it from them if it is negative.</summary>
@@ -411,10 +410,10 @@ internal sealed class Guilds
     }
 
     /// <summary>
-    /// Adds one finished building to the guild's log, and tells the members the level of new buildings. If several buildings are finished, the next
-    /// calls add the others.
+    /// Adds a finished building to the guild's log, and tells the members the level of new buildings. Each call adds only one building, until all are in
+    /// the log.
     /// </summary>
-    private void LogFinishedBuildings(Guild guild)
+    private void LogFinishedBuilding(Guild guild)
     {
         guild.TerritoryAt(Now); // completes buildings, and adds their number to UnloggedBuildings
         if (guild.UnloggedBuildings > 0)
@@ -426,7 +425,7 @@ internal sealed class Guilds
                 Tell(guild, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = building.IndexId, Level = building.Level });
             }
             AddLogEntry(guild, EM_GuildLogType.E_BUILDING_LEVEL_UP, guild.Master);
-            SaveAndTell(guild);
+            Save();
         }
     }
 
@@ -443,6 +442,4 @@ internal sealed class Guilds
             Save();
         }
     }
-
-    private void Save() => _store.Save(_file, _guilds);
 }

@@ -18,7 +18,7 @@ internal sealed class Hunts(GameServer server)
     public GuildHuntInfo Rules => server.Tables.Get<GuildHuntInfoList>()._GuildHuntInfo;
 
     /// <summary>The levels of hunts, from 1. With enough points, a guild reaches the next level, which brings higher rewards.</summary>
-    private Dictionary<int, GuildHuntSceneInfo> Scenes => server.Tables.Get<GuildHuntInfoList>()._List;
+    private Dictionary<int, GuildHuntSceneInfo> HuntLevels => server.Tables.Get<GuildHuntInfoList>()._List;
 
     /// <summary>Whether guilds can hunt or book a hunt now.</summary>
     public GUILD_HUNT_STATE_TYPE State
@@ -52,7 +52,7 @@ internal sealed class Hunts(GameServer server)
     /// Returns the hunt that the guild has booked and that isn't over, or null. After the time for bookings, first books the next evening if a
     /// simulated player leads the guild and has booked nothing this week.
     /// </summary>
-    public Hunt? BookedBy(Guild guild)
+    public Hunt? GetBookedHunt(Guild guild)
     {
         if (guild.Hunts.Find(hunt => hunt.End > Now) is { } booked)
         {
@@ -73,7 +73,7 @@ internal sealed class Hunts(GameServer server)
             hunt.IsSettled = true;
             var rank = hunt.Result.FindIndex(other => other.Id == guild.Info.Id) + 1;
             var score = hunt.Result[rank - 1].Score;
-            var level = Scenes.GetValueOrDefault(guild.Info.HuntScenesLv);
+            var level = HuntLevels.GetValueOrDefault(guild.Info.HuntScenesLv);
             if (score > 0 && level?.RankDic.GetValueOrDefault(rank) is { } reward)
             {
                 SendRewards(guild, rank, score, reward);
@@ -81,23 +81,23 @@ internal sealed class Hunts(GameServer server)
             // The servers may have been stopped since the hunt ended, so the log entry gets the time of its end.
             server.Guilds.RunAt(hunt.End, () => server.Guilds.AddLogEntry(guild, EM_GuildLogType.E_HUNT, guild.Master, rank, score));
             guild.Info.HuntPoint += score;
-            if (guild.Info.HuntPoint >= level?.UpPoint && Scenes.ContainsKey(guild.Info.HuntScenesLv + 1))
+            if (guild.Info.HuntPoint >= level?.UpPoint && HuntLevels.ContainsKey(guild.Info.HuntScenesLv + 1))
             {
                 guild.Info.HuntPoint = 0;
                 guild.Info.HuntScenesLv++;
             }
-            server.Guilds.SaveAndTell(guild);
+            server.Guilds.Save();
         }
     }
 
     /// <summary>Opens the booking or starts a hunt now, regardless of the times in the tables. For a developer's command.</summary>
-    /// <param name="isHunt">Whether to start a hunt. Otherwise opens the booking.</param>
-    public void OpenNow(Guild guild, bool isHunt)
+    /// <param name="startsHunt">Whether to start a hunt. Otherwise opens the booking.</param>
+    public void OpenNow(Guild guild, bool startsHunt)
     {
         var now = DateTimeOffset.FromUnixTimeSeconds(Now);
         var time = new HuntingTime { Weekday = now.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)now.DayOfWeek, StartHour = now.Hour, EndHour = now.Hour + (Rules.During / ServerClock.SecondsAnHour) };
         guild.Hunts.Clear();
-        if (isHunt)
+        if (startsHunt)
         {
             if (Running == null)
             {
@@ -119,7 +119,7 @@ internal sealed class Hunts(GameServer server)
         var hunt = new Hunt { Start = start, End = end };
         guild.Hunts.Add(hunt);
         guild.Hunts.RemoveRange(0, Math.Max(0, guild.Hunts.Count - keptHunts));
-        server.Guilds.SaveAndTell(guild);
+        server.Guilds.Save();
         return hunt;
     }
 

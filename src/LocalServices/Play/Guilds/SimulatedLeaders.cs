@@ -97,7 +97,7 @@ internal sealed class SimulatedLeaders(GameServer server)
         bool TellSlot(SLOTS slot)
         {
             Technologies.Tell(guild, slot);
-            Guilds.SaveAndTell(guild);
+            Guilds.Save();
             return true;
         }
 
@@ -124,7 +124,7 @@ internal sealed class SimulatedLeaders(GameServer server)
         if (Array.Find(slots, slot => Technologies.Use(guild, slot, Pay) == 0) is { } used)
         {
             Technologies.Tell(guild, used);
-            Guilds.SaveAndTell(guild);
+            Guilds.Save();
         }
 
         bool Pay(int merit)

@@ -44,7 +44,7 @@ internal sealed class Territories(GameServer server)
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Max);
         }
-        var territory = guild.Territory; // up to date: CanHaveMore has completed the buildings that are finished
+        var territory = guild.TerritoryAt(Guilds.Now);
         if (IsBuilding(guild))
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Is_Building);
@@ -75,7 +75,7 @@ internal sealed class Territories(GameServer server)
         var code = (building, next) switch
         {
             (null, _) => GuildRetCode.Msg_Error_Guild_Build_Not_Exist,
-            _ when IsBuilding(guild) => GuildRetCode.Msg_Error_Guild_Build_Is_Building, // perhaps this building, which then has no next level yet
+            _ when IsBuilding(guild) => GuildRetCode.Msg_Error_Guild_Build_Is_Building, // checked before the level, because a building under construction has no next one
             (_, null) => GuildRetCode.Msg_Error_Guild_Build_Max_level,
             _ when next.UpCondition2 > guild.Info.Level => GuildRetCode.Msg_Error_Guild_Level, // UpCondition2 is the guild level that the upgrade needs
             _ => Pay(guild, next, building),
@@ -94,9 +94,9 @@ internal sealed class Territories(GameServer server)
         var territory = guild.TerritoryAt(Guilds.Now);
         var size = SizeOf(kind);
         var core = territory.LayoutData[territory.CurLayoutId - 1].Data.First(static position => position.IndexId == coreIndex);
-        var target = new Vector2(core.X, core.Y) + ((SizeOf(Guild.Core) - size) / 2); // the first cell of a building in the middle of the core
+        var bestCell = new Vector2(core.X, core.Y) + ((SizeOf(Guild.Core) - size) / 2); // with this first cell, the building would be centred on the core
         var grid = GridOf(territory);
-        return grid?.Cells.Cast<MapGridData>().Select(static cell => new Vector2(cell.posX, cell.posY)).OrderBy(cell => Vector2.DistanceSquared(cell, target))
+        return grid?.Cells.Cast<MapGridData>().Select(static cell => new Vector2(cell.posX, cell.posY)).OrderBy(cell => Vector2.DistanceSquared(cell, bestCell))
             .Cast<Vector2?>().FirstOrDefault(cell => grid.CanPlace(cell!.Value, size));
     }
 

@@ -12,8 +12,8 @@ internal sealed class WishBoard(GameServer server)
     /// <summary>Number of gifts that the guild's list keeps.</summary>
     private const int _maxGifts = 200;
 
-    /// <summary>Difference between the id of a building and that of its item.</summary>
-    private const int _buildingItemOffset = 1_400_000;
+    /// <summary>Added to the id of a kind of building, this gives the item id of its building card.</summary>
+    private const int _buildingCardOffset = 1_400_000;
 
     // Values of ChangeType in the building table. Members can't wish for these buildings, nor for hero camps.
     private const int _cores = 1;
@@ -76,11 +76,11 @@ internal sealed class WishBoard(GameServer server)
         }
         else
         {
-            wish.BuildingId = (uint)(_buildingItemOffset + id); // in wishes, this is the id of the building's item
+            wish.BuildingId = (uint)(_buildingCardOffset + id); // in wishes, BuildingId is the item id of the card
         }
         guild.Wishes.Add(wish);
         Guilds.Tell(guild, new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = wish });
-        Guilds.SaveAndTell(guild);
+        Guilds.Save();
     }
 
     /// <summary>Adds a member's like to a wish. When a wish has enough likes, the guild gives some fragments. Further likes are counted, too.</summary>
@@ -180,7 +180,7 @@ internal sealed class WishBoard(GameServer server)
             return;
         }
         Guilds.Tell(guild, new MSG_NOTICE_UPDATE_WISH_RECORDS { Id = wish.Id, CompletedNums = wish.CompletedNums, CompletedLike = wish.CompletedLike });
-        Guilds.SaveAndTell(guild);
+        Guilds.Save();
     }
 
     /// <summary>Ends wishes, and tells the members. Does nothing for an empty list.</summary>
@@ -190,7 +190,7 @@ internal sealed class WishBoard(GameServer server)
         {
             wishes.ForEach(static wish => wish.IsDel = 1);
             Guilds.Tell(guild, new MSG_NOTICE_DEL_WISH_RECORDS { Id = { wishes.Select(static wish => wish.Id) } });
-            Guilds.SaveAndTell(guild);
+            Guilds.Save();
         }
     }
 

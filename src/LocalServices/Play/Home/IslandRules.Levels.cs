@@ -110,10 +110,7 @@ internal sealed partial class IslandRules
         return done;
     }
 
-    /// <summary>
-    /// Upgrades a kind by one level with its cards, and with it all buildings of that kind. Returns why this isn't possible, or
-    /// <see cref="Refusal.None"/>.
-    /// </summary>
+    /// <summary>Upgrades all buildings of a kind by one level, for building cards. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal UpgradeKind(int buildingId, Purse purse)
     {
         if (!Cards.TryGetValue(buildingId, out var level))
@@ -154,7 +151,7 @@ internal sealed partial class IslandRules
         return risen;
     }
 
-    /// <summary>Returns the level that a kind has when it is unlocked.</summary>
+    /// <summary>Returns the level that a kind has when it is unlocked: the core's level if the kind follows the core, otherwise 0.</summary>
     public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
 
     /// <summary>Whether the core and other buildings have the levels that are required for a level of this kind.</summary>

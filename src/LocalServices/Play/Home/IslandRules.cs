@@ -79,7 +79,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // The card's real level may be missing in the tables at the moment. When it returns, the building gets it, too.
+        // If an update has removed the card's level from the tables, the building also gets this level when the tables have it again.
         _player.MissingLevels.Copy(CardKey(buildingId), BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;

@@ -35,7 +35,7 @@ public sealed partial class PlayerState
 
     /// <summary>The player's state in the newcomer ranking of the expedition.</summary>
     [JsonPropertyName("Race")] // the name in files of earlier versions
-    public NewcomerRace NewcomerRace { get; set; } = new();
+    public NewcomerStanding NewcomerStanding { get; set; } = new();
 
     /// <summary>Whether the player has got the reward for linking an account.</summary>
     public bool HasBindReward { get; set; }

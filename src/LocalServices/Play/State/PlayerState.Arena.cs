@@ -21,7 +21,10 @@ public sealed partial class PlayerState
     /// </summary>
     public long RaidedAt { get; set; }
 
-    /// <summary>When the player was last online before the last raid on the island. While a player is offline, the island is raided only once.</summary>
+    /// <summary>
+    /// The value that <see cref="LastOffline"/> had when the island was last raided. As long as both are equal, the player hasn't been online since, and the
+    /// island isn't raided again.
+    /// </summary>
     public long RaidedAfter { get; set; }
 
     /// <summary>The boxes won in raids and in the Peak Arena, in the form that the client gets.</summary>

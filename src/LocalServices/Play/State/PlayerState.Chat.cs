@@ -11,7 +11,7 @@ public sealed partial class PlayerState
     /// <summary>Private messages that have arrived while the player was offline, the newest first.</summary>
     public MSG_PUSH_RELATION_OFFLINE_TALK WaitingTalks { get; set; } = new();
 
-    /// <summary>Answers to the player's private messages that simulated players haven't sent yet.</summary>
+    /// <summary>Answers that simulated players still have to send to the player's private messages.</summary>
     public List<ComingAnswer> Answers { get; set; } = [];
 
     /// <summary>An answer that a simulated player will send later.</summary>

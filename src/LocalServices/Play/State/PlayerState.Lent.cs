@@ -10,8 +10,8 @@ public sealed partial class PlayerState
     internal const string Silence = "silence";
 
     /// <summary>
-    /// The beginnings of all periods for which the player has something, such as a hired builder or a ban from the chat, earliest first. The end of the
-    /// latest period is stored elsewhere, for example in <see cref="MutedUntil"/>.
+    /// The beginnings of limited periods, such as the hire of a builder or a ban from the chat, earliest first. The end of the latest period of each kind is
+    /// stored elsewhere, for example in <see cref="MutedUntil"/>.
     /// </summary>
     public List<Beginning> Lent { get; set; } = [];
 

@@ -10,7 +10,9 @@ public sealed partial class PlayerState
     [JsonPropertyName("Deeds")] // the name in files of earlier versions
     public Dictionary<int, int> GoalCounts { get; set; } = [];
 
-    /// <summary>For daily and weekly quests, by id: how much the player had already done when the quest last began. That doesn't count for the quest.</summary>
+    /// <summary>
+    /// Counts, not times: how much the player had already done when a daily or weekly quest last began, by the quest's id. That doesn't count for the quest.
+    /// </summary>
     public Dictionary<int, int> QuestsBegunAt { get; set; } = [];
 
     /// <summary>Id of the last main quest that the player has completed; 0 before the first. Earlier versions didn't save it.</summary>

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using ActivityMsg;
 using ArenaMsg;
 using BuildingMsg;
@@ -23,8 +24,9 @@ public sealed partial class PlayerState
     /// <summary>When the player was last online; some minutes too early if the game has crashed. 0 before the first time.</summary>
     public long LastOffline { get; set; }
 
-    /// <summary>The player's place in the ranking by power when they were last online, from 1; 0 before the first time.</summary>
-    public int LastPlace { get; set; }
+    /// <summary>The player's rank by power when they were last online, from 1; 0 before the first time.</summary>
+    [JsonPropertyName("LastPlace")] // here and below: the name in files of earlier versions
+    public int PowerRankWhenLastOnline { get; set; }
 
     public int Logins { get; set; }
 
@@ -34,12 +36,13 @@ public sealed partial class PlayerState
     /// <summary>The power of the player's heroes and buildings, and the sum.</summary>
     public MSG_NOTICE_POWER Power { get; set; } = new();
 
-    /// <summary>The player's best rank in the ranking by power, from 1; 0 before the first one.</summary>
-    public int BestPlace { get; set; }
+    /// <summary>The player's best rank by power so far, from 1; 0 before the first login.</summary>
+    [JsonPropertyName("BestPlace")]
+    public int BestPowerRank { get; set; }
 
     public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };
 
-    /// <summary>Star dust that was left over at the last collection in the expedition, because it was less than a piece; in 1/3600 of a piece.</summary>
+    /// <summary>Star dust that was left over at the last collection in the expedition. Always less than a piece, and counted in 1/3600 of a piece.</summary>
     public long StarDustBegun { get; set; }
 
     public List<PlacedBuilding> Buildings { get; set; } = [];

@@ -43,7 +43,8 @@ internal sealed class SeaChart
             log($"{_file} can't be read, so no island has a place on the world map: {error.Message}");
             return;
         }
-        const int land = 2; // rows in the table of regions
+        // Purposes of regions, as numbered in the table of regions.
+        const int land = 2;
         const int npcsAndLords = 21;
         int[] blockedPurposes = [land, npcsAndLords];
         foreach (var purpose in blockedPurposes)
@@ -83,7 +84,7 @@ internal sealed class SeaChart
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
     {
-        // The middle of the cell, measured along the map's edges in halves of the file's squares, so that the numbers are whole.
+        // The middle of the cell, on axes along the map's edges. The unit is half a square of the map's file, which keeps the numbers whole.
         var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }

@@ -62,7 +62,7 @@ internal sealed class Teams
         return team;
     }
 
-    /// <summary>Adds a user to a team. Tells the other members about the new one, and the new one about the team.</summary>
+    /// <summary>Adds a user to a team. Tells the other members about the user, and the user about the team.</summary>
     public void Join(Team team, ulong user)
     {
         Tell(team, user, EM_MAP_TEAM_TYPE.ETeamJoin);
@@ -109,7 +109,7 @@ internal sealed class Teams
         Save();
     }
 
-    /// <summary>Makes a member the captain. The line behind the former captain is dissolved, and no member follows the new one yet.</summary>
+    /// <summary>Makes a member the captain. The line behind the former captain is dissolved, and no member follows the new captain yet.</summary>
     public void SetCaptain(Team team, ulong user)
     {
         _server.Map.DissolveLine(team.Captain);

@@ -124,7 +124,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Sends an island to the nearest free side of a monster. On the way to another side, the island's followers could stop on top of the monster.
+    /// Sends an island to the nearest free side of a monster. If the island sailed past the monster, its followers could stop on top of the monster.
     /// </summary>
     private void SailTo(CastleState island, Monster monster)
     {

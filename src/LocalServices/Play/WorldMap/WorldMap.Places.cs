@@ -58,19 +58,15 @@ internal sealed partial class WorldMap
     private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && IsApart(cell, user);
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
-    /// <param name="freeCellsAround">
-    /// How many free cells must be between the given position and other islands. Beside a monster, 1 is always enough. Between islands and NPCs, one free
-    /// cell less is needed.
-    /// </param>
-    private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int freeCellsAround)
+    /// <param name="gap">How many cells must be free between the given position and other islands. To NPCs, the gap can be one cell smaller.</param>
+    private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
-        // If the given position isn't free, the new one needs two free cells around it, so that islands don't crowd together. If the given position is
-        // beside a monster, one free cell is enough, because islands attack from there.
-        var freeCellsElsewhere = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2;
-        var freeCellsToNpcs = freeCellsAround - 1;
-        if (IsClear((x, y), Math.Min(freeCellsAround, freeCellsElsewhere)))
+        // Beside a monster, where islands gather to attack, a gap of 1 is always enough. Elsewhere, a new position needs a gap of 2.
+        var isBesideMonster = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1));
+        var gapAtNewPosition = isBesideMonster ? 1 : 2;
+        if (IsClear((x, y), Math.Min(gap, gapAtNewPosition)))
         {
             return position;
         }
@@ -83,7 +79,7 @@ internal sealed partial class WorldMap
                          select (x + right, y + up);
             foreach (var cell in around)
             {
-                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, freeCellsElsewhere))
+                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, gapAtNewPosition))
                 {
                     return SeaChart.MiddleOf(cell);
                 }
@@ -92,7 +88,7 @@ internal sealed partial class WorldMap
         return position;
 
         bool IsClear((int X, int Y) cell, int gapToIslands) => IsApart(cell, user, gapToIslands)
-            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: freeCellsToNpcs))
+            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: gap - 1))
             && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
     }
 

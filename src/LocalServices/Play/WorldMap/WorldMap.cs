@@ -17,7 +17,7 @@ internal sealed partial class WorldMap
     private readonly GameServer _server;
     private readonly PlayerStore _store;
 
-    /// <summary>The islands, by user id. Each change replaces the record with a new object. This shows that clients must get the record again.</summary>
+    /// <summary>The islands, by user id. Each change replaces the record with a new object, because <see cref="MapArea"/> sends only new objects to clients.</summary>
     private readonly Dictionary<ulong, CastleState> _islands;
 
     public WorldMap(GameServer server, PlayerStore store)
@@ -87,7 +87,7 @@ internal sealed partial class WorldMap
             return reason;
         }
         // Keeps the island away from others. A target on an obstacle or outside the map isn't changed, and Request_Path2 refuses it.
-        target = Chart.Paths.IsFree(target) ? FindFreePosition(target, island.Info.BaseInfo.UserId, freeCellsAround: 1) : target;
+        target = Chart.Paths.IsFree(target) ? FindFreePosition(target, island.Info.BaseInfo.UserId, gap: 1) : target;
         var result = Chart.Paths.Request_Path2(PositionOf(island), target, out var path);
         if (result != JpsPlus.Result.Success)
         {
@@ -125,7 +125,7 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_Point;
         }
-        var position = FindFreePosition(target, island.Info.BaseInfo.UserId, freeCellsAround: 2);
+        var position = FindFreePosition(target, island.Info.BaseInfo.UserId, gap: 2);
         Change(island, changed =>
         {
             SetIdleAt(changed, position);

@@ -63,7 +63,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
         await OnTokenChanged(type, profile);
     }
 
-    /// <summary>Does the same as <see cref="LoginResult"/>, and writes to the log whether an error has occurred.</summary>
+    /// <summary>Logs whether an error has occurred. Then shows it, and passes the result to <see cref="LoginListener"/>.</summary>
     protected Task HandleLoginResult((VantorError Error, VantorSession? Session) answer)
     {
         UniformLogger.Info(TAG, $"HandleLoginResult:{answer.Error.IsOccurred}");

@@ -55,7 +55,7 @@ public sealed class BevStream
 
     public void ReadOrWrite(ref Dynamic<int> value)
     {
-        if (!IsNamed(ref value))
+        if (!ReadOrWriteParameterName(ref value))
         {
             ReadOrWrite(ref value.Value);
         }
@@ -63,7 +63,7 @@ public sealed class BevStream
 
     public void ReadOrWrite(ref Dynamic<float> value)
     {
-        if (!IsNamed(ref value))
+        if (!ReadOrWriteParameterName(ref value))
         {
             ReadOrWrite(ref value.Value);
         }
@@ -71,17 +71,16 @@ public sealed class BevStream
 
     public void ReadOrWrite(ref Dynamic<Vector3> value)
     {
-        if (!IsNamed(ref value))
+        if (!ReadOrWriteParameterName(ref value))
         {
             ReadOrWrite(ref value.Value);
         }
     }
 
     /// <summary>
-    /// Reads or writes whether the value comes from a parameter. If it does, also reads or writes the parameter's name,
-    /// which the file has instead of the value, and returns true.
+    /// Reads or writes the name of the parameter that provides the value. Returns false if the value is a constant, which the caller must then read or write.
     /// </summary>
-    public bool IsNamed<T>(ref Dynamic<T> value) where T : struct
+    public bool ReadOrWriteParameterName<T>(ref Dynamic<T> value) where T : struct
     {
         var isNamed = value.Name != null;
         ReadOrWrite(ref isNamed);

@@ -3,7 +3,10 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
-/// <summary>A value of a behaviour's node: a constant, or the name of a parameter that is read when the node runs. In JSON, a string is such a name.</summary>
+/// <summary>
+/// A value of a behaviour's node: a constant, or the name of a parameter that is read when the node runs. JSON contains the constant itself, or the name
+/// as a string.
+/// </summary>
 [JsonConverter(typeof(DynamicJson))]
 public record struct Dynamic<T> where T : struct
 {
@@ -17,9 +20,9 @@ internal sealed class DynamicJson : JsonConverterFactory
     public override bool CanConvert(Type typeToConvert) => true;
 
     public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
-        (JsonConverter)Activator.CreateInstance(typeof(Of<>).MakeGenericType(typeToConvert.GetGenericArguments()))!;
+        (JsonConverter)Activator.CreateInstance(typeof(ConverterOf<>).MakeGenericType(typeToConvert.GetGenericArguments()))!;
 
-    private sealed class Of<T> : JsonConverter<Dynamic<T>> where T : struct
+    private sealed class ConverterOf<T> : JsonConverter<Dynamic<T>> where T : struct
     {
         public override Dynamic<T> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
             reader.TokenType == JsonTokenType.String ? new() { Name = reader.GetString() } : new() { Value = JsonSerializer.Deserialize<T>(ref reader, options) };

@@ -262,8 +262,7 @@ public sealed class TurnToTargetNode : Node
     {
         file.ReadOrWriteEnum(ref go);
         file.ReadOrWriteEnum(ref turnWay);
-        // If the target comes from a parameter, IsNamed reads or writes the parameter's name and returns true.
-        if (!file.IsNamed(ref target) && turnWay is ETurnWay.ByPosition or ETurnWay.ByQuaternion)
+        if (!file.ReadOrWriteParameterName(ref target) && turnWay is ETurnWay.ByPosition or ETurnWay.ByQuaternion)
         {
             file.ReadOrWrite(ref target.Value);
         }
@@ -280,7 +279,7 @@ public sealed class CreateTweenerNode : Node
     public Dynamic<Vector3> endPoint;
     /// <summary>The destination on one axis, for all other values of <see cref="tweenerType"/>.</summary>
     public Dynamic<float> endValue;
-    /// <summary>How the movement is repeated: 0 from the start, 1 back and forth, 2 onwards from the end.</summary>
+    /// <summary>How the movement is repeated: 0 from the same start, 1 back and forth, 2 from where the object is, so that it moves on.</summary>
     public int loopType = 2;
     /// <summary>Duration in seconds.</summary>
     public float time;

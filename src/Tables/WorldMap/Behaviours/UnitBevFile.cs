@@ -8,7 +8,7 @@ public sealed class UnitBevFile
 {
     public List<Node> Nodes = [];
 
-    /// <summary>All connections. Those of one output are followed in this order.</summary>
+    /// <summary>All connections. If an output has several connections, they are followed in this order.</summary>
     public List<ConnectionRelationship> Connections = [];
 
     /// <summary>The reason why the file couldn't be read completely, or null. Everything before the error is kept.</summary>

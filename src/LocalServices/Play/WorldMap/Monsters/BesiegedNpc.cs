@@ -20,7 +20,7 @@ internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : Ma
 
     /// <summary>Adds a monster that attacks the NPC from now on.</summary>
     /// <param name="now">The current time, in seconds of the server clock.</param>
-    public void Attack(ulong monsterId, long now)
+    public void AddAttacker(ulong monsterId, long now)
     {
         UpdateHealth(now);
         _attackers.Add(monsterId);
@@ -28,7 +28,7 @@ internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : Ma
 
     /// <summary>Removes a monster that no longer attacks the NPC.</summary>
     /// <param name="now">The current time, in seconds of the server clock.</param>
-    public void Leave(ulong monsterId, long now)
+    public void RemoveAttacker(ulong monsterId, long now)
     {
         UpdateHealth(now);
         _attackers.Remove(monsterId);

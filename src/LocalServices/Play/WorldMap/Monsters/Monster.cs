@@ -15,5 +15,5 @@ internal abstract class Monster(ulong id, int npcId) : MapUnit(id, npcId)
     public abstract int RespawnSeconds { get; }
 
     /// <summary>Levels that are added to the heroes of the monster's army.</summary>
-    public virtual int Strength => 0;
+    public virtual int ExtraHeroLevels => 0;
 }

@@ -124,7 +124,7 @@ internal sealed class Siege
     {
         const int minDistance = 10; // in cells
         const int maxDistance = 20;
-        var (x, y) = monster.Berth; // the cell from which the monster attacks
+        var (x, y) = monster.AttackCell;
         var angle = Random.Shared.NextDouble() * Math.Tau;
         var distance = Random.Shared.Next(minDistance, maxDistance);
         var cell = (x + (int)(distance * Math.Cos(angle)), y + (int)(distance * Math.Sin(angle)));

@@ -5,11 +5,11 @@ namespace Vantor.LocalServices;
 /// <summary>A monster of the siege. It appears at sea, moves to an NPC, and attacks this NPC until the monster is beaten or the siege is over.</summary>
 /// <param name="npcId">The monster's own row in the table of NPCs.</param>
 /// <param name="victim">The NPC whom the monster attacks.</param>
-/// <param name="berth">The cell beside the NPC from which the monster attacks.</param>
-internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int X, int Y) berth) : Monster(id, npcId)
+/// <param name="attackCell">The cell beside the NPC from which the monster attacks.</param>
+internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int X, int Y) attackCell) : Monster(id, npcId)
 {
-    /// <summary>Distance that the monster moves in a second, in the units of positions. Islands are twice as fast.</summary>
-    private const int _speed = 148;
+    /// <summary>Distance that the monster moves in a second: one and a half cells. Islands are twice as fast.</summary>
+    private const int _speed = 3 * SeaChart.CellSize / 2;
 
     /// <summary>The path on which the monster is moving; empty while the monster stays where it is.</summary>
     private ST_MAP_PATH_INFO[] _path = [];
@@ -24,7 +24,8 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
     private JPSWorldPoint _position;
     private bool _isAttacking;
 
-    public (int X, int Y) Berth => berth;
+    /// <summary>The cell beside the NPC from which the monster attacks.</summary>
+    public (int X, int Y) AttackCell => attackCell;
 
     public override int RespawnSeconds => 90;
 
@@ -60,7 +61,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         {
             _path = [];
             _isAttacking = true;
-            victim.Attack(Id, now / 1000);
+            victim.AddAttacker(Id, now / 1000);
         }
     }
 
@@ -72,7 +73,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         if (_isAttacking)
         {
             _isAttacking = false;
-            victim.Leave(Id, now / 1000);
+            victim.RemoveAttacker(Id, now / 1000);
         }
     }
 
@@ -83,7 +84,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
     /// <summary>Starts to move the monster to its cell beside the NPC. Returns false if there is no path.</summary>
     private bool StartMoving(SeaChart chart, long now)
     {
-        if (chart.Paths.Request_Path2(_position, SeaChart.MiddleOf(berth), out var path) != JpsPlus.Result.Success)
+        if (chart.Paths.Request_Path2(_position, SeaChart.MiddleOf(attackCell), out var path) != JpsPlus.Result.Success)
         {
             return false;
         }

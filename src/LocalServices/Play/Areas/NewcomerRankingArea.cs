@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 /// The newcomer ranking: for a week from the first login, the player competes with simulated players in the expedition. Every day brings a reward for
 /// yesterday's rank. The end of the week brings a larger reward.
 /// </summary>
-internal sealed class NewcomerRaceArea : Area
+internal sealed class NewcomerRankingArea : Area
 {
     private const int _seasonDays = 7;
 
@@ -19,7 +19,7 @@ internal sealed class NewcomerRaceArea : Area
 
     private readonly GameServer _server;
 
-    public NewcomerRaceArea(Session session, GameServer server)
+    public NewcomerRankingArea(Session session, GameServer server)
         : base(session)
     {
         _server = server;
@@ -31,26 +31,26 @@ internal sealed class NewcomerRaceArea : Area
                 State = IsRunning ? 1 : 0,
                 RefreshDate = Season.End,
                 DailyExpires = Tomorrow,
-                DailyRank = Race.Place,
-                DailyRewardsStatus = Status,
-                JoinFlag = Race.HasJoined ? 1u : 0,
+                DailyRank = Standing.Rank,
+                DailyRewardsStatus = RewardStatus,
+                JoinFlag = Standing.HasJoined ? 1u : 0,
             });
         });
         On<MSG_REQUEST_LOAD_NOOB>(request => Send(List(request)));
         On<MSG_REQUEST_NOOB_DAILY_REWARD>(_ =>
         {
             var result = Claim();
-            Send(new MSG_RESP_NOOB_DAILY_REWARD { RetCode = (int)result, DailyExpires = Tomorrow, DailyRank = (uint)Race.Place, DailyRewardsStatus = Status });
+            Send(new MSG_RESP_NOOB_DAILY_REWARD { RetCode = (int)result, DailyExpires = Tomorrow, DailyRank = (uint)Standing.Rank, DailyRewardsStatus = RewardStatus });
         });
         On<MSG_REQUEST_NOOB_JOIN_FLAG>(request =>
         {
             UpdateDay();
-            Race.HasJoined = IsRunning && request.JoinFlag == 1;
-            Send(new MSG_RESP_NOOB_JOIN_FLAG { JoinFlag = Race.HasJoined ? 1u : 0 });
+            Standing.HasJoined = IsRunning && request.JoinFlag == 1;
+            Send(new MSG_RESP_NOOB_JOIN_FLAG { JoinFlag = Standing.HasJoined ? 1u : 0 });
         });
     }
 
-    private NewcomerRace Race => Player.NewcomerRace;
+    private NewcomerStanding Standing => Player.NewcomerStanding;
 
     private PlayerDays Season => PlayerDays.Of(Player.Registered, firstDay: 1, _seasonDays);
 
@@ -63,14 +63,14 @@ internal sealed class NewcomerRaceArea : Area
     private long Tomorrow => Season.Begin + ((Today + 1) * ServerClock.SecondsADay);
 
     /// <summary>1 if the player can claim the daily reward, otherwise 0.</summary>
-    private uint Status => IsRunning && Race.HasReward ? 1u : 0;
+    private uint RewardStatus => IsRunning && Standing.HasReward ? 1u : 0;
 
     public override void Enter() => UpdateDay();
 
     /// <summary>Ends all days of the season that are over.</summary>
     private void UpdateDay()
     {
-        while (Race.Day < Today && !Race.IsOver)
+        while (Standing.Day < Today && !Standing.IsOver)
         {
             EndDay();
         }
@@ -81,19 +81,19 @@ internal sealed class NewcomerRaceArea : Area
     /// </summary>
     private void EndDay()
     {
-        if (Race.HasReward && RewardOf(Race.Place) is { } unclaimed)
+        if (Standing.HasReward && RewardOf(Standing.Rank) is { } unclaimed)
         {
-            Mails.Send(EventWeeks.UnclaimedTitleText, _unclaimedRankText, unclaimed.DailyRewardList, (Race.Place + 1).ToString());
+            Mails.Send(EventWeeks.UnclaimedTitleText, _unclaimedRankText, unclaimed.DailyRewardList, (Standing.Rank + 1).ToString());
         }
         // A new player has day -1, which the first login ends at once. It brings no reward: the season begins with day 0.
-        var hasRaced = Race.Day >= 0 && Race.HasJoined && Player.Expedition.Data.CurStageId > 0;
-        Race.Place = RankDay(Race.Day).FindIndex(entry => entry.UserId == OwnId); // from 0; -1 if the player hasn't joined
-        Race.Day++;
-        Race.IsOver = Race.Day >= _seasonDays;
-        Race.HasReward = hasRaced && !Race.IsOver;
-        if (Race.IsOver && hasRaced && RewardOf(Race.Place) is { } reward)
+        var hasCompeted = Standing.Day >= 0 && Standing.HasJoined && Player.Expedition.Data.CurStageId > 0;
+        Standing.Rank = RankDay(Standing.Day).FindIndex(entry => entry.UserId == OwnId); // from 0; -1 if the player hasn't joined
+        Standing.Day++;
+        Standing.IsOver = Standing.Day >= _seasonDays;
+        Standing.HasReward = hasCompeted && !Standing.IsOver;
+        if (Standing.IsOver && hasCompeted && RewardOf(Standing.Rank) is { } reward)
         {
-            Mails.Send(_rankingClosedText, _rankReachedText, reward.RewardList, (Race.Place + 1).ToString());
+            Mails.Send(_rankingClosedText, _rankReachedText, reward.RewardList, (Standing.Rank + 1).ToString());
         }
     }
 
@@ -108,7 +108,7 @@ internal sealed class NewcomerRaceArea : Area
         var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(static stage => stage <= lastStage).Order().ToList();
         // Simulated players begin at the second stage, with the index 1. Each day, they win as many stages as a third of their level.
         var all = _server.SimulatedPlayers.All.Select(simulatedPlayer => Describe(simulatedPlayer, stages[(int)Math.Min(stages.Count - 1, 1 + (simulatedPlayer.Role.Level * (day + 1) / 3))]))
-            .Concat(Race.HasJoined ? [Describe(Player, Player.Expedition.Data.CurStageId)] : []).OrderByDescending(static entry => entry.RaidsStage).ToList();
+            .Concat(Standing.HasJoined ? [Describe(Player, Player.Expedition.Data.CurStageId)] : []).OrderByDescending(static entry => entry.RaidsStage).ToList();
         for (var rank = 0; rank < all.Count; rank++)
         {
             all[rank].Rank = rank;
@@ -140,19 +140,19 @@ internal sealed class NewcomerRaceArea : Area
             AwardGroupId = _rewardGroup,
             State = IsRunning ? 1 : 0,
             DailyExpires = Tomorrow,
-            DailyRank = Race.Place,
-            DailyRewardsStatus = Status,
+            DailyRank = Standing.Rank,
+            DailyRewardsStatus = RewardStatus,
         };
     }
 
     private Refusal Claim()
     {
         UpdateDay();
-        if (Status == 0 || RewardOf(Race.Place) is not { } reward)
+        if (RewardStatus == 0 || RewardOf(Standing.Rank) is not { } reward)
         {
             return Refusal.Unknown;
         }
-        Race.HasReward = false;
+        Standing.HasReward = false;
         Purse.Gain(reward.DailyRewardList);
         return Refusal.None;
     }

@@ -1,11 +1,11 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Reduces the number of vertices of a mesh, for shaders that take a triangle's normal and colour only from its last vertex. The
-/// first two vertices then only need the right position, so all triangles that touch there can share them. With software
-/// rendering, drawing takes a third of the time.
+/// A mesh with fewer vertices, for shaders that take a triangle's normal and colour only from its last vertex. The first two
+/// vertices only need the right position, so triangles with different normals can share them. With software rendering, drawing
+/// takes a third of the time.
 /// </summary>
-internal sealed class FlatCorners
+internal sealed class FlatShadedMesh
 {
     private readonly Mesh _mesh;
 
@@ -15,7 +15,7 @@ internal sealed class FlatCorners
     /// <summary>The index in <see cref="Vertices"/> of the first vertex that was added at a position.</summary>
     private readonly Dictionary<Vector3, int> _indexByPosition = [];
 
-    public FlatCorners(Mesh mesh)
+    public FlatShadedMesh(Mesh mesh)
     {
         _mesh = mesh;
         var triangles = new int[mesh.Triangles.Length];
@@ -40,27 +40,38 @@ internal sealed class FlatCorners
     public int[] Triangles { get; }
 
     /// <summary>
-    /// Chooses and adds the last vertex of a triangle. The best is one that was added before. The second best is one at a position
-    /// without a vertex, since other triangles can share it. The first two vertices stay indexes into the mesh for now.
+    /// Copies a triangle into the new triangles, but adds only its last vertex. The first two remain indexes into the mesh until
+    /// <see cref="FindOrAdd"/> replaces them.
     /// </summary>
-    /// <param name="start">Index of the triangle's first vertex in both lists of triangles.</param>
-    /// <param name="triangles">The new triangles, which receive this one.</param>
+    /// <param name="start">Index of the triangle's first vertex, in the old and in the new triangles.</param>
+    /// <param name="triangles">The new triangles.</param>
     private void AddLastVertex(int start, int[] triangles)
     {
-        var corners = _mesh.Triangles.AsSpan(start, 3);
-        var last = -1;
-        for (var i = 0; i < 3 && last < 0; i++)
+        var triangle = _mesh.Triangles.AsSpan(start, 3);
+        var last = ChooseLastVertex(triangle);
+        triangles[start] = triangle[(last + 1) % 3];
+        triangles[start + 1] = triangle[(last + 2) % 3];
+        triangles[start + 2] = Add(triangle[last]);
+    }
+
+    /// <summary>Returns which vertex of a triangle should be its last, from 0 to 2, so that the new mesh needs few vertices.</summary>
+    private int ChooseLastVertex(ReadOnlySpan<int> triangle)
+    {
+        for (var i = 0; i < triangle.Length; i++)
         {
-            last = _indexes.ContainsKey(KeyOf(corners[i])) ? i : -1;
+            if (_indexes.ContainsKey(KeyOf(triangle[i])))
+            {
+                return i; // this vertex was already added for another triangle
+            }
         }
-        for (var i = 0; i < 3 && last < 0; i++)
+        for (var i = 0; i < triangle.Length; i++)
         {
-            last = _indexByPosition.ContainsKey(_mesh.Vertices[corners[i]]) ? -1 : i;
+            if (!_indexByPosition.ContainsKey(_mesh.Vertices[triangle[i]]))
+            {
+                return i; // the position needs a vertex anyway
+            }
         }
-        last = Math.Max(last, 0);
-        triangles[start] = corners[(last + 1) % 3];
-        triangles[start + 1] = corners[(last + 2) % 3];
-        triangles[start + 2] = Add(corners[last]);
+        return 0;
     }
 
     /// <summary>Returns the index of any vertex at the same position. If there is none, adds this vertex of the mesh.</summary>
