@@ -221,6 +221,7 @@ public sealed partial class SceneController
         {
             return;
         }
+        visited.HideBuildings(); // the player's own buildings appear at once in the same places, before the clouds have closed
         var isClosedBehindClouds = CameraMove.CanReturnHomeFrom(next) && CameraMove.GetInstance().LoadingSetHome(visited.CloseScene, inAnyView: true);
         if (!isClosedBehindClouds)
         {

@@ -25,6 +25,9 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
         ShowHero();
     }
 
+    /// <summary>Hides the buildings of the visited island until <see cref="CloseScene"/> removes them.</summary>
+    public void HideBuildings() => _VisitorView.IfThere(static view => view.HideBuildings());
+
     public void CloseScene()
     {
         _VisitorView.IfThere(view => view.CloseMap());

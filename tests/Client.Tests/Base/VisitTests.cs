@@ -38,7 +38,11 @@ public sealed class VisitTests
         Assert.Equal(2, payloads.Count);
         Assert.Equal(camp.ArmyId, payloads[1]);
 
+        var visitedBuilding = Scene.Find("MapLookPanel")!.Transform.Child(0).Owner;
         SceneController.singleton.Back();
+        game.Pass(0.1);
+        // The player's own buildings are shown at once, before the clouds are closed, and stand in the same places.
+        Assert.Equal((true, false), (Scene.Find("MapPanel")!.Transform.Find("25,25")!.Owner.ActiveInHierarchy, visitedBuilding.ActiveInHierarchy));
         game.Pass(5);
         Assert.True(Scene.Find("Map")!.ActiveInHierarchy);
         Assert.True(Scene.Find("MapLookPanel") == null); // the visited island

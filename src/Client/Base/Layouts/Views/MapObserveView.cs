@@ -32,6 +32,14 @@ public sealed class MapObserveView : LayoutGridView
         cameraMoveClass.OverLoading(); // opens the clouds
     }
 
+    public void HideBuildings()
+    {
+        if (mapObj != null)
+        {
+            mapObj.SetActive(false);
+        }
+    }
+
     public void CloseMap()
     {
         Log.Info("CloseMap");
