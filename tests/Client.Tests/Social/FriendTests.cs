@@ -2,6 +2,7 @@ using FriendMsg;
 using Google.Protobuf;
 using Vantor.Sys.Friend;
 using Vantor.UI.SimplePlayerInfo;
+using Vantor.UI.Team;
 
 namespace Vantor.Tests.Social;
 
@@ -126,6 +127,18 @@ public sealed class FriendTests : IDisposable
         _game.Press("Btn_Remove");
         _game.Until(() => _game.IsShown("Empty"));
         Assert.False(Friends.IsBlacklist(_isolde));
+    }
+
+    [Fact]
+    public void Removed_friend_disappears_from_the_team_invitations()
+    {
+        Friends.RequestHandleAllApplication(agree: true);
+        _game.Until(static () => Friends.friendList.Count == 1, "the friend");
+        UIMgr.instance.OpenPanel<TeamInvitePanel>();
+        _game.Until(() => _game.IsShown("PlayerIcon"), "the list");
+        Friends.RequestRemoveFriend(Friends.friendList[0].userId);
+        _game.Until(() => _game.IsShown("TeamInvitePanel(Clone)/Empty"), "the empty list");
+        Assert.False(_game.IsShown("PlayerIcon"));
     }
 
     [Fact]

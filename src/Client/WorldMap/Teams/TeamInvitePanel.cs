@@ -36,6 +36,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
         Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
         CloseWith("Btn_Close");
         this.Hear(SysMessageTypes.SMT_Friend_OnLoad, ShowList);
+        this.Hear(SysMessageTypes.SMT_Friend_ListChanged, ShowList);
         this.Hear(SysMessageTypes.SMT_Guild_MemberList, ShowList);
         var tabs = Controls.Get("GO_Tabs").GetOrAddComponent<TabCtrl>();
         tabs.InitTab("Tab");
@@ -55,6 +56,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
         curSelectTab = source;
         Controls.Get<Label>("Text_Title").Text = Text(_titleTexts[(int)source]);
         Controls.Get("Loading").SetActive(true);
+        _scrollview.Init(0, _item); // the rows of the last tab can't be filled from the new one
         switch (source)
         {
             case Source.Friends:
