@@ -92,7 +92,7 @@ public sealed class LayoutTests
         var heroes = HeroSys.GetInstance();
         heroes.BindHero(heroes.GetHeroList()[0].HeroId, camp);
         game.Until(() => heroes.GetHeroDataByBaseId(camp) != null);
-        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout((int)_second);
+        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout((int)_secondLayout);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LayoutManager_Garrision, BaseGrid.CoreId, null); // opens the list of heroes
         game.Pass(1);
         Assert.True(game.IsShown($"GarrisonPanel(Clone)/Item{heroes.GetHeroList().Count - 1}"));
