@@ -3,7 +3,7 @@ using Vantor.Samples;
 
 namespace Vantor.Engine.Benchmarks;
 
-/// <summary>Creates a forest that is entirely visible, for the renderer that draws many copies.</summary>
+/// <summary>Creates a forest in view of the camera. All its trees are copies of one model, which are drawn together.</summary>
 internal static class Copies
 {
     private const int _rowLength = 100;

@@ -24,7 +24,7 @@ public class Receiving
     {
         _receiver.Begin(_socket);
         _receiver.SetGameServerLoginStatus(true); // before the login, messages of the game are rejected
-        _receiver.RegisterReceiveDataCallback((int)MsgTypes._MSG_RESP_ACTIVE, new(Hear, MsgType: null, ProtoBufMsgType: typeof(MSG_RESP_ACTIVE)));
+        _receiver.RegisterReceiveDataCallback((int)MsgTypes._MSG_RESP_ACTIVE, new(HandleMessage, MsgType: null, ProtoBufMsgType: typeof(MSG_RESP_ACTIVE)));
         for (var i = 0; i < _messageCount; i++)
         {
             var message = new ProtobufContainer(MsgTypes._MSG_RESP_ACTIVE, new MSG_RESP_ACTIVE { ServerTm = 1_800_000_000_000 + i }.ToByteArray());
@@ -35,12 +35,12 @@ public class Receiving
 
     /// <summary>Splits the bytes in the buffer into messages, and calls the handler for each.</summary>
     [Benchmark(OperationsPerInvoke = _messageCount)]
-    public long FrameAndDispatch()
+    public long SplitAndHandle()
     {
         _receiver.DecodeMessage(_socket, _byteCount);
         _receiver.DoRespMsg();
         return _sum;
     }
 
-    private void Hear(MsgHead head) => _sum += NetManager.ParseProtobuf(head, MSG_RESP_ACTIVE.Parser).ServerTm;
+    private void HandleMessage(MsgHead head) => _sum += NetManager.ParseProtobuf(head, MSG_RESP_ACTIVE.Parser).ServerTm;
 }

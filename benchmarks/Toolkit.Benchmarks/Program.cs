@@ -11,7 +11,7 @@ var screen = new CrowdedScreen();
 platform.RunFrame(0.02);
 var memorySurface = new MemorySurface(1280, 720);
 var nullSurface = new NullSurface(1280, 720);
-var changeCount = 0; // makes each change differ from the last one
+var changeCount = 0; // makes each change differ from the previous one
 
 if (args is [var path])
 {

@@ -16,7 +16,7 @@ while (UIMgr.instance == null)
 {
     RunFrame();
 }
-OpenMany();
+MeasureManyControls();
 LongList.Measure(RunFrame); // scrolls through 10,000 rows
 
 // Runs a frame, and returns the time that the main thread has worked on it, in milliseconds.
@@ -33,27 +33,27 @@ double RunFrame()
 }
 
 // Opens a screen of 200 controls. Prints the median and the slowest twentieth of 100 runs, in milliseconds. The goal for each time is 8.
-void OpenMany()
+void MeasureManyControls()
 {
     const int runs = 100;
     const int warmUpRuns = 30; // not measured
-    var (opening, first, second) = (new double[runs], new double[runs], new double[runs]);
+    var (openingTimes, firstFrameTimes, secondFrameTimes) = (new double[runs], new double[runs], new double[runs]);
     for (var i = -warmUpRuns; i < runs; i++)
     {
         var start = ThreadClock.Milliseconds;
         var panel = UIMgr.instance.OpenPanel<ManyPanel>();
-        var opened = ThreadClock.Milliseconds - start;
-        var (shown, later) = (RunFrame(), RunFrame());
+        var openingTime = ThreadClock.Milliseconds - start;
+        var (firstFrameTime, secondFrameTime) = (RunFrame(), RunFrame());
         if (i >= 0)
         {
-            (opening[i], first[i], second[i]) = (opened, shown, later);
+            (openingTimes[i], firstFrameTimes[i], secondFrameTimes[i]) = (openingTime, firstFrameTime, secondFrameTime);
         }
         panel.Close(Immediately: true);
         RunFrame();
     }
-    Report.Write("200 controls made and looked up", opening);
-    Report.Write("their first frame", first);
-    Report.Write("their second frame", second);
+    Report.Write("200 controls made and looked up", openingTimes);
+    Report.Write("their first frame", firstFrameTimes);
+    Report.Write("their second frame", secondFrameTimes);
 }
 
 /// <summary>Prepares the assets and then the panels.</summary>

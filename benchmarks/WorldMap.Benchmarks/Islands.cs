@@ -7,7 +7,7 @@ namespace Vantor.Benchmarks;
 /// <summary>Islands of other players on the world map, around the centre of the screen.</summary>
 internal sealed class Islands
 {
-    private const ulong _firstId = 900_000;
+    private const ulong _firstUserId = 900_000;
     private const int _islandsInRow = 4;
 
     private readonly Vector3[] _positions;
@@ -23,7 +23,7 @@ internal sealed class Islands
     /// <summary>Shows the first <paramref name="count"/> islands, and removes the others.</summary>
     public void Show(int count)
     {
-        const int offline = -1; // with these coordinates, a player has left the map
+        const int offline = -1; // both coordinates of a player who has left the map
         for (var i = 0; i < _positions.Length; i++)
         {
             var position = Map.GetServerWorldPosByClientWorldPos(_positions[i]);
@@ -31,7 +31,7 @@ internal sealed class Islands
             {
                 Info = new()
                 {
-                    BaseInfo = new() { UserId = _firstId + (ulong)i },
+                    BaseInfo = new() { UserId = _firstUserId + (ulong)i },
                     CoreLvl = 4,
                     StayPoint = new ST_WORLD_POINT { X = i < count ? position.x : offline, Y = i < count ? position.y : offline },
                 },

@@ -10,20 +10,20 @@ namespace Vantor.Benchmarks;
 /// <summary>Fills the screen with islands whose names can be hidden, and opens the menu of the player's own island.</summary>
 internal sealed class Labels
 {
-    private const ulong _firstId = 910_000;
+    private const ulong _firstUserId = 910_000;
     private const int _islandsInRow = 8;
 
     // Distances between the islands, in units.
     private const float _columnWidth = 215;
     private const float _rowHeight = 230;
 
-    private readonly ulong[] _islands;
+    private readonly ulong[] _userIds;
 
     public Labels(int count)
     {
         QualitySettingMgr.singleton.current.maxHomeCount = count;
         var middle = WorldMapCameraImpl.GetInstance().currentTargetPosition;
-        _islands = [.. Enumerable.Range(0, count).Select(static i => _firstId + (ulong)i)];
+        _userIds = [.. Enumerable.Range(0, count).Select(static i => _firstUserId + (ulong)i)];
         for (var i = 0; i < count; i++)
         {
             // Subtracting 3.5 columns and 2 rows puts the middle of the islands in the middle of the screen.
@@ -33,7 +33,7 @@ internal sealed class Labels
             {
                 Info = new()
                 {
-                    BaseInfo = new() { UserId = _islands[i], Name = $"Islander {i}", Lvl = i },
+                    BaseInfo = new() { UserId = _userIds[i], Name = $"Islander {i}", Lvl = i },
                     CoreLvl = 4,
                     GuildId = 900,
                     GuildShortName = "SUN",
@@ -50,8 +50,8 @@ internal sealed class Labels
 
     /// <summary>The <see cref="UnitView"/> of each island near the camera; the others aren't loaded.</summary>
     private IEnumerable<UnitView> LoadedIslands =>
-        from home in _islands
-        let view = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, home)?.view
+        from userId in _userIds
+        let view = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId)?.view
         where view != null
         select view;
 

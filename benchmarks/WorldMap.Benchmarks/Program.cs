@@ -6,8 +6,8 @@ using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
 
 // Measures the world map in the game's real window, with local servers: how long it takes to enter, and what a frame costs with few islands and
-// with many. The camera stands still. The cases take turns, since other programs disturb them. Of the allocated bytes, the median shows a usual
-// frame; the average also includes the work that is only done once a second. Needs a screen.
+// with many. The camera stands still. The cases are measured in turns, so that other programs disturb all of them alike. The median of the
+// allocated bytes shows a usual frame. Their average also includes work that is only done once a second. Needs a screen.
 const int rounds = 8;
 const int framesInRound = 10;
 const int few = 2;
@@ -26,7 +26,7 @@ var islands = new Islands(many);
 var cases = new[] { new Case("map", few), new Case("map", many), new Case("undrawn", many) };
 Measure(cases, secondsToSettle: 0.2, current => islands.Show(current.Islands));
 Report(cases);
-Console.WriteLine($"each further island {PerIsland(Column.FrameTime):0.00} ms of the frame (goal 0.3), {PerIsland(Column.AllCores):0.00} ms of all cores, {PerIsland(Column.MainThread):0.00} ms of the main thread");
+Console.WriteLine($"each further island {PerIsland(FrameValue.FrameTime):0.00} ms of the frame (goal 0.3), {PerIsland(FrameValue.AllCores):0.00} ms of all cores, {PerIsland(FrameValue.MainThread):0.00} ms of the main thread");
 
 const int islandsWithLabels = 40;
 islands.Show(0);
@@ -37,15 +37,15 @@ game.RunFor(3);
 var labelCases = new[] { new Case("named", labels.LabelCount), new Case("nameless", labels.LabelCount), new Case("menu", labels.LabelCount) };
 Measure(labelCases, secondsToSettle: 1, current => labels.Show(areNamed: current != labelCases[1], hasMenu: current == labelCases[2]));
 Report(labelCases);
-Console.WriteLine($"all names {Difference(0, 1, Column.FrameTime):0.00} ms of the frame, {Difference(0, 1, Column.AllCores):0.00} ms of all cores, {Difference(0, 1, Column.MainThread):0.00} ms of the main thread");
-Console.WriteLine($"the menu of an island {Difference(2, 0, Column.FrameTime):0.00} ms of the frame (goal 2 together with all names), {Difference(2, 0, Column.AllCores):0.00} ms of all cores, {Difference(2, 0, Column.MainThread):0.00} ms of the main thread");
+Console.WriteLine($"all names {Difference(0, 1, FrameValue.FrameTime):0.00} ms of the frame, {Difference(0, 1, FrameValue.AllCores):0.00} ms of all cores, {Difference(0, 1, FrameValue.MainThread):0.00} ms of the main thread");
+Console.WriteLine($"the menu of an island {Difference(2, 0, FrameValue.FrameTime):0.00} ms of the frame (goal 2 together with all names), {Difference(2, 0, FrameValue.AllCores):0.00} ms of all cores, {Difference(2, 0, FrameValue.MainThread):0.00} ms of the main thread");
 
 // Measures several frames of each case in turns. The first round, number -1, only warms up and isn't counted.
-void Measure(Case[] turns, double secondsToSettle, Action<Case> show)
+void Measure(Case[] measuredCases, double secondsToSettle, Action<Case> show)
 {
     for (var round = -1; round < rounds; round++)
     {
-        foreach (var current in turns)
+        foreach (var current in measuredCases)
         {
             show(current);
             game.RunFor(secondsToSettle);
@@ -62,11 +62,11 @@ void Measure(Case[] turns, double secondsToSettle, Action<Case> show)
     }
 }
 
-void Report(Case[] measured)
+void Report(Case[] measuredCases)
 {
-    foreach (var current in measured)
+    foreach (var current in measuredCases)
     {
-        Console.WriteLine($"{current.Name,-8}{current.Islands,3} islands: frame {current.Median(Column.FrameTime),6:0.0} ms, all cores {current.Median(Column.AllCores),6:0.0} ms, main thread {current.Median(Column.MainThread),5:0.00} ms, {current.Median(Column.Allocated),5:0} bytes, {current.Frames.Average(static frame => frame.Bytes):0} on average");
+        Console.WriteLine($"{current.Name,-8}{current.Islands,3} islands: frame {current.Median(FrameValue.FrameTime),6:0.0} ms, all cores {current.Median(FrameValue.AllCores),6:0.0} ms, main thread {current.Median(FrameValue.MainThread),5:0.00} ms, {current.Median(FrameValue.Allocated),5:0} bytes, {current.Frames.Average(static frame => frame.Allocated):0} on average");
     }
 }
 
@@ -79,9 +79,9 @@ double Enter()
 }
 
 // Subtracts the median of the second case from that of the first.
-double Difference(int first, int second, Column column) => labelCases[first].Median(column) - labelCases[second].Median(column);
+double Difference(int first, int second, FrameValue value) => labelCases[first].Median(value) - labelCases[second].Median(value);
 
-double PerIsland(Column column) => (cases[1].Median(column) - cases[0].Median(column)) / (many - few);
+double PerIsland(FrameValue value) => (cases[1].Median(value) - cases[0].Median(value)) / (many - few);
 
 static SceneObject? FindOwnCore() =>
     MainMapSys.GetInstance().map!.logic.homeLayerLogic.view.GetUnitView(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is var home && home != null
@@ -95,8 +95,8 @@ void LookAt(Vector3 position)
     game.RunFor(4);
 }
 
-/// <summary>What is measured of each frame.</summary>
-internal enum Column
+/// <summary>A value that is measured for each frame.</summary>
+internal enum FrameValue
 {
     FrameTime,
     /// <summary>The CPU time of all cores.</summary>
@@ -110,13 +110,13 @@ internal enum Column
 internal sealed record Case(string Name, int Islands)
 {
     /// <summary>For each measured frame: its time, the CPU time of all cores and of the main thread, in milliseconds, and the allocated bytes.</summary>
-    public List<(double Time, double Work, double Main, double Bytes)> Frames { get; } = [];
+    public List<(double FrameTime, double AllCores, double MainThread, double Allocated)> Frames { get; } = [];
 
-    public double Median(Column column) => Frames.Select(frame => column switch
+    public double Median(FrameValue value) => Frames.Select(frame => value switch
     {
-        Column.FrameTime => frame.Time,
-        Column.AllCores => frame.Work,
-        Column.MainThread => frame.Main,
-        _ => frame.Bytes,
+        FrameValue.FrameTime => frame.FrameTime,
+        FrameValue.AllCores => frame.AllCores,
+        FrameValue.MainThread => frame.MainThread,
+        _ => frame.Allocated,
     }).Order().ElementAt(Frames.Count / 2);
 }

@@ -56,7 +56,7 @@ public class AnimatorTests
         Assert.Equal("Closed", _animator.State.Name);
         RunFrames(1);
         Assert.Equal("Opening", _animator.State.Name);
-        Assert.Equal(0, _animator.GetFloat("_open"));
+        Assert.Equal(0, _animator.GetFloat("_open")); // the transition has reset the trigger
         Assert.Equal(Animator.HashOf("Opening"), _animator.State.Hash);
     }
 

@@ -16,8 +16,10 @@ public sealed class CameraTests : IDisposable
         // The point where the line of sight meets the ground: the camera looks down at 45 degrees.
         var ahead = camera.Transform.Position + (camera.Transform.Forward * (camera.Transform.Position.Y / MathF.Sin(MathF.PI / 4)));
 
-        Assert.Equal(41, ahead.X, 0.1f); // from -10, 72 units along the diagonal
-        Assert.Equal(41, ahead.Z, 0.1f);
+        const float distance = 72; // the horizontal distance to this point equals the camera's height
+        var distancePerAxis = distance * MathF.Sqrt(0.5f); // the camera looks along the diagonal between x and z
+        Assert.Equal(-10 + distancePerAxis, ahead.X, 0.1f);
+        Assert.Equal(-10 + distancePerAxis, ahead.Z, 0.1f);
         Assert.True(Vector3.Distance(camera.Transform.Right, new Vector3(0.7071f, 0, -0.7071f)) < 1e-3f);
         Assert.True(Vector3.Distance(camera.WorldToViewportPoint(ahead), new Vector3(0.5f, 0.5f, 101.8f)) < 0.1f); // the middle of the screen, and the distance
         Assert.True(camera.WorldToScreenPoint(ahead + camera.Transform.Right).X > Screen.Width / 2);

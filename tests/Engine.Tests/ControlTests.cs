@@ -375,6 +375,7 @@ public sealed class ControlTests : IDisposable
         list.JumpTo(2);
         Assert.Equal("2", GetTopCell());
 
+        // Returns the name of the uppermost visible cell.
         string GetTopCell() => Enumerable.Range(0, content.ChildCount).Select(i => (RectTransform)content.Child(i))
             .Where(cell => cell.Owner.ActiveSelf && cell.LocalPosition.Y + cell.Rect.Y + content.AnchoredPosition.Y < -0.5f).MaxBy(cell => cell.LocalPosition.Y)!.Name;
 
@@ -413,10 +414,10 @@ public sealed class ControlTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Cells_follow_the_finger_without_gaps_when_scrolling_back(bool isFitted)
+    public void Cells_follow_the_finger_without_gaps_when_scrolling_back(bool hasSizeFitter)
     {
         var (list, _) = AddList(60, length: null);
-        if (isFitted)
+        if (hasSizeFitter)
         {
             list.Cell!.AddComponent<ColumnLayout>();
             list.Cell.AddComponent<SizeFitter>().Height = FitMode.Preferred;
@@ -425,7 +426,7 @@ public sealed class ControlTests : IDisposable
         list.Bind = (cell, index) =>
         {
             var length = 40 + (index % 5 * 40);
-            if (isFitted)
+            if (hasSizeFitter)
             {
                 ((RectTransform)cell.Transform.Child(0)).SizeDelta = new(100, length);
                 return;

@@ -54,7 +54,7 @@ public sealed class DrawingTests : IDisposable
     [Theory]
     [InlineData("VantorFF/PlaneCloud")] // writes depth
     [InlineData("Mark")] // is unsorted
-    public void Unsorted_and_depth_writing_copies_share_the_first_call(string shader)
+    public void Transparent_copies_without_a_drawing_order_share_the_first_call(string shader)
     {
         var material = new Material(Shader.Find(shader)!);
         Add(material, distance: 5);
@@ -131,7 +131,7 @@ public sealed class DrawingTests : IDisposable
     {
         var line = new SceneObject("line").AddComponent<LineRenderer>();
         line.SetPoints(new(0, 0, 5), new(1, 0, 5), new(1, 1, 5));
-        Assert.Equal(2, Draw().Single().Count);
+        Assert.Equal(2, Draw().Single().Count); // the sections between three points
         line.IsLoop = true;
         Assert.Equal(3, Draw().Single().Count);
         line.Enabled = false;

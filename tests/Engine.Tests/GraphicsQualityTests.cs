@@ -9,7 +9,7 @@ public sealed class GraphicsQualityTests : IDisposable
 
     public void Dispose() => GraphicsQuality.Reset();
 
-    /// <summary>After each further period of slow frames, it takes twice as many periods of fast frames until more samples are tried again.</summary>
+    /// <summary>Slow frames halve the number of samples, and fast frames restore it. Each time, this takes twice as long.</summary>
     [Fact]
     public void Antialiasing_adapts_to_slow_and_fast_frames()
     {

@@ -34,7 +34,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         {
             using var before = Ui.Draw(surface);
             Assert.True(InterfaceRenderer.IsUnchanged());
-            var change = Change(elements[random.Next(elements.Count)], elements, random);
+            var change = ChangeAtRandom(elements[random.Next(elements.Count)], elements, random);
             _ui.RunFrames();
             var isUnchanged = InterfaceRenderer.IsUnchanged();
             using var partial = Ui.Draw(surface);
@@ -143,10 +143,10 @@ public sealed class InterfaceDrawingTests : IDisposable
         {
             _ui.Add(name, x, 0, 100, 100).Owner.AddComponent<Button>().Clicked.Add(() => pressed += name);
         }
-        var light = _ui.Add("light", 0, 0, 120, 120);
-        (light.Owner.AddComponent<ShapeMask>().ShowsGraphic, light.Owner.GetComponent<ShapeMask>()!.CutsHole) = (false, true);
-        light.Owner.GetComponent<Image>()!.TakesTouches = false;
-        _ui.Add("dark", 0, 0, 2000, 2000, light).Owner.GetComponent<Image>()!.Color = Color.Black;
+        var hole = _ui.Add("hole", 0, 0, 120, 120);
+        (hole.Owner.AddComponent<ShapeMask>().ShowsGraphic, hole.Owner.GetComponent<ShapeMask>()!.CutsHole) = (false, true);
+        hole.Owner.GetComponent<Image>()!.TakesTouches = false;
+        _ui.Add("dark", 0, 0, 2000, 2000, hole).Owner.GetComponent<Image>()!.Color = Color.Black;
         _ui.RunFrames();
 
         using var surface = new MemorySurface(480, 270);
@@ -244,7 +244,8 @@ public sealed class InterfaceDrawingTests : IDisposable
         }
     }
 
-    private static string Change(RectTransform element, List<RectTransform> all, Random random)
+    /// <summary>Changes an element at random. Returns a description of the change, for the message of a failed test.</summary>
+    private static string ChangeAtRandom(RectTransform element, List<RectTransform> all, Random random)
     {
         var owner = element.Owner;
         var group = owner.GetComponent<CanvasGroup>();
@@ -281,9 +282,9 @@ public sealed class InterfaceDrawingTests : IDisposable
         for (var i = 0; i < first.Length; i += 4)
         {
             var largest = 0;
-            for (var part = i; part < i + 4; part++)
+            for (var channel = i; channel < i + 4; channel++)
             {
-                largest = Math.Max(largest, Math.Abs(first[part] - second[part]));
+                largest = Math.Max(largest, Math.Abs(first[channel] - second[channel]));
             }
             different += largest > 24 ? 1 : 0;
         }

@@ -6,10 +6,12 @@ public sealed class LayoutTests : IDisposable
 
     public void Dispose() => _ui.Dispose();
 
-    /// <summary>
-    /// Tests groups that are 200 wide. Each case has the group, its children's widths, and their expected left edges and widths. "fit" allows any width. A
-    /// "sized" group sets the widths of all children, other rows and columns only those of "flex" children. The cells of a grid are always 60 wide.
-    /// </summary>
+    /// <param name="kind">
+    /// The kind of group, which is 200 wide, and its settings. With "expand", the children share the remaining width. With "sized", the group sets their
+    /// widths.
+    /// </param>
+    /// <param name="children">The width of each child. A "flex" child fills the remaining width. The cells of a grid are always 60 wide.</param>
+    /// <param name="expected">The left edge and the width of each child. "fit" stands for any width.</param>
     [Theory]
     [InlineData("row", "50 30 20", "0:50 50:30 80:20")]
     [InlineData("row spacing", "50 30", "0:50 60:30")]

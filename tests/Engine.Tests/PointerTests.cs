@@ -15,13 +15,13 @@ public sealed class PointerTests : IDisposable
         var button = AddButton("button", content);
 
         _ui.Tap(button);
-        Assert.Equal("button", TakeClicks());
+        Assert.Equal("button", GetNewClicks());
 
         _ui.Press(GetCenter(button));
         _ui.MoveTo(GetCenter(button) + new Vector2(0, 150));
         Assert.InRange(content.AnchoredPosition.Y, 140, 150);
         _ui.Release();
-        Assert.Equal("", TakeClicks());
+        Assert.Equal("", GetNewClicks());
         Assert.Equal(view.Owner, Pointers.FindReceiver(button.Owner, PointerRole.Drag));
     }
 
@@ -34,12 +34,12 @@ public sealed class PointerTests : IDisposable
         _ui.Press(GetCenter(card));
         _ui.MoveTo(GetCenter(card) + new Vector2(30, 0));
         _ui.Release();
-        Assert.Equal("card", TakeClicks());
+        Assert.Equal("card", GetNewClicks());
 
         _ui.Press(GetCenter(card));
         _ui.MoveTo(GetCenter(card) + new Vector2(900, 0));
         _ui.Release();
-        Assert.Equal("", TakeClicks());
+        Assert.Equal("", GetNewClicks());
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class PointerTests : IDisposable
             Assert.Equal((2, isOver), (Input.Touches.Length, Pointers.IsOverInterface(0))); // the wheel is two artificial fingers
             _ui.RunFrames(10);
         }
-        Assert.Equal("", TakeClicks());
+        Assert.Equal("", GetNewClicks());
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class PointerTests : IDisposable
 
         _ui.Tap(new Vector2(960, 540)); // the middle of the screen
 
-        Assert.Equal(isClicked ? "button" : "", TakeClicks());
+        Assert.Equal(isClicked ? "button" : "", GetNewClicks());
     }
 
     [Fact]
@@ -141,7 +141,7 @@ public sealed class PointerTests : IDisposable
         _ui.RunFrames(60);
 
         Assert.Equal(180, content.AnchoredPosition.Y, 1f); // 90 units for each notch of the wheel
-        Assert.Equal("", TakeClicks());
+        Assert.Equal("", GetNewClicks());
     }
 
     private (ScrollView View, RectTransform Content) AddScrollView()
@@ -169,7 +169,8 @@ public sealed class PointerTests : IDisposable
 
     private static Vector2 GetCenter(RectTransform element) => element.ToScreen(element.Rect.Center);
 
-    private string TakeClicks()
+    /// <summary>Returns the names of the buttons that were clicked since the last call.</summary>
+    private string GetNewClicks()
     {
         var clicked = string.Join(' ', _clicked);
         _clicked.Clear();

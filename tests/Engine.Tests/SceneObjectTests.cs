@@ -113,22 +113,22 @@ public class SceneObjectTests
         var root = new SceneObject("root");
         root.SetActive(false);
         var (first, second, third) = (Add("first"), Add("second"), Add("third"));
-        var besideSecond = second.AddComponent<CallbackComponent>();
+        var remaining = second.AddComponent<CallbackComponent>(); // another component of the second object
         first.WhenActivated = first.Transform.SetAsLastSibling;
         second.WhenActivated = () => EngineObject.DestroyNow(second);
 
         root.SetActive(true);
-        Assert.True(first.IsActive && second == null && besideSecond.IsActive && third.IsActive);
+        Assert.True(first.IsActive && second == null && remaining.IsActive && third.IsActive);
 
         var destroyedCount = 0;
         first.WhenDestroyed = () =>
         {
             destroyedCount++;
-            EngineObject.DestroyNow(besideSecond.Owner);
+            EngineObject.DestroyNow(remaining.Owner);
             EngineObject.DestroyNow(root);
         };
         EngineObject.DestroyNow(root);
-        Assert.True(root == null && first == null && besideSecond == null && third == null);
+        Assert.True(root == null && first == null && remaining == null && third == null);
         Assert.Equal(1, destroyedCount);
 
         CallbackComponent Add(string name) => new SceneObject(name, new Transform(), root.Transform).AddComponent<CallbackComponent>();

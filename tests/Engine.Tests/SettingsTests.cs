@@ -14,7 +14,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Other_users_lose_access_to_the_data_folder()
+    public void Data_folder_that_others_can_change_becomes_private()
     {
         if (!OperatingSystem.IsWindows())
         {
@@ -149,17 +149,17 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void Safe_file_keeps_a_copy_and_replaces_a_folder()
     {
-        var earlier = _file + ".earlier";
-        Directory.CreateDirectory(Path.Combine(_file, "other files"));
-        SafeFile.Write(_file, "1"u8, earlier);
-        Assert.Equal(("1", "1"), (File.ReadAllText(_file), File.ReadAllText(earlier)));
-        SafeFile.Write(_file, "2"u8, earlier);
-        Assert.Equal(("2", "1"), (File.ReadAllText(_file), File.ReadAllText(earlier)));
+        var earlierPath = _file + ".earlier";
+        Directory.CreateDirectory(Path.Combine(_file, "other files")); // a folder that has the path of the file
+        SafeFile.Write(_file, "1"u8, earlierPath);
+        Assert.Equal(("1", "1"), (File.ReadAllText(_file), File.ReadAllText(earlierPath)));
+        SafeFile.Write(_file, "2"u8, earlierPath);
+        Assert.Equal(("2", "1"), (File.ReadAllText(_file), File.ReadAllText(earlierPath)));
         Assert.True(Directory.Exists(Path.Combine(_file + ".folder", "other files")));
     }
 
     [Fact]
-    public void Data_folder_is_private_to_the_user()
+    public void Data_folder_that_others_can_read_becomes_private()
     {
         if (!OperatingSystem.IsWindows())
         {

@@ -235,10 +235,11 @@ public sealed class SoundTests : IDisposable
         const int waves = 20;
         const int start = 8000;
         var sound = Synthesiser.Render(new SoundRecipe { Layers = [layer] });
-        var expected = waves * Synthesiser.Rate / layer.Hz;
+        var expectedLength = waves * Synthesiser.Rate / layer.Hz;
         // The length of the waves is the shift at which the sound matches itself best.
-        var period = Enumerable.Range((int)(expected * 0.98f), (int)(expected * 0.04f)).MaxBy(lag => Enumerable.Range(start, 4000).Sum(i => sound[i * 2] * sound[(i + lag) * 2]));
-        return waves * Synthesiser.Rate / (float)period;
+        var length = Enumerable.Range((int)(expectedLength * 0.98f), (int)(expectedLength * 0.04f))
+            .MaxBy(shift => Enumerable.Range(start, 4000).Sum(i => sound[i * 2] * sound[(i + shift) * 2]));
+        return waves * Synthesiser.Rate / (float)length;
     }
 
     /// <summary>Returns the peak volume after volume changes have been blended in.</summary>
@@ -249,6 +250,7 @@ public sealed class SoundTests : IDisposable
         return MixAndMeasure();
     }
 
+    /// <summary>Mixes the next part of the sound, and returns its peak volume.</summary>
     private static (float Left, float Right) MixAndMeasure()
     {
         var buffer = new float[2048];

@@ -113,7 +113,7 @@ public class TweenTests
     public void Tween_runs_its_full_time_unless_its_target_is_destroyed()
     {
         var thing = new SceneObject("thing").Transform;
-        var tween = thing.TweenLocalPosition(thing.LocalPosition, 0.3f).OnComplete(() => _calls.Add("waited"));
+        var tween = thing.TweenLocalPosition(thing.LocalPosition, 0.3f).OnComplete(() => _calls.Add("waited")); // lasts 0.3 seconds, although the object is already at this position
         RunFrames(2);
         Assert.Empty(_calls);
         RunFrames(1);

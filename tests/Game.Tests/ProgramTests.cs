@@ -8,10 +8,12 @@ public sealed class ProgramTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
 
-    /// <summary>The folder in which the game creates its data folder; null for <see cref="_folder"/>.</summary>
-    private string? _data;
+    /// <summary>The folder in which the game creates its data folder "vantor".</summary>
+    private string _dataHome;
 
     private string _program = AppContext.BaseDirectory;
+
+    public ProgramTests() => _dataHome = _folder;
 
     /// <summary>With the option "--picture", the game runs for the given seconds, saves this picture of the interface, and ends.</summary>
     private string Picture => Path.Combine(_folder, "picture.png");
@@ -101,7 +103,7 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void Game_runs_without_a_data_folder()
     {
-        _data = Path.Combine(_folder, "file", "data");
+        _dataHome = Path.Combine(_folder, "file", "data");
         File.WriteAllText(Path.Combine(_folder, "file"), ""); // so that no folder can be created there
 
         Assert.Equal(0, Run("--picture", Picture, "3"));
@@ -135,10 +137,13 @@ public sealed class ProgramTests : IDisposable
     /// <summary>Runs the game until it has created a player. On a busy device, this takes several runs.</summary>
     private void SignIn()
     {
-        for (var seconds = 3; seconds < 60 && (seconds == 3 || PlayerFiles() is []); seconds *= 2)
+        var seconds = 3;
+        do
         {
             Assert.Equal(0, Run("--picture", Picture, $"{seconds}"));
+            seconds *= 2;
         }
+        while (seconds < 60 && PlayerFiles() is []);
     }
 
     private int Run(params string[] arguments)
@@ -152,7 +157,7 @@ public sealed class ProgramTests : IDisposable
     private Process StartProgram(params string[] arguments)
     {
         var start = new ProcessStartInfo(Path.Combine(_program, "vantor"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
-        start.Environment["XDG_DATA_HOME"] = _data ?? _folder;
+        start.Environment["XDG_DATA_HOME"] = _dataHome;
         start.Environment.Remove("DISPLAY");
         return Process.Start(start)!;
     }

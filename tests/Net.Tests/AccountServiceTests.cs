@@ -13,8 +13,8 @@ public sealed class AccountServiceTests : IDisposable
 
     private const int _secondsADay = 86_400;
 
-    /// <summary>The key with which the game signs its requests. A player's access key is another one, which the servers issue.</summary>
-    private const string _key = "the game's key";
+    /// <summary>The key with which the game signs its requests. Players have access keys, which the servers issue.</summary>
+    private const string _gameKey = "the game's key";
 
     // Versions of the two services, which each request must name.
     private const string _memberVersion = "2.3";
@@ -111,7 +111,7 @@ public sealed class AccountServiceTests : IDisposable
         SendForged("no signature", change: static request => request.Headers.Remove("Authorization"));
         Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _memberVersion).Data, "vantorid")); // no request has created an account
 
-        void SendForged(string description, string key = _key, string unsigned = "", Action<HttpRequestMessage>? change = null)
+        void SendForged(string description, string key = _gameKey, string unsigned = "", Action<HttpRequestMessage>? change = null)
         {
             using var client = new SignedClient(_servers.Accounts.Settings["AccountServer"], key, _clock) { Device = _client.Device, ChangeRequest = change, UnsignedHeader = unsigned };
             var (status, text) = client.Send("POST /ums/member/guest", _memberVersion, [("a", "b")]);
@@ -249,11 +249,11 @@ public sealed class AccountServiceTests : IDisposable
         Assert.All(saved.Concat(_log), text => Assert.All([key, token, _client.Device], secret => Assert.DoesNotContain(secret, text)));
     }
 
-    private LocalServers StartServers() => new(_folder, new() { Clock = _clock, Log = _log.Enqueue, GameKey = _key });
+    private LocalServers StartServers() => new(_folder, new() { Clock = _clock, Log = _log.Enqueue, GameKey = _gameKey });
 
     /// <summary>Returns a client for the given device, or for a new one.</summary>
     private SignedClient Client(string? device = null) =>
-        device == null ? new(_servers.Accounts.Settings["AccountServer"], _key, _clock) : new(_servers.Accounts.Settings["AccountServer"], _key, _clock) { Device = device };
+        device == null ? new(_servers.Accounts.Settings["AccountServer"], _gameKey, _clock) : new(_servers.Accounts.Settings["AccountServer"], _gameKey, _clock) { Device = device };
 
     private void Restart()
     {
@@ -268,7 +268,7 @@ public sealed class AccountServiceTests : IDisposable
     private static (string Account, string Key) SignIn(SignedClient client) => ReadLogin(client.Ask("POST /ums/member/guest", _memberVersion).Data);
 
     /// <summary>Returns the fields of a request that name a passport and prove that it is valid.</summary>
-    private static (string, string)[] Passport(string name) => [("type", "vantoraccount"), ("platform_token", SignedClient.Passport(name, _key))];
+    private static (string, string)[] Passport(string name) => [("type", "vantoraccount"), ("platform_token", SignedClient.Passport(name, _gameKey))];
 
     /// <summary>Links a passport to the account of an access key.</summary>
     private static (int Code, JsonNode? Data) Link(SignedClient client, string accessKey, (string, string)[] passport) =>

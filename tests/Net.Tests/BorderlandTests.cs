@@ -17,7 +17,7 @@ public sealed class BorderlandTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Island_stops_beside_the_one_it_sails_to()
+    public void Island_stops_two_or_three_cells_away_from_another_island()
     {
         var ownStates = _player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var islands = Enter();

@@ -57,11 +57,11 @@ public sealed class ConfigurationServiceTests : IDisposable
     public void Store_address_requires_a_signed_request()
     {
         var address = $"{Setting("ConfigServer")}/appdist/{SignedClient.Game}";
-        var signed = $"Resource={new Uri(address).AbsolutePath}&Vantor-GameId={SignedClient.Game}&Vantor-NonceStr=5&Vantor-UDID=a&Vantor-UIID=b";
-        Assert.Equal(200, Ask(signed + _key));
-        Assert.Equal(401, Ask(signed));
+        var signedText = $"Resource={new Uri(address).AbsolutePath}&Vantor-GameId={SignedClient.Game}&Vantor-NonceStr=5&Vantor-UDID=a&Vantor-UIID=b";
+        Assert.Equal(200, AskWithSignatureOf(signedText + _key));
+        Assert.Equal(401, AskWithSignatureOf(signedText));
 
-        int Ask(string text) => Send("GET", address, ("Vantor-GameId", SignedClient.Game), ("Vantor-NonceStr", "5"), ("Vantor-UDID", "a"), ("Vantor-UIID", "b"), ("Vantor-Ver", "1.0"), ("Vantor-Sign", Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text))))).Status;
+        int AskWithSignatureOf(string text) => Send("GET", address, ("Vantor-GameId", SignedClient.Game), ("Vantor-NonceStr", "5"), ("Vantor-UDID", "a"), ("Vantor-UIID", "b"), ("Vantor-Ver", "1.0"), ("Vantor-Sign", Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text))))).Status;
     }
 
     [Fact]
@@ -83,14 +83,15 @@ public sealed class ConfigurationServiceTests : IDisposable
     [Fact]
     public void Events_require_a_valid_stream_and_signature()
     {
-        var access = Setting("EventKey").Split(';'); // name, key, region and stream
-        Assert.Equal((200, 403, 404), (Write("default", access[1]), Write("default", "guessed"), Write("missing", access[1])));
+        var access = Setting("EventKey").Split(';');
+        var (name, key, region) = (access[0], access[1], access[2]); // the last part is the stream
+        Assert.Equal((200, 403, 404), (Write("default", key), Write("default", "guessed"), Write("missing", key)));
         Assert.Equal(["one", "two"], _servers.Accounts.Events);
 
         int Write(string stream, string secret)
         {
             var records = "one\ntwo\n"u8.ToArray();
-            return Send("POST", $"{Setting("EventServer")}/{access[2]}/{stream}", records, ("Authorization", $"{access[0]} {Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(secret), records))}")).Status;
+            return Send("POST", $"{Setting("EventServer")}/{region}/{stream}", records, ("Authorization", $"{name} {Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(secret), records))}")).Status;
         }
     }
 

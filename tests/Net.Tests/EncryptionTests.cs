@@ -60,7 +60,7 @@ public sealed class EncryptionTests : IDisposable
         var errors = new List<ClientSocketErrorCode>();
         var socket = Connect(name, isTrusted, errors.Add);
 
-        await Assert.ThrowsAnyAsync<Exception>(async () => await (await Accept()).ReadExactlyAsync(new byte[1]));
+        await Assert.ThrowsAnyAsync<Exception>(async () => await (await Accept()).ReadExactlyAsync(new byte[1])); // the client closes the connection
 
         TestWait.Until(() => errors.Count > 0);
         Assert.Equal([ClientSocketErrorCode.CONNECT_ERROR], errors);
@@ -95,7 +95,7 @@ public sealed class EncryptionTests : IDisposable
             trust.CustomTrustStore.Add(_certificate);
         }
         var socket = new ClientSocket { Encryption = new() { TargetHost = name, CertificateChainPolicy = trust } };
-        socket.OnClientSocketReceiveCallback += static length => length;
+        socket.OnClientSocketReceiveCallback += static length => length; // returns how many bytes have been handled: all
         socket.OnClientSocketErrorCallback += onError;
         socket.Connect("127.0.0.1", Port);
         return socket;

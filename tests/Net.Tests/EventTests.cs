@@ -36,7 +36,7 @@ public sealed class EventTests
         var mails = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
         Assert.Single(mails.SelectMany(static mail => mail.ItemData), static item => item is { ItemId: pearl, Count: 1 });
 
-        // At a login, the server calculates in whole seconds when the next day begins. So a login at half a second delays all days by half a second.
+        // The server counts the time until midnight in whole seconds. After a login at 12:00:00.5, days therefore begin at 00:00:00.5.
         void BeginDaysHalfASecondLate()
         {
             player.Clock.Pass(0.5);

@@ -26,28 +26,28 @@ public sealed class ExpiryTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     /// <summary>The clock is wrong because of a mistyped date, or years behind because of an empty battery.</summary>
-    /// <param name="isPlaying">Whether the servers are running while the date changes. Otherwise they start at the new date.</param>
-    /// <param name="steps">Days by which the date changes, one after another, before it is corrected.</param>
+    /// <param name="areServersRunning">Whether the servers are running while the date changes. Otherwise they start after the change.</param>
+    /// <param name="dateChanges">Days by which each change moves the date, before the date is corrected.</param>
     [Theory]
     [InlineData(false, 40)]
     [InlineData(false, -7000)]
     [InlineData(true, 40)]
     [InlineData(false, 40, 300)]
     [InlineData(false, -7000, 7365)]
-    public void Nothing_is_lost_after_a_wrong_date_is_corrected(bool isPlaying, params int[] steps)
+    public void Nothing_is_lost_after_a_wrong_date_is_corrected(bool areServersRunning, params int[] dateChanges)
     {
         var before = PlayForDays();
-        foreach (var days in steps)
+        foreach (var days in dateChanges)
         {
             _player.Clock.SetAhead(days * _secondsADay);
-            if (!isPlaying)
+            if (!areServersRunning)
             {
                 _player.RestartAndLogIn();
             }
             _player.Clock.Pass(300); // the servers save the state of their clock every 5 minutes
             ReadState(); // makes the servers check what has expired
         }
-        _player.Clock.SetBack(steps.Sum() * _secondsADay);
+        _player.Clock.SetBack(dateChanges.Sum() * _secondsADay);
         _player.RestartAndLogIn();
         Assert.Equal(before, ReadState());
     }
@@ -77,19 +77,19 @@ public sealed class ExpiryTests : IDisposable
 
     /// <summary>The device was off for 40 days. To the servers, this looks like a wrong clock at first.</summary>
     [Fact]
-    public void Mail_and_first_week_expire_a_day_after_an_absence()
+    public void Mail_and_first_week_quests_expire_a_day_after_a_long_absence()
     {
         var before = PlayForDays();
         _player.Clock.SetAhead(40 * _secondsADay);
         _player.RestartAndLogIn();
-        // Mail and the first week would be deleted for good, so they stay until the servers trust the clock.
+        // Mail and the first week's quests would be deleted for good, so they stay until the servers trust the clock.
         Assert.Equal(before with { PassPoints = 0, RaidPoints = 0, DailyCards = 0, CheckIns = 0 }, ReadState());
         var tomorrow = ((_player.Clock.Seconds / _secondsADay) + 1) * _secondsADay;
         Assert.Equal(tomorrow, (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
 
         _player.Clock.Pass(_secondsADay);
         _player.RestartAndLogIn();
-        Assert.Equal(new State(PassPoints: 0, RaidPoints: 0, DailyCards: 0, CheckIns: 0, HasMail: false, HasFirstWeek: false), ReadState());
+        Assert.Equal(new State(PassPoints: 0, RaidPoints: 0, DailyCards: 0, CheckIns: 0, HasMail: false, HasFirstWeekQuests: false), ReadState());
     }
 
     /// <summary>Plays until all seasons have ended. Returns what the player had after the date was corrected, and everything that has come by mail.</summary>
@@ -116,7 +116,7 @@ public sealed class ExpiryTests : IDisposable
     /// <summary>Plays for five days, so that the player has something of everything in <see cref="State"/>.</summary>
     private State PlayForDays()
     {
-        // Messages are recorded from the first call of Hear on. ReadState and a test need the last ones of these types.
+        // Begins to collect these messages, so that the last message of each type can be read later.
         _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser);
         _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
         _player.Hear(MSG_RESP_QUEST.Parser);
@@ -131,7 +131,7 @@ public sealed class ExpiryTests : IDisposable
         _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, Name = State.MailTitle, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
         _player.RestartAndLogIn();
         var state = ReadState();
-        Assert.Equal(new State(PassPoints: 5, RaidPoints: 300, DailyCards: 1, CheckIns: 1, HasMail: true, HasFirstWeek: true), state);
+        Assert.Equal(new State(PassPoints: 5, RaidPoints: 300, DailyCards: 1, CheckIns: 1, HasMail: true, HasFirstWeekQuests: true), state);
         return state;
     }
 
@@ -141,14 +141,14 @@ public sealed class ExpiryTests : IDisposable
         DailyCards: _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser)[^1].CardDatas.Count,
         CheckIns: _player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser).ActivitiesStatus[State.CheckInEvent].CheckIn.Days.Count(static day => day.Status == OAD_STATUS.OadGot),
         HasMail: _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Any(static mail => mail.Name == State.MailTitle),
-        HasFirstWeek: _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId != 0);
+        HasFirstWeekQuests: _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId != 0);
 
     /// <summary>What the player has of everything that expires.</summary>
     /// <param name="DailyCards">Number of weekly and monthly cards, which bring a reward each day.</param>
     /// <param name="CheckIns">Number of days on which the player has checked in at the publisher's event.</param>
     /// <param name="HasMail">Whether the mail with the title <see cref="MailTitle"/> is still there.</param>
-    /// <param name="HasFirstWeek">Whether the player still has the quests for newcomers, which end after the first week.</param>
-    private sealed record State(int PassPoints, int RaidPoints, int DailyCards, int CheckIns, bool HasMail, bool HasFirstWeek)
+    /// <param name="HasFirstWeekQuests">Whether the player still has the quests for newcomers, which end after the first week.</param>
+    private sealed record State(int PassPoints, int RaidPoints, int DailyCards, int CheckIns, bool HasMail, bool HasFirstWeekQuests)
     {
         public const int MailTitle = 1;
 

@@ -23,7 +23,7 @@ internal sealed class FakeServer : IDisposable
     /// <summary>Returns a packet: a head, then the payload. Tests can put wrong numbers into the head.</summary>
     /// <param name="size">Size of the packet according to its head; null for the true size.</param>
     /// <param name="length">Length of the whole message, which can span several packets; null for the payload's length.</param>
-    /// <param name="number">From a client: the message's number. From a server: 0, or for an encrypted payload the highest bit plus the plain length.</param>
+    /// <param name="number">From a client: the message's number. From a server: 0, or for an encrypted payload the highest bit plus the length before encryption.</param>
     /// <param name="flags">Bits that are added to the type; 0x8000 for a compressed payload.</param>
     public static byte[] Packet(MsgTypes type, byte[] payload, int? size = null, uint? length = null, uint number = 0, int flags = 0)
     {
@@ -64,7 +64,7 @@ internal sealed class FakeServer : IDisposable
         _client.NoDelay = true;
     }
 
-    /// <summary>Waits for the client's next packet. Its number counts the client's messages, and says nothing about the payload.</summary>
+    /// <summary>Waits for the client's next packet. The client numbers its messages from 1.</summary>
     public (MsgTypes Type, uint Number, byte[] Payload) Receive(GameClient client)
     {
         var head = Read(client, _headLength);
@@ -74,7 +74,8 @@ internal sealed class FakeServer : IDisposable
 
     public void Send(params byte[][] packets) => _client!.Send([.. packets.SelectMany(packet => packet)]);
 
-    public void Close() => _client!.Dispose();
+    /// <summary>Closes the connection to the client. The server still accepts new connections.</summary>
+    public void Disconnect() => _client!.Dispose();
 
     public void Dispose()
     {

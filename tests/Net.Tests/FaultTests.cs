@@ -17,7 +17,7 @@ public sealed class FaultTests : IDisposable
     /// <summary>Added to a packet's message id if the payload is compressed.</summary>
     private const int _compressed = 0x8000;
 
-    /// <summary>A packet's number if the payload is encrypted. The payload's length before the encryption is added to it.</summary>
+    /// <summary>If a payload is encrypted, the packet's number is this bit plus the plain length: the payload's length before encryption.</summary>
     private const uint _encrypted = 0x8000_0000;
 
     /// <summary>Bytes of payload that fit into a packet.</summary>
@@ -41,7 +41,7 @@ public sealed class FaultTests : IDisposable
         ["a compressed payload beyond all limits"] = Fragments(Compress(new byte[17_000_000]), _compressed),
         ["an empty compressed payload"] = FakeServer.Packet(_id, [], flags: _compressed),
         ["a corrupt encrypted payload"] = FakeServer.Packet(_id, _invalidPayload, number: _encrypted + 30),
-        ["a plain length beyond the payload"] = FakeServer.Packet(_id, _invalidPayload, number: _encrypted + 39), // only 32 of the 40 bytes are whole blocks that can be decrypted
+        ["a plain length beyond the decrypted bytes"] = FakeServer.Packet(_id, _invalidPayload, number: _encrypted + 39), // only whole blocks are decrypted: 32 of the 40 bytes
         ["a plain length of 2 GB"] = FakeServer.Packet(_id, _invalidPayload, number: uint.MaxValue),
         ["a message of 4 GB"] = FakeServer.Packet(_id, _invalidPayload, length: uint.MaxValue),
         ["a message longer than its head says"] = [.. FakeServer.Packet(_id, _invalidPayload, length: 50), .. FakeServer.Packet(_id, _invalidPayload, length: 50)],
@@ -153,7 +153,7 @@ public sealed class FaultTests : IDisposable
     [InlineData("no server", ClientSocketErrorCode.CONNECT_ERROR)]
     [InlineData("the login server hangs up", ClientSocketErrorCode.READ_ERROR)]
     [InlineData("the login server is silent", ClientSocketErrorCode.READ_ERROR)]
-    [InlineData("the login server names no address", ClientSocketErrorCode.CONNECT_ERROR)]
+    [InlineData("the login server names an invalid address", ClientSocketErrorCode.CONNECT_ERROR)]
     [InlineData("the game server isn't there", ClientSocketErrorCode.CONNECT_ERROR)]
     [InlineData("the game server hangs up", ClientSocketErrorCode.READ_ERROR)]
     [InlineData("the game server is silent", ClientSocketErrorCode.READ_ERROR)]
@@ -174,7 +174,7 @@ public sealed class FaultTests : IDisposable
         _client.Connect(_server.Port);
         _server.Accept(_client);
         _server.Send(FakeServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
-        _server.Close();
+        _server.Disconnect();
         TestWait.Until(() => _client.Net.GetClientSocket().IsClosed);
         _client.Pass(_silenceTimeout + 10);
 
@@ -190,7 +190,7 @@ public sealed class FaultTests : IDisposable
         _server.Receive(_client);
         _client.Net.OnDisconnect();
         _server.Send(FakeServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
-        _server.Close();
+        _server.Disconnect();
         TestWait.Until(() => _client.Net.GetClientSocket().IsClosed);
         _client.Pass(1);
 
@@ -275,15 +275,15 @@ public sealed class FaultTests : IDisposable
                 break;
             case "the login server hangs up":
                 ReachLoginServer();
-                _server.Close();
+                _server.Disconnect();
                 break;
             case "the login server is silent":
                 ReachLoginServer();
                 StaySilent();
                 break;
-            case "the login server names no address":
+            case "the login server names an invalid address":
                 ReachLoginServer();
-                NameGameServer("127.0.1x", _server.Port); // not a valid address
+                NameGameServer("127.0.1x", _server.Port);
                 break;
             case "the game server isn't there":
                 ReachLoginServer();
@@ -291,7 +291,7 @@ public sealed class FaultTests : IDisposable
                 break;
             case "the game server hangs up":
                 ReachGameServer();
-                _server.Close();
+                _server.Disconnect();
                 break;
             case "the game server is silent":
                 ReachGameServer();

@@ -26,7 +26,7 @@ public sealed class FriendTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Invalid_requests_are_refused_and_gifts_reset_each_day()
+    public void Invalid_requests_are_refused_and_points_can_be_given_each_day()
     {
         const ulong self = 7;
         const ulong unknown = 5;
@@ -41,7 +41,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(Msg_Error_Friend_Not_Recv, CollectPoints(stranger));
 
         _player.Clock.Pass(5);
-        // Rowan's gift arrives, which the player can collect once.
+        // Rowan gives the player points, too. The player can collect them once.
         _player.Until(() => Load().RecvInfo.ContainsKey(_rowan));
         Assert.Equal([Msg_Error_Friend_None, Msg_Error_Friend_Not_Recv], new[] { _rowan, _rowan }.Select(CollectPoints));
         Assert.Equal(5, _player.Resources[(int)ResourceType.RT_FriendshipPoint]);

@@ -8,15 +8,15 @@ namespace Vantor.Net.Tests;
 /// <summary>The game's network connection, with a clock that only moves when a test advances it.</summary>
 internal sealed class GameClient : IDisposable
 {
-    /// <summary>Length of a frame while the test waits for the server, in seconds. Almost no game time passes.</summary>
-    private const double _instant = 0.000_001;
+    /// <summary>Seconds of game time that a frame takes while the test waits for the server: almost none.</summary>
+    private const double _waitingFrameSeconds = 0.000_001;
 
     private readonly Headless _platform = new();
 
     public GameClient()
     {
         Loop.Start(_platform);
-        Time.FixedDelta = (float)_instant;
+        Time.FixedDelta = (float)_waitingFrameSeconds;
         Net = new SceneObject("net").AddComponent<NetManager>();
         Net.OnClientSocketErrorCallback += Errors.Add;
         Net.OnSessionValidateCallback += Refusals.Add;
@@ -35,7 +35,7 @@ internal sealed class GameClient : IDisposable
 
     public void Connect(int port, ulong user = 7) => Net.ConnectServer("127.0.0.1", port, user, Version: "5", GameId: "10000000001", ClientSign: 0, SessionKey: "access");
 
-    /// <summary>Returns a list to which each new message of a class is added.</summary>
+    /// <summary>Returns a list to which each new message of a type will be added.</summary>
     public List<T> Hear<T>(MessageParser<T> parser) where T : IMessage<T>
     {
         var messages = new List<T>();
@@ -52,7 +52,7 @@ internal sealed class GameClient : IDisposable
         while (!condition())
         {
             Assert.True(DateTime.UtcNow < end, $"{description} never happened");
-            _platform.RunFrame(_instant);
+            _platform.RunFrame(_waitingFrameSeconds);
             Thread.Sleep(0);
         }
     }
@@ -65,7 +65,7 @@ internal sealed class GameClient : IDisposable
         {
             _platform.RunFrame(0.1);
         }
-        Time.FixedDelta = (float)_instant;
+        Time.FixedDelta = (float)_waitingFrameSeconds;
     }
 
     public void Dispose() => Loop.Stop();

@@ -13,15 +13,11 @@ public class GuildTests
     /// <summary>User id of a simulated player.</summary>
     private const ulong _isolde = 1002;
 
-    // Ids of resources in rewards: the negated type.
-    private const int _gems = -2;
-    private const int _experience = -10;
-
     /// <summary>Id of a guild that every player can join without approval.</summary>
     private const ulong _openGuild = 3;
 
-    /// <summary>Seconds until the next simulated player joins the player's guild or applies to it.</summary>
-    private const int _visitorSeconds = 21;
+    /// <summary>Seconds until the next simulated player wants to join the player's guild.</summary>
+    private const int _secondsUntilApplicant = 21;
 
     /// <summary>Seconds until a player without a guild is invited to one.</summary>
     private const int _guildInvitationSeconds = 31;
@@ -31,7 +27,7 @@ public class GuildTests
     {
         using var player = new Player();
         MakeFounder(player);
-        var gems = player.Resources[-_gems];
+        var gems = player.Resources[(int)ResourceType.RT_Gem];
 
         // Founding a guild costs gems. Its names must be unique and have a certain length.
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Repeat, CreateGuild(player, "Lantern Hall", "MINE"));
@@ -39,14 +35,14 @@ public class GuildTests
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Length, CreateGuild(player, "\u200B\u200B", "MINE"));
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Already_Has, CreateGuild(player, "Other", "OTHE"));
-        Assert.Equal(gems - 200, player.Resources[-_gems]);
+        Assert.Equal(gems - 200, player.Resources[(int)ResourceType.RT_Gem]);
         // The guild's own name doesn't count as taken, so the player can write it in capitals.
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = "MINE" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
 
-        // Two simulated players join the new guild without approval. Then it has enough members (flag 0), and a third player has to apply.
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
+        // Two simulated players join the new guild without approval. With three members, the guild is no longer new (Flag is 0), and the next player has to apply.
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_APPLY.Parser);
         var guild = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
         Assert.Equal((3u, 0u), (guild.MemberCount, guild.Flag));
         var applicant = Assert.Single(guild.ApplyList);
@@ -73,10 +69,10 @@ public class GuildTests
         using var player = new Player();
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_APPLY.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_APPLY.Parser);
         Assert.Equal(2, LoadGuild().ApplyList.Count);
         player.Ask(new MSG_REQUEST_REVIEW { Data = LoadGuild().ApplyList[0], Agree = true }, MSG_RESP_REVIEW.Parser);
         player.Ask(new MSG_REQUEST_REVIEW { Data = LoadGuild().ApplyList[0] }, MSG_RESP_REVIEW.Parser);
@@ -87,8 +83,8 @@ public class GuildTests
         player.LogInAs(8); // another user of the same servers
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Other", "OTHE"));
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
         Assert.Equal((3u, 0u), (LoadGuild().MemberCount, LoadGuild().Flag));
 
         GUILD_INFO LoadGuild() => player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
@@ -115,9 +111,9 @@ public class GuildTests
         using var player = new Player();
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_APPLY.Parser);
         player.Clock.Pass(secondsADay);
         var applications = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.ApplyList;
         Assert.All(applications, application => Assert.True((long)application.ApplyTime + secondsADay > player.Clock.Seconds));
@@ -132,8 +128,8 @@ public class GuildTests
         MakeFounder(player);
         player.Clock.Pass(secondsUntilFirstLogout);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(_secondsUntilApplicant, MSG_NOTICE_GUILD_UPDATE.Parser);
         var members = player.Ask(new MSG_REQUEST_GET_GUILD_MEMBER_LIST(), MSG_RESP_GET_GUILD_MEMBER_LIST.Parser).MemberList;
         Assert.Equal(3, members.Count(static member => member.OnLine));
     }
@@ -143,7 +139,7 @@ public class GuildTests
     {
         const double secondsUntilHunt = 7.2 * 3600; // the test begins at noon, the hunt at 19:00
         using var player = new Player();
-        player.Give(_experience, 1_000_000);
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
         player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
         player.Clock.Pass(secondsUntilHunt);
         var islands = EnterHunt();
@@ -177,16 +173,16 @@ public class GuildTests
     [Theory]
     [InlineData("Lantern Hall", 3, true)]
     [InlineData("Harbour Watch", 1, false)]
-    public void Guilds_accept_members_immediately_or_after_approval(string name, ulong id, bool isAtOnce)
+    public void Guilds_accept_members_immediately_or_after_approval(string name, ulong id, bool joinsAtOnce)
     {
         using var player = new Player();
-        player.Give(_experience, 1_000_000);
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
         var found = Assert.Single(player.Ask(new MSG_REQUEST_GET_GUILD_LIST { LanguageType = 1, Name = name[..6] }, MSG_RESP_GET_GUILD_LIST.Parser).GuildList);
         Assert.Equal((id, name), (found.Id, found.Name));
 
         var reply = player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = id }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
-        Assert.Equal((0, isAtOnce), (reply.RetCode, reply.Info != null));
-        if (!isAtOnce)
+        Assert.Equal((0, joinsAtOnce), (reply.RetCode, reply.Info != null));
+        if (!joinsAtOnce)
         {
             Assert.True(player.ReceiveAfter(6, MSG_NOTICE_APPLY_RESULT.Parser).Result);
         }
@@ -204,7 +200,7 @@ public class GuildTests
     public void Declined_invitation_cannot_be_accepted_later()
     {
         using var player = new Player();
-        player.Give(_experience, 1_000_000);
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
         var mail = player.ReceiveAfter(_guildInvitationSeconds, MSG_NOTICE_ADD_MAIL.Parser).MailData.Single(static mail => mail.Type == (int)MAIL_TYPE.MtUnionInvite);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Answer(accepts: false));
         player.RestartAndLogIn();
@@ -218,7 +214,7 @@ public class GuildTests
     public void Invitation_shows_the_guilds_current_member_limit()
     {
         using var player = new Player();
-        player.Give(_experience, 1_000_000);
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
         player.ReceiveAfter(_guildInvitationSeconds, MSG_NOTICE_ADD_MAIL.Parser);
         var before = LoadInvitation();
         player.Server.Guilds.Find(before.GuildId)!.Info.Level++;
@@ -233,11 +229,11 @@ public class GuildTests
     {
         const int invitationIntervalSeconds = 160;
         using var player = new Player();
-        player.Give(_experience, 1_000_000);
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
         player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
-        var boss = player.Hear(MSG_NOTICE_GBOSS_INFO.Parser);
+        var bossNotices = player.Hear(MSG_NOTICE_GBOSS_INFO.Parser);
         player.Clock.Pass(2);
-        player.Until(() => boss.Exists(static notice => notice.Status == BOSS_STATUS.BsActive));
+        player.Until(() => bossNotices.Exists(static notice => notice.Status == BOSS_STATUS.BsActive));
         var (mapExits, invitations) = (player.Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser), player.Hear(MSG_NOTICE_MAP_TEAM_INVITE.Parser));
         Assert.Equal(0, player.Ask(new MSG_REQUEST_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnterScene }, MSG_RESP_GBOSS_OPERATE.Parser).RetCode);
         player.Server.AreSimulatedPlayersActive = true;
@@ -264,8 +260,8 @@ public class GuildTests
     /// <summary>Gives the player the level and the gems that founding a guild requires.</summary>
     private static void MakeFounder(Player player)
     {
-        player.Give(_experience, 1_000_000);
-        player.Give(_gems, 1000);
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        player.Give(ResourceType.RT_Gem, 1000);
     }
 
     private static GuildRetCode CreateGuild(Player player, string name, string shortName) =>

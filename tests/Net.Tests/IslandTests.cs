@@ -77,7 +77,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(refusal == 0 ? [(uint)answer.IndexId] : [], placed.Select(building => building.IndexId));
     }
 
-    /// <summary>A lookout covers two by two cells of the core. Otherwise, lookouts at 26 and 27 would overlap.</summary>
+    /// <summary>A lookout covers two by two cells of the core. It can only begin at odd cells, so that lookouts never overlap.</summary>
     [Theory]
     [InlineData(26, (int)Refusal.NoRoom)]
     [InlineData(27, (int)Refusal.None)]
@@ -142,12 +142,12 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Cards_upgrade_all_buildings_of_a_kind()
     {
-        var (row, gold) = (Row(_towerKind, 1), _player.Resources[_gold]);
+        var (nextLevel, gold) = (GetLevelInfo(_towerKind, 1), _player.Resources[_gold]);
 
         var answer = _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser);
 
         Assert.Equal((0, _towerKind, 1), (answer.RetCode, answer.Id, answer.Lv));
-        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[_cardOffset + _towerKind]));
+        Assert.Equal((gold - nextLevel.UpConsume_GOLD, 3 - nextLevel.UpItem[0].Num), (_player.Resources[_gold], _player.Items[_cardOffset + _towerKind]));
         Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
 
         // The core can only be upgraded by builders. A player who can't pay loses nothing.
@@ -175,12 +175,12 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Running_upgrade_can_be_cancelled_or_finished_early()
     {
-        var (row, before, quests) = (Row(_mineKind, 1), _player.Resources.ToArray(), _player.Hear(QuestMsg.MSG_NOTICE_UPDATE_QUEST.Parser));
+        var (nextLevel, before, quests) = (GetLevelInfo(_mineKind, 1), _player.Resources.ToArray(), _player.Hear(QuestMsg.MSG_NOTICE_UPDATE_QUEST.Parser));
 
         var begun = Build(new() { IndexId = _mine });
-        Assert.Equal((0, 0, row.UpTime), (begun.RetCode, begun.LevelId, begun.NeedTime));
-        Assert.Equal(before[_gold] - row.UpConsume_GOLD, _player.Resources[_gold]);
-        Assert.Equal(before[_crystal] - row.UpConsume_MAGIC, _player.Resources[_crystal]);
+        Assert.Equal((0, 0, nextLevel.UpTime), (begun.RetCode, begun.LevelId, begun.NeedTime));
+        Assert.Equal(before[_gold] - nextLevel.UpConsume_GOLD, _player.Resources[_gold]);
+        Assert.Equal(before[_crystal] - nextLevel.UpConsume_MAGIC, _player.Resources[_crystal]);
         Assert.Equal((int)Refusal.Busy, Build(new() { IndexId = _well }).RetCode);
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_CANCELBUILD { IndexId = _mine }, MSG_RESP_CANCELBUILD.Parser).RetCode);
@@ -212,7 +212,7 @@ public sealed class IslandTests : IDisposable
         _player.Give(ResourceType.RT_Gold, 10_000);
         _player.Give(ResourceType.RT_Crystal, 10_000);
         _player.Give(hourglass, 1);
-        var (held, gems) = (_player.Items[hourglass], _player.Resources[_gem]);
+        var (hourglasses, gems) = (_player.Items[hourglass], _player.Resources[_gem]);
         var updates = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
         Func<int>[] requests =
         [
@@ -228,7 +228,7 @@ public sealed class IslandTests : IDisposable
             Assert.Equal(0, requests[level - 1]());
             Assert.Equal((_mine, level, 0), (updates[^1].IndexId, updates[^1].LevelId, updates[^1].NeedTime));
         }
-        Assert.Equal((held, gems), (_player.Items[hourglass], _player.Resources[_gem]));
+        Assert.Equal((hourglasses, gems), (_player.Items[hourglass], _player.Resources[_gem]));
     }
 
     [Fact]
@@ -249,12 +249,12 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Mines_are_emptied_into_the_storages()
     {
-        var (row, before) = (Row(_mineKind, 0), _player.Resources[_gold]);
+        var (mineLevel, before) = (GetLevelInfo(_mineKind, 0), _player.Resources[_gold]);
         _player.Clock.Pass(400);
 
         var answer = _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
         Assert.Equal((0, _player.Clock.Seconds), (answer.RetCode, answer.BuildGetTm));
-        Assert.Equal((_mine, (int)(row.Productivity * 400L / 10_000)), (answer.ResourcesInfo[0].IndexId, answer.ResourcesInfo[0].GetNum));
+        Assert.Equal((_mine, (int)(mineLevel.Productivity * 400L / 10_000)), (answer.ResourcesInfo[0].IndexId, answer.ResourcesInfo[0].GetNum));
         Assert.Equal(before + answer.ResourcesInfo[0].GetNum, _player.Resources[_gold]);
 
         Assert.Equal((int)Refusal.TooEarly, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
@@ -271,7 +271,7 @@ public sealed class IslandTests : IDisposable
         _player.Clock.Pass(1_000_000);
         Assert.Equal([0], _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).ResourcesInfo.Select(part => part.GetNum));
         _player.RestartAndLogIn();
-        Assert.Equal(row.InNum, _player.Hear(AccountMsg.MSG_DBSERVER_ROLEINFO.Parser)[^1].ResourcesBuildData[0].ResourceNum);
+        Assert.Equal(mineLevel.InNum, _player.Hear(AccountMsg.MSG_DBSERVER_ROLEINFO.Parser)[^1].ResourcesBuildData[0].ResourceNum);
     }
 
     [Fact]
@@ -303,18 +303,18 @@ public sealed class IslandTests : IDisposable
     {
         const int experiencePerLevel = 10; // the second level brings twice as much, the third three times, and so on
         var (table, levels) = (_player.Tables.Get<BuildingInfoList>(), _player.Tables.Get<AccountInfoList>()._List);
-        var needed = 0;
-        foreach (var (level, next) in levels.OrderBy(static row => row.Key).Skip(1))
+        var neededExperience = 0;
+        foreach (var (playerLevel, row) in levels.OrderBy(static row => row.Key).Skip(1))
         {
-            needed += next.EXP;
-            var core = levels[(short)(level - 1)].BuildLimit - 1; // the highest level of the core, counted from 0
+            neededExperience += row.EXP;
+            var coreLevel = levels[(short)(playerLevel - 1)].BuildLimit - 1; // the highest that the previous player level allows, counted from 0
             // Only buildings that players can own, and that don't rise together with the core.
-            var kinds = table.CoreCrystalInfluence[core]._List.Select(entry => table._List[entry.BuildingId]).Where(static kind => kind.UserBuild == 1 && kind.ArenaUn == 0);
-            var offered = kinds.Sum(kind => Enumerable.Range(1, kind.Id == _coreKind ? core : kind.BuildingLevelInfoList.Count - 1)
-                // ConditionDic has the level that each kind of building must have.
-                .TakeWhile(step => (table.UpConditionDic.GetValueOrDefault((kind.Id * 10_000) + step)?.ConditionDic[_coreKind] ?? 0) <= core)
-                .Sum(static step => experiencePerLevel * (step + 1)));
-            Assert.True(offered >= needed, $"Level {level} needs {needed}, but the buildings bring {offered}.");
+            var kinds = table.CoreCrystalInfluence[coreLevel]._List.Select(entry => table._List[entry.BuildingId]).Where(static kind => kind.UserBuild == 1 && kind.ArenaUn == 0);
+            var availableExperience = kinds.Sum(kind => Enumerable.Range(1, kind.Id == _coreKind ? coreLevel : kind.BuildingLevelInfoList.Count - 1)
+                // Only levels for which the core's level is high enough. ConditionDic[_coreKind] is the level that the core must have.
+                .TakeWhile(level => (table.UpConditionDic.GetValueOrDefault((kind.Id * 10_000) + level)?.ConditionDic[_coreKind] ?? 0) <= coreLevel)
+                .Sum(static level => experiencePerLevel * (level + 1)));
+            Assert.True(availableExperience >= neededExperience, $"Level {playerLevel} needs {neededExperience}, but the buildings bring {availableExperience}.");
         }
     }
 
@@ -381,7 +381,7 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Hero_camp_has_one_guard_who_leaves_when_the_camp_is_removed()
     {
-        var left = _player.Hear(MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
+        var removedGuards = _player.Hear(MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
         // The player has the heroes 2001 and 2002. A tower takes no hero.
         Assert.Equal(0, StationGuard(2001, _heroCamp));
         Assert.Equal(0, StationGuard(2002, _heroCamp));
@@ -393,7 +393,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(2002, _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Data.Single(entry => entry.IndexID == _heroCamp).HeroId);
 
         _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroCamp }, MSG_RESP_DELETEBUILD.Parser);
-        Assert.Equal([(2002, _heroCamp)], left.Select(answer => (answer.HeroId, answer.BaseId)));
+        Assert.Equal([(2002, _heroCamp)], removedGuards.Select(answer => (answer.HeroId, answer.BaseId)));
     }
 
     [Fact]
@@ -436,7 +436,7 @@ public sealed class IslandTests : IDisposable
     private int StationGuard(int hero, int building) =>
         _player.Ask(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = hero, BaseId = building }, MSG_RESP_HERO_BIND_BUILDBASE.Parser).RetCode;
 
-    private BuildingLevelInfo Row(int kind, int level) => _player.Tables.Get<BuildingInfoList>()._List[kind].BuildingLevelInfoList[level];
+    private BuildingLevelInfo GetLevelInfo(int kind, int level) => _player.Tables.Get<BuildingInfoList>()._List[kind].BuildingLevelInfoList[level];
 
     /// <summary>Builds or upgrades a building, or finishes an upgrade early.</summary>
     private MSG_RESP_CREATEBUILD Build(MSG_REQUEST_CREATEBUILD request) => _player.Ask(request, MSG_RESP_CREATEBUILD.Parser);

@@ -21,7 +21,7 @@ public sealed class ItemTests : IDisposable
         var owned = _player.Items[(uint)pouch.Id];
         Assert.Equal(pouch.value2 * 2, Use(pouch, 2).ResourceData.Single().Count);
         Assert.Equal((gold + (pouch.value2 * 2), owned - 2), (_player.Resources[(int)ResourceType.RT_Gold], _player.Items[(uint)pouch.Id]));
-        Assert.Equal((int)ItemRetCode.Msg_Error_No_Item, Use(pouch, (uint)owned - 1).RetCode);
+        Assert.Equal((int)ItemRetCode.Msg_Error_No_Item, Use(pouch, (uint)owned - 1).RetCode); // one more than the player still has
 
         var before = _player.Items.ToDictionary();
         var box = Give(EM_SuperType.E_Box, 4);
@@ -50,6 +50,7 @@ public sealed class ItemTests : IDisposable
         Assert.NotEmpty(usableItems);
         foreach (var item in usableItems)
         {
+            // Some comparisons have the item's id on both sides, so that a failure shows which item it was.
             var count = (uint)((EM_SuperType)item.SuperType == EM_SuperType.E_HeroSoulStone ? item.value2 : 1); // value2 is the number of soul stones for a hero card
             _player.Give(item.Id, (int)count);
             if ((EM_SuperType)item.SuperType == EM_SuperType.E_SellItem)
@@ -93,16 +94,16 @@ public sealed class ItemTests : IDisposable
     [Fact]
     public void Hero_card_gives_the_hero_or_fragments()
     {
-        const int lastOwnHero = 2002; // new players have the heroes 2001 and 2002; value1 is the hero of a card
+        const int lastInitialHero = 2002; // new players have the heroes 2001 and 2002; value1 is the hero of a card
         var heroes = _player.Hear(MSG_NOTICE_ADD_HERO.Parser);
-        var card = Give(EM_SuperType.E_Card, 2, static item => item.value1 > lastOwnHero);
+        var card = Give(EM_SuperType.E_Card, 2, static item => item.value1 > lastInitialHero);
 
         Assert.Empty(Use(card, 1).ItemData);
         Assert.Equal(card.value1, heroes.Single().Data.Single().HeroId);
-        // A second card becomes fragments: value4 is their number, and their item has the hero's id.
+        // A second card becomes fragments of the hero. value4 is their number, and their item id is the hero's id.
         Assert.Equal(((uint)card.value1, (uint)card.value4), Use(card, 1).ItemData.Select(item => (item.ItemId, item.Count)).Single());
 
-        var fragment = Give(EM_SuperType.E_CardShard, 100, item => item.value1 != card.value1 && item.value1 > lastOwnHero);
+        var fragment = Give(EM_SuperType.E_CardShard, 100, item => item.value1 != card.value1 && item.value1 > lastInitialHero);
         Assert.Equal(fragment.value1, _player.Ask(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)fragment.Id }, MSG_RESP_SHARD_TO_HERO.Parser).HeroId);
         Assert.Equal(100 - fragment.value4, _player.Items[(uint)fragment.Id]); // value4: the fragments that the hero costs
     }

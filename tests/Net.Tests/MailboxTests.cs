@@ -73,7 +73,7 @@ public sealed class MailboxTests : IDisposable
     [InlineData(0, 0)]
     public void Simulated_players_answer_a_survey_until_it_ends(int secondsLeft, int expectedVotes)
     {
-        const int votesText = 682019; // the text of the mail that shows a survey's sender the votes
+        const int votesText = 682019; // the text of the mail in which a survey's sender sees the votes
         const long sender = 7;
         const long bjorn = 1004;
         _player.DeliverMail(new()
@@ -86,7 +86,6 @@ public sealed class MailboxTests : IDisposable
         });
         _player.RestartAndLogIn();
         _player.Clock.Pass(6); // simulated players answer after five seconds
-        LoadMails(); // until the server has done what was due
         Assert.Equal(expectedVotes, LoadMails().Single(static mail => mail.Desc == votesText).SurveyData.Reply.Values.Sum());
     }
 

@@ -32,8 +32,8 @@ internal sealed class Player : IDisposable
             var change = NetManager.ParseProtobuf(head, MSG_RESP_UPDATERESOURCE.Parser);
             Resources[change.ResType] = change.ResValue;
         });
-        _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_ITEM), head => Change(NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_ITEM.Parser).Data, 1));
-        _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_ITEM), head => Change(NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_ITEM.Parser).Data, -1));
+        _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_ITEM), head => ChangeItems(NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_ITEM.Parser).Data, 1));
+        _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_ITEM), head => ChangeItems(NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_ITEM.Parser).Data, -1));
         _servers = StartServers();
         LogIn();
     }
@@ -49,7 +49,7 @@ internal sealed class Player : IDisposable
 
     public Dictionary<uint, long> Items { get; private set; } = [];
 
-    /// <summary>Collects the messages of a type from the first call on, and returns them. The list grows with each new one.</summary>
+    /// <summary>Returns all messages of a type that have arrived since the first call for this type. New messages are added to the same list.</summary>
     public List<T> Hear<T>(MessageParser<T> parser) where T : IMessage<T>
     {
         if (!_received.TryGetValue(typeof(T), out var messages))
@@ -59,7 +59,7 @@ internal sealed class Player : IDisposable
         return (List<T>)messages;
     }
 
-    /// <summary>Sends a request and returns the answer, after all other messages that follow from the request have arrived.</summary>
+    /// <summary>Sends a request, waits for the answer and all other messages that the request causes, and returns the answer.</summary>
     public T Ask<T>(IMessage request, MessageParser<T> parser) where T : IMessage<T>
     {
         var answers = Hear(parser);
@@ -180,7 +180,7 @@ internal sealed class Player : IDisposable
         Items = Hear(MSG_RESP_GET_ITEM.Parser)[^1].Data.ToDictionary(item => item.ItemId, item => (long)item.Count);
     }
 
-    private void Change(IEnumerable<ITEM_INFO> items, int sign)
+    private void ChangeItems(IEnumerable<ITEM_INFO> items, int sign)
     {
         foreach (var item in items)
         {

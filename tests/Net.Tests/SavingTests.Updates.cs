@@ -93,14 +93,14 @@ public sealed partial class SavingTests
     {
         var quests = _client.Hear(MSG_RESP_QUEST.Parser);
         var heroes = _client.Hear(MSG_DBSERVER_HEROINFO.Parser);
-        var orders = _client.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser);
+        var kingdomOrders = _client.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser);
         var boxes = _client.Hear(MSG_RESP_REWARD_BAR_LOAD.Parser);
         var stages = _client.Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser);
         RestartServers(() =>
         {
             var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
             island["Heroes"]!["data"]!.AsArray().Add(JsonNode.Parse("""{ "hero_id": 999, "level": 5, "star": 1, "is_limit_hero": true, "expire_at": "1" }"""));
-            // Orders are purchases in the store, Bounties are kingdom orders. Nothing with the number 999 exists, and no stage 100199.
+            // "Orders" are purchases in the store, "Bounties" are kingdom orders. Nothing with the number 999 exists, and no stage 100199.
             island["Orders"] = JsonNode.Parse("""[{ "Number": "a", "Product": 999, "IsDelivered": false }]""");
             island["Bounties"]!["data"] = JsonNode.Parse("""[{ "id": 999, "start_time": "1", "hero_ids": [2001] }]""");
             island["RewardBar"] = JsonNode.Parse("""{ "bars": [{ "slot_id": 0, "item_id": 999, "status": "BS_OPENING" }], "refresh_at": "1" }""");
@@ -114,7 +114,7 @@ public sealed partial class SavingTests
         // The login has sent the quests, the unknown box isn't shown, and the next stage can be played.
         Assert.Equal((1, 0, 0), (quests.Count, boxes[0].Bars.Count, stages[0].RetCode));
         Assert.DoesNotContain(heroes[0].Data, static hero => hero.HeroId == 999);
-        Assert.DoesNotContain(orders[0].Data.Data, static order => order.Id == 999);
+        Assert.DoesNotContain(kingdomOrders[0].Data.Data, static order => order.Id == 999);
         Assert.Contains("\"IsDelivered\": false", File.ReadAllText(IslandFile)); // the purchase is kept, in case the product returns
     }
 
@@ -189,33 +189,33 @@ public sealed partial class SavingTests
     }
 
     [Fact]
-    public void Orders_and_boxes_return_when_the_tables_have_them_again()
+    public void Kingdom_orders_and_boxes_return_when_the_tables_have_them_again()
     {
         const int box = 5801;
-        var orders = _client.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser);
+        var kingdomOrders = _client.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser);
         var boxes = _client.Hear(MSG_RESP_REWARD_BAR_LOAD.Parser);
-        var order = _servers.Game.Tables.Get<OrderQuestInfoList>()._List.Keys.Min();
+        var kingdomOrder = _servers.Game.Tables.Get<OrderQuestInfoList>()._List.Keys.Min();
         _servers.Dispose();
         var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
-        island["Bounties"]!["data"] = JsonNode.Parse($$"""[{ "id": {{order}}, "start_time": "1", "hero_ids": [2001] }]""");
+        island["Bounties"]!["data"] = JsonNode.Parse($$"""[{ "id": {{kingdomOrder}}, "start_time": "1", "hero_ids": [2001] }]""");
         island["RewardBar"] = JsonNode.Parse($$"""{ "bars": [{ "slot_id": 2, "item_id": {{box}}, "status": "BS_OPENED" }] }""");
         File.WriteAllText(IslandFile, island.ToJsonString());
 
         _servers = StartServers();
-        _servers.Game.Tables.Get<OrderQuestInfoList>()._List.Remove(order);
+        _servers.Game.Tables.Get<OrderQuestInfoList>()._List.Remove(kingdomOrder);
         _servers.Game.Tables.Get<ItemInfoList>()._List.Remove(box);
         LogIn();
-        Assert.Equal((0, 0), CountEntries());
+        Assert.Equal((0, 0), CountOrdersAndBoxes());
 
         RestartServers(static () => { });
-        Assert.Equal((1, 1), CountEntries());
+        Assert.Equal((1, 1), CountOrdersAndBoxes());
 
-        (int Orders, int Boxes) CountEntries()
+        (int Orders, int Boxes) CountOrdersAndBoxes()
         {
             var count = boxes.Count;
             _client.Send(new MSG_REQUEST_REWARD_BAR_LOAD(), MsgTypes._MSG_REQUEST_REWARD_BAR_LOAD);
             _client.Until(() => boxes.Count > count);
-            return (orders[^1].Data.Data.Count(known => known.Id == order), boxes[^1].Bars.Count);
+            return (kingdomOrders[^1].Data.Data.Count(order => order.Id == kingdomOrder), boxes[^1].Bars.Count);
         }
     }
 
@@ -266,14 +266,15 @@ public sealed partial class SavingTests
     {
         var folder = Path.Combine(_folder, "versions");
         string[] copies = [$"{folder}-1.0.10", $"{folder}-1.0.10-2"];
+        // Version 1.0.9 starts after 1.0.10 twice, so there are two copies.
         foreach (var version in (string[])["1.0.9", "1.0.10", "1.0.9", "1.0.9", "1.0.10", "1.0.9"])
         {
             using var servers = new LocalServers(folder, new() { Version = version });
             servers.ProblemFound += _problems.Add;
-            File.WriteAllText(Path.Combine(folder, "last.json"), version);
+            File.WriteAllText(Path.Combine(folder, "saved-by.json"), version);
         }
         Assert.Equal(copies, Directory.GetDirectories(_folder, "versions-*").Order());
-        Assert.All(copies, static copy => Assert.Equal("1.0.10", File.ReadAllText(Path.Combine(copy, "last.json"))));
+        Assert.All(copies, static copy => Assert.Equal("1.0.10", File.ReadAllText(Path.Combine(copy, "saved-by.json"))));
         Assert.Equal([_newerVersionText, _newerVersionText], _problems);
     }
 

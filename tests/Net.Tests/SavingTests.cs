@@ -101,7 +101,8 @@ public sealed partial class SavingTests : IDisposable
         Assert.Equal(("Mine", gemsLeft), (guilds[0].Info?.Name, _roles[^1].Resource[-gems]));
     }
 
-    /// <param name="text">The content of the damaged file or, with a replacement, the text in the saved file that is replaced.</param>
+    /// <param name="damage">The text that is written to the island's file.</param>
+    /// <param name="replaced">The part of the file that the damage replaces; null for the whole file.</param>
     [Theory]
     [InlineData("")]
     [InlineData("{ \"Role\": { \"Lang")]
@@ -111,15 +112,15 @@ public sealed partial class SavingTests : IDisposable
     [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Expedition\": null }")]
     [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Expedition\": { \"Data\": null } }")]
     [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Buildings\": [null] }")]
-    [InlineData("\"Language\": 3", "\"Language\": 7")] // valid, but no longer matches the checksum at the end of the file
-    public void Damaged_island_is_restored_from_its_last_copy(string text, string? replacement = null)
+    [InlineData("\"Language\": 7", "\"Language\": 3")] // valid, but no longer matches the checksum at the end of the file
+    public void Damaged_island_is_restored_from_its_last_copy(string damage, string? replaced = null)
     {
         ChangeLanguage(3);
         _client.Until(() => _languageAnswers.Count == 1);
         var damaged = "";
         RestartServers(() =>
         {
-            damaged = replacement == null ? text : File.ReadAllText(IslandFile).Replace(text, replacement);
+            damaged = replaced == null ? damage : File.ReadAllText(IslandFile).Replace(replaced, damage);
             File.WriteAllText(IslandFile, damaged);
         });
         Assert.Equal(3u, _roles[^1].Language);

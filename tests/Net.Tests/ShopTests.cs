@@ -12,15 +12,15 @@ public class ShopTests
         using var player = new Player();
         player.Give(ResourceType.RT_AccountExp, 100_000); // enough for a high level, at which the shop has more items
         player.Give(ResourceType.RT_Gem, 1000);
-        var yesterday = Goods();
+        var yesterdaysSlots = GetSlots();
         player.Clock.Pass(86_400);
         var gems = player.Resources[(int)ResourceType.RT_Gem];
 
-        Assert.All(yesterday, slot => Assert.Equal((int)ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id, Buy(slot)));
+        Assert.All(yesterdaysSlots, slot => Assert.Equal((int)ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id, Buy(slot)));
         Assert.Equal(gems, player.Resources[(int)ResourceType.RT_Gem]);
-        Assert.All(Goods(), slot => Assert.Equal(0, Buy(slot)));
+        Assert.All(GetSlots(), slot => Assert.Equal(0, Buy(slot)));
 
-        uint[] Goods() => [.. player.Ask(new MSG_REQUEST_SHOP_LOAD { Type = SHOP_TYPE.StDiamond, Menu = MENU_TYPE.MtDaily }, MSG_RESP_SHOP_LOAD.Parser).ShopInfo.DailyShop.ShopItem.Keys];
+        uint[] GetSlots() => [.. player.Ask(new MSG_REQUEST_SHOP_LOAD { Type = SHOP_TYPE.StDiamond, Menu = MENU_TYPE.MtDaily }, MSG_RESP_SHOP_LOAD.Parser).ShopInfo.DailyShop.ShopItem.Keys];
 
         int Buy(uint slot) => player.Ask(
             new MSG_REQUEST_SHOP_ITEM_BUY { Type = SHOP_TYPE.StDiamond, Menu = MENU_TYPE.MtDaily, SlotId = slot, Count = 1 }, MSG_RESP_SHOP_ITEM_BUY.Parser).RetCode;
@@ -29,7 +29,7 @@ public class ShopTests
     [Fact]
     public void Some_goods_require_a_player_level()
     {
-        // The cost -1 stands for gold.
+        // Cost is the resource to pay with: -1 is gold.
         var shelf = new ShopStock.Shelf { Goods = [new(Item: 5101, Count: 1, Cost: -1, Price: 10), new(Item: 5411, Count: 1, Cost: -1, Price: 10, Level: 14)] };
         var offered = shelf.Choose(offered: [], slots: 2, level: 13).ToList();
         Assert.Equal([5101u], offered.Select(static good => good.Item.ItemId));

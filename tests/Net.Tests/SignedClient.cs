@@ -24,7 +24,9 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
     /// <summary>Name of a header that is left out of the signature.</summary>
     public string UnsignedHeader { get; init; } = "";
 
-    /// <summary>Returns the token for signing in with a passport, an account of the publisher: the account's name, signed with the game's key.</summary>
+    /// <summary>
+    /// Returns a token for signing in with a passport, a name that works on several devices. The token contains this name, signed with the game's key.
+    /// </summary>
     public static string Passport(string name, string key) =>
         $$"""{"token":"{{name}}.{{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes($"passport:{name}")))}}"}""";
 

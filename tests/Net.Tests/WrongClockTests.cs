@@ -57,7 +57,7 @@ public sealed class WrongClockTests : IDisposable
     public void Player_checks_in_once_a_day_after_a_correction()
     {
         _player.PlayAtWrongDate(40, () => Assert.Equal(0, CheckIn(1)));
-        Assert.Equal(0, CheckIn(2)); // possible today, because the first check-in has another date
+        Assert.Equal(0, CheckIn(2)); // possible today, because the first check-in was at the wrong date
         Assert.NotEqual(0, CheckIn(3));
 
         int CheckIn(int day) => _player.Ask(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = ACTIVITY_TYPE.AtCheckin7Days, Id = day }, MSG_RESP_ACTIVITY_GET_REWARDS.Parser).RetCode;

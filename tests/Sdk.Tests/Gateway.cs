@@ -26,7 +26,7 @@ internal sealed class Gateway : IDisposable
     public List<string> Calls { get; } = [];
 
     /// <summary>Parameters of the last call, from its query or its form.</summary>
-    public NameValueCollection Last { get; private set; } = [];
+    public NameValueCollection LastParameters { get; private set; } = [];
 
     /// <summary>Status and body of the answer for each path. Other paths are answered with status 404.</summary>
     public Dictionary<string, (int Status, string Body)> Answers { get; } = [];
@@ -56,7 +56,7 @@ internal sealed class Gateway : IDisposable
             var body = new MemoryStream();
             await call.Request.InputStream.CopyToAsync(body);
             var path = call.Request.Url!.AbsolutePath;
-            Last = HttpUtility.ParseQueryString(call.Request.HttpMethod == "GET" ? call.Request.Url.Query : Encoding.UTF8.GetString(body.ToArray()));
+            LastParameters = HttpUtility.ParseQueryString(call.Request.HttpMethod == "GET" ? call.Request.Url.Query : Encoding.UTF8.GetString(body.ToArray()));
             Calls.Add($"{call.Request.HttpMethod} {path}");
             var (status, answer) = HasValidHeaders(call.Request, body.ToArray()) ? Answers.GetValueOrDefault(path, (404, "")) : (401, "not signed");
             call.Response.StatusCode = status;

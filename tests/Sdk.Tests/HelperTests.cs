@@ -59,7 +59,7 @@ public sealed partial class HelperTests
         Loop.Stop();
     }
 
-    /// <param name="isMorrow">The result of IsMorrow: whether the past time was yesterday. In the last second of today, it is always false.</param>
+    /// <param name="isMorrow">The result of IsMorrow: whether the past time was yesterday. Always false in the last second of a day.</param>
     /// <param name="isOver">The result of DoesExceedOneNaturalDay: whether the day of the past time is over.</param>
     [Theory]
     [InlineData("2023-12-31 23:59:59", "2024-01-01 00:00:00", true, true)]
@@ -107,7 +107,7 @@ public sealed partial class HelperTests
     {
         var value = JsonNode.Parse("""{ "number": 5, "numbers": [1, 2, "x", 3], "texts": ["a", 1] }""")!;
         Assert.Equal((5, 0, 0), (value.GetInt("number"), value.GetInt("texts"), value.GetInt("none")));
-        Assert.Equal([1, 2], value.GetIntArray("numbers"));
+        Assert.Equal([1, 2], value.GetIntArray("numbers")); // only the numbers before the first wrong value
         Assert.Equal(["a", "1"], value.GetStringArray("texts"));
         Assert.Equal([], value.GetStringArray("number").Concat(value.GetStringArray("none")));
         Assert.Equal(("x", ""), (value["numbers"]!.AsArray().GetString(2), value["numbers"]!.AsArray().GetString(4)));

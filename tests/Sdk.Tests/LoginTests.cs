@@ -2,7 +2,7 @@ namespace Vantor.SDK.Tests;
 
 /// <summary>
 /// Tests how players sign in, and how sessions and keys are stored. The first four digits of an error code name the operation, the last two its error.
-/// A passport is an account with the publisher. The code calls it VantorAccount, and the services call it a platform. A scene is a way to sign in or to
+/// A passport is an account of the publisher. The code calls it VantorAccount, and the services call it a platform. A scene is a way to sign in or to
 /// link an account.
 /// </summary>
 public sealed partial class LoginTests : IDisposable
@@ -133,7 +133,7 @@ public sealed partial class LoginTests : IDisposable
         AccountModule.SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.VantorAccount];
         Gateway.Answers["/ums/member/binding"] = (200, $$"""{"error":{"code":0},"data":[{"type":"guest","key":"{{UDIDManager.GetUDID()}}","label":""}]}""");
         var profile = _device.Finish(AccountModule.LoadUser).Profile!;
-        Assert.Equal("guest,vantoraccount", Gateway.Last["type"]);
+        Assert.Equal("guest,vantoraccount", Gateway.LastParameters["type"]);
         Assert.True(AccountHelper.isGuestBindCurrentDevice(profile) && !AccountHelper.IsSafe(AccountModule.SupportedLoginTypes, profile)); // without this device, the player couldn't sign in
 
         Assert.Equal(VantorAccountLoginManager.Cancelled, _device.Finish(VantorAccountBindingScene.Bind).Error.Code);
@@ -145,7 +145,7 @@ public sealed partial class LoginTests : IDisposable
         // The passport is already linked to another account, 100007.
         var (refusal, other) = _device.Finish(VantorAccountBindingScene.Bind);
         Assert.Equal(("111411-12204", "100007"), (refusal.GetReadableUniqueCode(), other));
-        Assert.Equal("""{"token":"anna.\u00221\u0022 \u002B 1"}""", Gateway.Last["platform_token"]);
+        Assert.Equal("""{"token":"anna.\u00221\u0022 \u002B 1"}""", Gateway.LastParameters["platform_token"]);
 
         Gateway.Answers[bind] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":7}}""");
         Assert.Equal((VantorError.NoneError, "0"), _device.Finish(VantorAccountBindingScene.Bind));
@@ -220,7 +220,7 @@ public sealed partial class LoginTests : IDisposable
         AccountHelper.LoginListOrder([VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount, VantorLoginType.GooglePlus, VantorLoginType.Guest]));
 
     [Fact]
-    public void Newly_linked_login_does_not_hide_logins_not_yet_loaded()
+    public void All_logins_are_loaded_even_after_one_was_linked()
     {
         PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
@@ -241,13 +241,13 @@ public sealed partial class LoginTests : IDisposable
         _device.Apple = new("id", "", "", "", "");
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":null}}""");
         Assert.Equal((VantorError.NoneError, new(HasBound: true, VantorID: "")), _device.Finish(scene.CheckCandidate)); // the service doesn't name the account
-        Assert.Equal(("apple", """{"id_token":"id","code":"","name":"","email":"","client_id":""}"""), (Gateway.Last["type"], Gateway.Last["platform_token"]));
+        Assert.Equal(("apple", """{"id_token":"id","code":"","name":"","email":"","client_id":""}"""), (Gateway.LastParameters["type"], Gateway.LastParameters["platform_token"]));
 
         Assert.Equal("115401", _device.Finish(VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Facebook).CheckCandidate).Error.Code); // the game has no credentials to send
         scene = VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Facebook, new(VantorLoginType.Facebook, "proof"));
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{}}""");
         Assert.Equal("110505", _device.Finish(scene.CheckCandidate).Error.Code); // the answer lacks the "vantorid"
-        Assert.Equal(("facebook", """{"token":"proof"}"""), (Gateway.Last["type"], Gateway.Last["platform_token"]));
+        Assert.Equal(("facebook", """{"token":"proof"}"""), (Gateway.LastParameters["type"], Gateway.LastParameters["platform_token"]));
     }
 
     [Fact]

@@ -46,24 +46,24 @@ public sealed class PushTests : IDisposable
         Assert.Contains(_player.Account, File.ReadAllText(Path.Combine(TestPhone.Tasks, "1")));
         phone.Open("a message");
         File.WriteAllText(Path.Combine(TestPhone.Tasks, "9"), "nonsense");
-        AssertLeftAfterRun("1", "2", "9");
+        RunTasksAndAssertRemaining("1", "2", "9");
         Consent.IsGiven = true;
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
-        AssertLeftAfterRun("2", "9"); // only task 2 is kept for another attempt; the phone itself repeats the registration
+        RunTasksAndAssertRemaining("2", "9"); // only task 2 is kept for another attempt; the phone itself repeats the registration
         _player.Servers.Accounts.SimulatedFault = null;
-        AssertLeftAfterRun("9");
+        RunTasksAndAssertRemaining("9");
 
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.SessionExpired, null);
-        AssertLeftAfterRun("9");
+        RunTasksAndAssertRemaining("9");
         sdk.Uninitialize(newGameId: "10001900001");
         Assert.Equal(["FCM initialize", "FCM OnForciblyRegisterForNextTime", "FCM SDKValueChanged gameId 10001900001", "FCM uninitialize"], phone.Calls);
         Assert.DoesNotContain(_player.ServerLog, static line => line.Contains("push")); // the log names the path of each refused request
 
         // Lets the SDK work on all tasks, and checks which of them are left.
-        void AssertLeftAfterRun(params string[] expectedRest)
+        void RunTasksAndAssertRemaining(params string[] remainingTasks)
         {
             _player.Device.Finish(ModulesManager.ShareInstance.Get<VantorPushTask>().RunTasks);
-            Assert.Equal(expectedRest, Directory.GetFiles(TestPhone.Tasks).Select(Path.GetFileName).Order());
+            Assert.Equal(remainingTasks, Directory.GetFiles(TestPhone.Tasks).Select(Path.GetFileName).Order());
         }
     }
 }

@@ -17,7 +17,7 @@ public sealed class RequestTests : IDisposable
         foreach (var (method, path) in ((RequestMethod, string)[])[(RequestMethod.GET, "/a?x=1"), (RequestMethod.POST, "/a"), (RequestMethod.PATCH, "/a")])
         {
             Assert.Equal((VantorError.NoneError, "well"), Call(method, path, parameters));
-            Assert.Equal((parameters["text"], method == RequestMethod.GET ? "" : null), (Gateway.Last["text"], Gateway.Last["blank"])); // forms leave out empty values
+            Assert.Equal((parameters["text"], method == RequestMethod.GET ? "" : null), (Gateway.LastParameters["text"], Gateway.LastParameters["blank"])); // forms leave out empty values
             Assert.Equal((VantorError.NoneError, "well"), Call(method, path));
         }
         Gateway.Calls.Clear();
@@ -32,7 +32,7 @@ public sealed class RequestTests : IDisposable
         foreach (var (files, expected) in (((string, string, byte[])[], string?)[])[([], "x y"), ([("file", "a.txt", [65])], null)])
         {
             _device.Finish(() => client.Send(new(HTTPRequest.Post, "/a") { Body = new HTTPMultipartFormDataRequestBody([new("b", "x y")], files) }));
-            Assert.Equal(expected, Gateway.Last["b"]); // the simulated gateway can't read a form with several parts
+            Assert.Equal(expected, Gateway.LastParameters["b"]); // the simulated gateway can't read a form with several parts
         }
     }
 
@@ -132,7 +132,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void Status_304_is_accepted_only_where_the_status_is_returned()
+    public void Status_304_is_an_error_for_methods_that_do_not_return_the_status()
     {
         const int timeout = 5000; // milliseconds
         var none = new Dictionary<string, string>();

@@ -39,15 +39,15 @@ public sealed class CodecTests : IDisposable
     [MemberData(nameof(Tables))]
     public void Emptied_table_equals_a_file_without_rows(Type type)
     {
-        var (read, empty) = (Activator.CreateInstance(type)!, SampleTable.Create(type));
+        var (read, emptied) = (Activator.CreateInstance(type)!, SampleTable.Create(type));
         _codec.Read(new byte[4096], read);
-        // Empty doesn't change arrays, so both tables get the same ones.
+        // The codec's method Empty keeps arrays, so both tables get the same ones.
         foreach (var array in type.GetFields().Where(field => field.FieldType.IsArray))
         {
-            array.SetValue(empty, array.GetValue(read));
+            array.SetValue(emptied, array.GetValue(read));
         }
-        _codec.Empty(empty);
-        Assert.Equivalent(read, empty, strict: true);
+        _codec.Empty(emptied);
+        Assert.Equivalent(read, emptied, strict: true);
     }
 
     [Fact]

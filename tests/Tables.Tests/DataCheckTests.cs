@@ -322,8 +322,8 @@ public sealed class DataCheckTests : IDisposable
     }
 
     /// <summary>
-    /// The files of the local servers say what they give and sell. In each file here, something costs the resource 7: players get it for a
-    /// quest, and must be able to spend it.
+    /// These files say what the local servers give and sell. Players get the resource 7 for a quest, and must be able to spend it. So each file here has
+    /// something that costs this resource.
     /// </summary>
     [Theory]
     [InlineData("shops", """[{ "Goods": [{ "Item": 5000, "Cost": -7 }, { "Item": 5001, "Cost": -7 }] }]""", "0.Goods[1].Item: there is no item 5001")]

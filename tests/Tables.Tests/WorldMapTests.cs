@@ -80,7 +80,7 @@ public sealed class WorldMapTests : IDisposable
         Assert.Equal([(3, 5), (4, 5)], map.allRegions[3]);
         Assert.Equal([(7, 4), (6, 5), (7, 5), (8, 5), (7, 6)], map.allRegions[1]);
         var reef = Assert.Single(map.Obstacles);
-        Assert.InRange(reef.x, 500, 1000);
+        Assert.InRange(reef.x, 500, 1000); // each sign in "Land" stands for 5 x 5 cells of 100 units
         var obstacles = PathFinding.Obstacles.Read(assets["Pond.map.txt"], assets["Pond.map.pre.txt"])!;
         Assert.Equal((15, 15), (obstacles.Width, obstacles.Height)); // 10 + 5 cells, because the grid is turned by 45 degrees
         // The last three cells are outside the map or at its edge.

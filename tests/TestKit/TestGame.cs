@@ -48,12 +48,12 @@ public sealed class TestGame : IDisposable
     private int _frames;
 
     /// <param name="canLogIn">Callback that returns whether a user can log in with an access key. If null, the account services check it.</param>
-    /// <param name="bundles">Writes a newer set of assets into the bundle server's folder, whose path it gets.</param>
+    /// <param name="writeUpdate">Writes newer assets, which the game can download. The argument is the path of the folder for them.</param>
     /// <param name="hasTutorial">Whether new players begin with the opening story and the tutorial.</param>
     /// <param name="hasAccounts">Whether the player signs in at the account service. Otherwise the login panel asks for a user id.</param>
-    public TestGame(Func<ulong, string, bool>? canLogIn = null, Action<string>? bundles = null, bool hasTutorial = false, bool hasAccounts = false)
+    public TestGame(Func<ulong, string, bool>? canLogIn = null, Action<string>? writeUpdate = null, bool hasTutorial = false, bool hasAccounts = false)
     {
-        bundles?.Invoke(Directory.CreateDirectory(Path.Combine(_folder, "server", "bundles")).FullName);
+        writeUpdate?.Invoke(Directory.CreateDirectory(Path.Combine(_folder, "server", "bundles")).FullName);
         _canLogIn = canLogIn;
         _hasTutorial = hasTutorial;
         _hasAccounts = hasAccounts;

@@ -11,7 +11,7 @@ public sealed class WindowCheck : IDisposable
     [Theory]
     [InlineData("first-scene", "TERM")]
     [InlineData("effects", "HUP", "--scene", "effects")] // uses nearly all shaders
-    public void The_game_opens_its_window_and_shows_a_scene(string name, string endSignal, params string[] arguments)
+    public void The_game_opens_its_window_and_shows_a_scene(string pictureName, string endSignal, params string[] arguments)
     {
         using var screen = new VirtualScreen(1280, 720);
         using var game = new GameProcess(screen, _data, arguments);
@@ -26,7 +26,7 @@ public sealed class WindowCheck : IDisposable
         });
         problem += game.End(endSignal) ? "" : "The game doesn't end when it is asked to.";
         Directory.CreateDirectory(Path.Combine(GameProcess.RootFolder, "build"));
-        using (var file = File.Create(Path.Combine(GameProcess.RootFolder, "build", name + ".png")))
+        using (var file = File.Create(Path.Combine(GameProcess.RootFolder, "build", pictureName + ".png")))
         {
             picture.Encode(file, SKEncodedImageFormat.Png, 100);
         }
@@ -55,8 +55,8 @@ public sealed class WindowCheck : IDisposable
     }
 
     /// <summary>
-    /// While the player is idle, each frame reads the window's events twice. If one of these readings lost the request to close, only some runs of this
-    /// test would fail.
+    /// While the player is idle, each frame reads the window's events twice. The second reading must not discard a request to close that the first one
+    /// has found. If it does, only some runs of this test fail.
     /// </summary>
     [Fact]
     public void Closing_the_window_ends_an_idle_game()

@@ -13,7 +13,7 @@ public sealed class PlayedUpdateTests
     [Fact]
     public void Update_with_new_code_restarts_the_loading()
     {
-        using var game = new TestGame(bundles: static updateFolder =>
+        using var game = new TestGame(writeUpdate: static updateFolder =>
         {
             CopyBundles(Folders.Shipped, updateFolder);
             BundleSet.Change(updateFolder, _newVersion, "assembly.vantor_ab", "mtest.txt", static _ => "code");
@@ -31,7 +31,7 @@ public sealed class PlayedUpdateTests
     public void Player_can_decline_or_install_an_update()
     {
         const string updateSize = "0.1M"; // only the question about the update contains it
-        using var game = new TestGame(bundles: static updateFolder =>
+        using var game = new TestGame(writeUpdate: static updateFolder =>
         {
             CopyBundles(Folders.Shipped, updateFolder);
             BundleSet.Change(updateFolder, _newVersion, "ui_main_mainui_prefab.vantor_ab", "Canvas_Main.prefab", static skin => skin.Insert(skin.LastIndexOf("</", StringComparison.Ordinal), """<Text name="Text_New" text="As good as new" />"""));
@@ -60,7 +60,7 @@ public sealed class PlayedUpdateTests
     [Fact]
     public void Update_without_new_content_is_installed_without_a_question()
     {
-        using var game = new TestGame(bundles: static updateFolder =>
+        using var game = new TestGame(writeUpdate: static updateFolder =>
         {
             CopyBundles(Folders.Shipped, updateFolder);
             BundleSet.ChangeVersion(updateFolder, _newVersion);
@@ -89,7 +89,7 @@ public sealed class PlayedUpdateTests
         try
         {
             Folders.Shipped = damaged;
-            using var game = new TestGame(bundles: updateFolder => CopyBundles(program, updateFolder));
+            using var game = new TestGame(writeUpdate: updateFolder => CopyBundles(program, updateFolder));
             game.Until(() => game.IsShown(_mainScreen));
         }
         finally

@@ -29,7 +29,7 @@ public sealed class DefenceTests : IDisposable
 
     /// <summary>The game is restarted during the battle, and the player returns to the battle.</summary>
     [Fact]
-    public void Defence_gives_a_reward_for_each_beaten_round()
+    public void Defence_gives_a_reward_for_each_won_round()
     {
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         RecordBattleWithStrongHeroes();
@@ -119,16 +119,16 @@ public sealed class DefenceTests : IDisposable
     }
 
     /// <summary>
-    /// The battle ends with two cleared rounds. After a reconnect, the client may have counted both already. Then only the rewards show that a round is new.
+    /// The server reports two won rounds. If the client has already counted both, as after a reconnect, only rewards show that a round is new.
     /// </summary>
-    /// <param name="before">Number of cleared rounds that the client has counted before the result.</param>
+    /// <param name="countedRounds">Number of won rounds that the client has counted before the result.</param>
     [Theory]
     [InlineData(1, 0, "Round 2 cleared")]
     [InlineData(2, 1, "Round 2 cleared")]
     [InlineData(2, 0, "No new round cleared")]
-    public void Result_names_a_cleared_round_only_if_it_is_new(int before, int rewards, string expected)
+    public void Result_names_a_won_round_only_if_it_is_new(int countedRounds, int rewards, string expected)
     {
-        var end = new BattleMessageEnum.BattleEnd { waveCount = 2, lastRoundId = before, items = [.. Enumerable.Repeat(new RewardItem(5001, 1), rewards)] };
+        var end = new BattleMessageEnum.BattleEnd { waveCount = 2, lastRoundId = countedRounds, items = [.. Enumerable.Repeat(new RewardItem(5001, 1), rewards)] };
         Assert.StartsWith(expected, BattleKinds.Of(E_CombatType.HomeLand_Defense).ResultText(end, 0)); // 0: no damage to an enemy's core
     }
 
@@ -146,7 +146,9 @@ public sealed class DefenceTests : IDisposable
         Assert.True(hasFallen);
     }
 
-    /// <param name="marks">Two stages in a row. "c" is the player's current stage, ">" the selected one; then follows the number of cleared rounds.</param>
+    /// <param name="marks">
+    /// How two neighbouring stages look. "c" marks the player's current stage, ">" the selected one. Then follows the number of won rounds, or "locked".
+    /// </param>
     [Theory]
     [InlineData(0, 0, ">0/3 locked")] // the server hasn't sent the player's stage yet, so the first one is shown as open
     [InlineData(1, 2, "c>2/3 locked")]
@@ -197,7 +199,7 @@ public sealed class DefenceTests : IDisposable
             .Subscribe(static message => message.comp_Data!.TryGetRoleData(message.comp_Data.ownerUID)!.Armies.Values.ToList().ForEach(static army => army.Level = winningLevel));
     }
 
-    /// <summary>Sends the heroes again and again.</summary>
+    /// <summary>Lets the battle run until a condition holds. Each second, tries to send the heroes who aren't on the field yet.</summary>
     private void FightUntil(Func<bool> isOver)
     {
         const int maxSeconds = 400;

@@ -180,9 +180,9 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(0.1);
         Assert.Equal(map, Scene.Find("Expedition"));
 
-        // The message starts a battle against a boss. The server refuses an unknown boss, but the next victory must still change the map.
+        // The next victory must change the map, even if the server has refused a battle before.
         const int unknownBoss = 99;
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BossRuch_Close, unknownBoss, null);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BossRuch_Close, unknownBoss, null); // requests the battle against this boss
         _game.Until(() => !_game.IsShown("Text_Stage"), "the clouds");
         _game.Until(() => _game.IsShown("Text_Stage"), "the stage after the refusal");
         SetLastStage(100102);
@@ -292,13 +292,13 @@ public sealed partial class ExpeditionTests : IDisposable
         const uint quickRewards = 44; // id of the feature
         SetLastStage(100101);
         SceneController.singleton.EnterKingExpedition();
-        _game.Until(() => _game.IsShown("FunctioNotice_Flag"), "the sign");
-        Assert.Equal("1-6", _game.TextOf("FunctioNoticeItem1/Text_Name"));
+        _game.Until(() => _game.IsShown("FunctioNotice_Flag"), "the red dot");
+        Assert.Equal("1-6", _game.TextOf("FunctioNoticeItem1/Text_Name")); // the stage that unlocks the next feature
         _game.Press("FunctioNotice");
         _game.Press("Item0/GoodsItem");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the reward");
         Assert.True(GuideSys.GetInstance().CheckFuncionOpenReward(quickRewards));
-        _game.Until(() => !_game.IsShown("FunctioNotice_Flag"), "the removal of the sign");
+        _game.Until(() => !_game.IsShown("FunctioNotice_Flag"), "the removal of the red dot");
         _game.Press(Key.Escape);
         _game.Pass(0.5);
 
@@ -306,9 +306,9 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_StepTitle") == "Reward preview", "the preview");
     }
 
-    /// <summary>Players attack with a tap on an arrow. The hidden button is for another way to choose a side, which the game doesn't offer yet.</summary>
+    /// <summary>At present, a tap on an arrow chooses the side and starts the battle. The hidden button is for players who only choose the side first.</summary>
     [Fact]
-    public void Hidden_button_of_the_side_choice_waits_for_a_side()
+    public void Hidden_start_button_is_enabled_after_the_choice_of_a_side()
     {
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");

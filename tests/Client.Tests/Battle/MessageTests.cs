@@ -11,10 +11,10 @@ public sealed class MessageTests
         using var bare = new BareEngine();
         BattleMessageEnum.Clear();
         var first = Send();
-        bare.Pass(0.1); // one frame: messages return to the pool two frames after they were sent
+        bare.Pass(0.1); // a single frame; a message returns to the pool two frames after it was sent
         var second = Send();
         Assert.NotSame(first, second);
-        bare.PassInSteps(0.15); // three frames: the first message has been delivered and can be reused
+        bare.PassInSteps(0.15); // three frames of 0.05 seconds, after which both messages can be reused
         Assert.Same(first, Send());
         BattleMessageEnum.Clear(); // empties the pool, to which the second message has returned
         Assert.NotSame(second, Send());

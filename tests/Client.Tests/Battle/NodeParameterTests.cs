@@ -15,8 +15,8 @@ public sealed partial class NodeParameterTests
     [InlineData("1", E_Executor.Recipient)]
     [InlineData("Recipient", E_Executor.Recipient)]
     [InlineData(7, "7")]
-    public void Parameters_can_be_texts_or_values<T>(object value, T read) =>
-        Assert.Equal(read, InternalProcessSys.ReadParameter<T>(new() { ["name"] = value }, "name"));
+    public void Parameters_can_be_texts_or_values<T>(object value, T expected) =>
+        Assert.Equal(expected, InternalProcessSys.ReadParameter<T>(new() { ["name"] = value }, "name"));
 
     [Fact]
     public void Invalid_parameters_throw_and_missing_ones_have_defaults()

@@ -52,8 +52,8 @@ public sealed class RaidTests : IDisposable
         Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_Tip"), "the warning that not all of the gold fits");
         Fight();
 
-        SendHero(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
-        _game.Until(() => OwnHeroes() > 0, "the hero's entry");
+        SendHero(OwnData.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
+        _game.Until(() => CountOwnHeroes() > 0, "the hero's entry");
         Assert.Contains(MsgTypes._MSG_REQUEST_PLAYER_ACTION, _requests);
 
         const int maxSeconds = 200;
@@ -157,7 +157,7 @@ public sealed class RaidTests : IDisposable
         });
         _game.Until(static () => Battle.ActionFps > _framesUntilCollision, "the fight");
 
-        Assert.Equal(E_Direction.Down, Own.dir);
+        Assert.Equal(E_Direction.Down, OwnData.dir);
         Assert.Equal(before, DistancesFromCore());
     }
 
@@ -197,7 +197,7 @@ public sealed class RaidTests : IDisposable
         FindOpponent();
         Fight();
         _game.Pass(2);
-        var frame = FieldFrame.DuringBattle(Own.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
+        var frame = FieldFrame.DuringBattle(OwnData.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
         foreach (var user in (ulong[])[Data.ownerUID, Data.targetUID])
         {
             var home = Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!;
@@ -208,19 +208,19 @@ public sealed class RaidTests : IDisposable
     /// <summary>
     /// The tap is so short that the finger is lifted before the battle reads its position. After a tap on the edge of the island, the hero lands further inside.
     /// </summary>
-    /// <param name="fromCorner">Cells between the tap and the corner of the core, along both axes. This corner is on the edge of the island.</param>
-    /// <param name="inwards">How much further inside the hero lands along both axes, in units.</param>
+    /// <param name="coreCell">The tapped cell of the core, as its number along both axes. Cell 0 is on the edge of the island.</param>
+    /// <param name="inwards">How far from the tapped cell the hero lands along both axes, in units.</param>
     [Theory]
     [InlineData(1, 0)]
     [InlineData(0, 1.6f)]
-    public void Hero_lands_at_the_place_of_a_short_tap(int fromCorner, float inwards)
+    public void Hero_lands_at_the_place_of_a_short_tap(int coreCell, float inwards)
     {
         var positions = new List<Vector3>();
         using var landing = MessageBroker.Default.Receive<BattleMessageEnum.OperationClientResult>().Subscribe(message => positions.Add(message.pos));
         FindOpponent();
         Fight();
         _game.Pass(1);
-        UserInput.GetInstance().SetUpHero(true); // a finger was lifted earlier, without a hero; this must not drop the next hero
+        UserInput.GetInstance().SetUpHero(true); // as after an earlier tap; this must not send the next hero at once
         _game.Pass(0.1);
         _game.Press("HeroCard0/img_HeroIcon"); // selects the hero
         _game.Pass(0.1);
@@ -231,16 +231,16 @@ public sealed class RaidTests : IDisposable
         {
             cell.ID = cell.GridType == MapGridData.Free ? Data.ownerUID : cell.ID;
         }
-        var core = Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID, E_Entity.Build);
+        var core = Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_HomeEntity(OwnData.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID, E_Entity.Build);
         var halfSize = core.Get<Comp_BattleUnit>()!.size / 2f;
-        var wanted = PositionOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromCorner - halfSize, 0, fromCorner - halfSize) * BaseGrid.CellSize);
-        var point = Camera.Main!.WorldToScreenPoint(wanted + new Vector3(0.7f, 0, 0.7f)); // almost the middle of the cell
+        var tappedCell = PositionOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(coreCell - halfSize, 0, coreCell - halfSize) * BaseGrid.CellSize);
+        var point = Camera.Main!.WorldToScreenPoint(tappedCell + new Vector3(0.7f, 0, 0.7f)); // almost the middle of the cell
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
         _game.Pass(0.004, frame: 0.004); // a single short frame
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: false);
         _game.Pass(0.004, frame: 0.004); // a single short frame
         _game.Pass(0.5);
-        Assert.InRange(Vector3.Distance(Assert.Single(positions), wanted + new Vector3(inwards, 0, inwards)), 0, 0.01f);
+        Assert.InRange(Vector3.Distance(Assert.Single(positions), tappedCell + new Vector3(inwards, 0, inwards)), 0, 0.01f);
     }
 
     [Fact]
@@ -251,7 +251,7 @@ public sealed class RaidTests : IDisposable
         _game.Press("HeroCard0/img_HeroIcon"); // shows a first hint
         _game.Pass(3);
         // Another hint is shown when no hero is left to send.
-        foreach (var hero in Own.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
+        foreach (var hero in OwnData.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
             SendHero(hero);
         }
@@ -273,8 +273,8 @@ public sealed class RaidTests : IDisposable
     {
         FindOpponent(E_CombatType.NoviceDungeon);
         Fight();
-        SendHero(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
-        _game.Until(() => OwnHeroes() > 0, "the hero's entry");
+        SendHero(OwnData.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
+        _game.Until(() => CountOwnHeroes() > 0, "the hero's entry");
     }
 
     [Fact]
@@ -359,8 +359,8 @@ public sealed class RaidTests : IDisposable
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = allTrainingBattles);
         FindOpponent();
         Fight();
-        SendHero(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
-        _game.Until(() => OwnHeroes() > 0, "the hero's entry");
+        SendHero(OwnData.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
+        _game.Until(() => CountOwnHeroes() > 0, "the hero's entry");
         _game.Pass(5);
         var (battle, frame, standing) = (Data.battleID, Battle.ActionFps, Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count);
 
@@ -368,10 +368,10 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame && _game.IsShown("Text_Time"), "the return to the battle");
         Assert.Equal(battle, Data.battleID);
         Assert.InRange(Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count, 1, standing);
-        Assert.True(OwnHeroes() > 0);
+        Assert.True(CountOwnHeroes() > 0);
         _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.Out, "the clouds to open");
         Assert.False(UIMgr.instance.PanelOpened<ActivityBasePanel>(), "the events of the day open only after the battle");
-        Assert.True(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_ActorNode>()!.actorTrans.IsActive);
+        Assert.True(Sys_DataMgr.Get_HomeEntity(OwnData.battlePlayerTmpID).Get<Comp_ActorNode>()!.actorTrans.IsActive);
     }
 
     [Fact]
@@ -458,11 +458,11 @@ public sealed class RaidTests : IDisposable
             _game.Press("Button_Battle");
         }
         _game.Until(static () => Battle.ActionFps > _framesUntilCollision, "the fight");
-        foreach (var army in Own.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
+        foreach (var army in OwnData.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
             SendHero(army);
         }
-        _game.Until(() => OwnHeroes() > 0, "the heroes' entry");
+        _game.Until(() => CountOwnHeroes() > 0, "the heroes' entry");
 
         _game.Clock.Pass(secondsOffline);
         _game.Restart();
@@ -539,13 +539,13 @@ public sealed class RaidTests : IDisposable
         FindOpponent();
     }
 
-    private static RoleData Own => Data.TryGetRoleData(Data.ownerUID)!;
+    private static RoleData OwnData => Data.TryGetRoleData(Data.ownerUID)!;
 
     private static bool IsHome() => Battle.ECombatPhase == E_CombatPhase.Exit && SceneController.CurView == E_ViewStatus.HOME;
 
     /// <summary>Counts the player's heroes on the field.</summary>
-    private static int OwnHeroes() =>
-        Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count(static hero => hero.Get<Comp_Subjection>()!.playerID == Own.battlePlayerTmpID);
+    private static int CountOwnHeroes() =>
+        Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count(static hero => hero.Get<Comp_Subjection>()!.playerID == OwnData.battlePlayerTmpID);
 
     /// <summary>Leaves the player's island, requests a battle, and waits until the opponent's island is shown.</summary>
     private void FindOpponent(E_CombatType kind = E_CombatType.Plunder)
@@ -566,7 +566,7 @@ public sealed class RaidTests : IDisposable
     /// <summary>Returns the distance of each of the player's buildings from the core.</summary>
     private static List<int> DistancesFromCore()
     {
-        var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;
+        var home = Sys_DataMgr.Get_HomeEntity(OwnData.battlePlayerTmpID).Get<Comp_HomeNode>()!;
         return home.buildingMarkIDs.ConvertAll(building => (int)MathF.Round(Vector3.Distance(PositionOf(building), PositionOf(home.coreBuildinMarkID))));
     }
 
@@ -575,7 +575,7 @@ public sealed class RaidTests : IDisposable
     /// <summary>Sends a hero onto the player's own island, as if the card had been dropped there.</summary>
     internal static void SendHero(ArmyData hero)
     {
-        var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;
+        var home = Sys_DataMgr.Get_HomeEntity(OwnData.battlePlayerTmpID).Get<Comp_HomeNode>()!;
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
         {
             markID = hero.ArmyId,

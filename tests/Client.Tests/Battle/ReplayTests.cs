@@ -111,7 +111,7 @@ public sealed class ReplayTests : IDisposable
         File.WriteAllBytes(_file, NewQuietReport().ToByteArray());
         var progress = new List<float>();
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
-        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Enter, "the way there");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Enter, "the announcement of the battle");
         Battle.loadProgressAction += progress.Add;
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         // Both players have only the core, whose table id is 1. The progress counts the finished buildings.

@@ -22,10 +22,10 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void Newcomer_can_win_the_first_expedition_stage()
     {
-        const int newBattle = 1; // 2 would be a return to a running battle
+        const int loadedBeforeStart = 1;
         const int fromServer = 1;
         var (isLoaded, haveIslandsMet, result) = (false, false, -1);
-        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == newBattle);
+        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == loadedBeforeStart);
         using var meeting = MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_ => haveIslandsMet = true);
         using var ending = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => result = message.source == fromServer ? message.result : result);
 
@@ -79,15 +79,15 @@ public sealed class StageTests : IDisposable
             Input.Feed.Finger(0, finger, isDown: true);
             _game.Pass(0.1);
         }
-        _game.Until(IsSomeoneMarked, "the mark");
+        _game.Until(IsAnyUnitMarked, "the mark");
         Input.Feed.Finger(0, finger, isDown: false);
         // The landing place is on an island, far from the scene's origin.
         _game.Until(static () => Scene.FindAll<Actor>().Exists(static actor => actor.tableID == dust && actor.Transform.Position is { X: > 5, Z: > 5 }), "the landing");
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.BattleIn, "the hero");
-        Assert.False(IsSomeoneMarked());
+        Assert.False(IsAnyUnitMarked());
 
-        // Returns whether any unit has the mark. The mark has the recipient 0, which stands for none.
-        static bool IsSomeoneMarked() => Enum.GetValues<E_Entity>().SelectMany(Sys_DataMgr.Get_AllEntity)
+        // Whether any unit has the mark. The key of this effect always has the recipient 0.
+        static bool IsAnyUnitMarked() => Enum.GetValues<E_Entity>().SelectMany(Sys_DataMgr.Get_AllEntity)
             .Any(static entity => entity.Get<Comp_BuffList>()?.persistentBuffs.Contains((Buff: mark, Recipient: 0)) == true);
     }
 }

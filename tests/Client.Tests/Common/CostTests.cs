@@ -122,8 +122,8 @@ public sealed class CostTests
             }
         }
         Assert.Equal(3, icons.Count);
-        var goldOfPlayer = new Vector2(1080, 720); // where the icons fly to
-        Assert.All(lastPositions, end => Assert.InRange(Vector2.Distance(end, goldOfPlayer), 0, 150));
+        var target = new Vector2(1080, 720); // where the player's gold is shown
+        Assert.All(lastPositions, end => Assert.InRange(Vector2.Distance(end, target), 0, 150));
         stage.Pass(0.2);
         Assert.Null(canvas.Find("IconAniContainer_Image_Icon"));
     }

@@ -54,7 +54,8 @@ public sealed class DialogTests
 
         static void Ask() => MessagePanelMgr.GetInstance().ShowConfirmPanel("Connect again?", static (answer, _, _) =>
         {
-            if (answer == NONE && Stage.Panels.PanelOpened<ConfirmPanel>())
+            var isReplaced = answer == NONE && Stage.Panels.PanelOpened<ConfirmPanel>();
+            if (isReplaced)
             {
                 Ask();
             }
@@ -214,7 +215,8 @@ public sealed class DialogTests
         stage.Pass(0.5);
         var tip = (RectTransform)Control("Text_Value").Transform.Parent!;
         var (left, right) = (tip.ToScreen(tip.Rect.Min).X, tip.ToScreen(tip.Rect.Max).X);
-        Assert.Equal(isBeside, Math.Abs(left - transform.ToScreen(new(100, 0)).X) < 1);
+        var controlRight = transform.ToScreen(transform.Rect.Max).X;
+        Assert.Equal(isBeside, Math.Abs(left - controlRight) < 1);
         Assert.InRange(right, left + 300, Screen.Width);
     }
 

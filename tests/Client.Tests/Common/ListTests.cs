@@ -43,7 +43,7 @@ public sealed partial class ListTests
     public void List_adapts_its_columns_to_a_resized_view()
     {
         using var stage = new Stage();
-        var list = CreateList<InfiniteScrollView2>(columns: 1, InfiniteScrollViewConstraint.FixedWidth);
+        var list = CreateList<InfiniteScrollView2>(constraint: InfiniteScrollViewConstraint.FixedWidth); // as many columns as fit
         list.Init(100, CreateCell());
         Assert.Equal(3, list.Col_Count);
 
@@ -93,7 +93,8 @@ public sealed partial class ListTests
         list._OnItemShow += (_, index) => list.SetItemSize(index, new(300, index == unfolded ? 340 : 300));
         list.Init(50, CreateCell());
 
-        list.SetItemSize(unfolded = 1, new(300, 340));
+        unfolded = 1;
+        list.SetItemSize(unfolded, new(300, 340));
 
         Assert.Equal([0, -300, -640, -940], Enumerable.Range(0, 4).Select(i => PositionOf(list.GetItem(i)!).Y));
         Assert.Equal(15_040, ((RectTransform)list.Transform).Size.Y); // 49 rows of 300, and one of 340
@@ -140,7 +141,7 @@ public sealed partial class ListTests
     }
 
     /// <summary>Creates a list in a view of 300 x 800 units.</summary>
-    private static T CreateList<T>(int columns, InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedColumnCount) where T : InfiniteScrollView2, new()
+    private static T CreateList<T>(int columns = 1, InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedColumnCount) where T : InfiniteScrollView2, new()
     {
         var transform = new RectTransform { SizeDelta = new(300, 800) };
         var view = new SceneObject("view", transform, Stage.Panels.GetBaseCanvas().Transform).AddComponent<ScrollView>();

@@ -192,7 +192,8 @@ public sealed partial class WidgetTests
         Assert.Equal((true, 1920, 1080), (pane.Enabled, pane.Texture!.Width, pane.Texture.Height));
         glass.RefreshBackground();
         // The picture of the world has a fifth of the window's resolution.
-        Assert.Equal((384, 216, true), (pane.Texture.Width, pane.Texture.Height, Camera.Main!.TargetTexture == null));
+        Assert.Equal((384, 216), (pane.Texture.Width, pane.Texture.Height));
+        Assert.True(Camera.Main!.TargetTexture == null); // the camera draws to the window again
     }
 
     [Fact]
@@ -209,11 +210,11 @@ public sealed partial class WidgetTests
             cell.Preferred = new Vector2(50, 20);
         }
         UITools.GetInstance().RefreshContentSizeFitter(row);
-        UITools.GetInstance().RefreshContentSizeFitter(row); // a second call adds no second component
+        UITools.GetInstance().RefreshContentSizeFitter(row); // a second call changes nothing
         row.SetActive(true);
         Assert.Equal(150, ((RectTransform)row.Transform).Rect.Width);
         stage.Pass(0.1);
-        Assert.False(row.TryGetComponent<AutoSizeFitter>(out _)); // the component that resized the row has removed itself
+        Assert.False(row.TryGetComponent<AutoSizeFitter>(out _)); // this component has resized the row, and then removed itself
     }
 
     private static TimeTextCtrl CreateCountdown() =>

@@ -61,11 +61,11 @@ public sealed class LoadingTests
     [InlineData("bundles/ui_login_prefab.vantor_ab", "ui_login_prefab.vantor_ab")]
     public void Missing_game_files_are_reported(string missing, string named)
     {
-        var complete = Folders.Shipped;
+        var completeFolder = Folders.Shipped;
         Folders.Shipped = Directory.CreateTempSubdirectory("vantor-test-").FullName;
         try
         {
-            CopyAllBut(missing, complete);
+            CopyAllBut(missing, completeFolder);
             using var game = new TestGame();
             game.Until(() => game.IsShown("MissingFiles"));
             Assert.Contains("Install the game again", game.TextOf("MissingFiles"));
@@ -74,18 +74,18 @@ public sealed class LoadingTests
         finally
         {
             TestWait.DeleteFolder(Folders.Shipped);
-            Folders.Shipped = complete;
+            Folders.Shipped = completeFolder;
         }
 
-        static void CopyAllBut(string missing, string complete)
+        static void CopyAllBut(string missing, string completeFolder)
         {
-            foreach (var file in Directory.EnumerateFiles(complete, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(complete, file)))
+            foreach (var file in Directory.EnumerateFiles(completeFolder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(completeFolder, file)))
             {
                 if (!file.StartsWith(missing, StringComparison.Ordinal))
                 {
                     var copy = Path.Combine(Folders.Shipped, file);
                     Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                    File.CreateSymbolicLink(copy, Path.Combine(complete, file));
+                    File.CreateSymbolicLink(copy, Path.Combine(completeFolder, file));
                 }
             }
         }
@@ -187,7 +187,7 @@ public sealed class LoadingTests
         UIMgr.instance.CloseFirstPanel(); // a tap beside the question doesn't answer it
         Assert.True(UIMgr.instance.PanelOpened<Vantor.UI.CommonDialogBox.ConfirmPanel>());
 
-        // A player who cancels leaving the game is asked the first question again.
+        // Escape asks another question. After "Cancel", the first question returns.
         game.Press(Key.Escape);
         Assert.Equal("Leave the game?", game.TextOf("Text_Message"));
         game.Press("Btn_Cancel");
@@ -209,16 +209,16 @@ public sealed class LoadingTests
     public void Unresponsive_server_counts_as_a_lost_connection()
     {
         using var game = TestGame.Playing();
-        using var awake = new ManualResetEventSlim();
+        using var serverContinues = new ManualResetEventSlim();
         game.HasStuckServers = true; // otherwise the test game waits for the server's answers
-        game.Server!.Game.Received += (_, _) => awake.Wait();
+        game.Server!.Game.Received += (_, _) => serverContinues.Wait();
 
         game.Pass(29); // the connection counts as lost after 30 seconds of silence
         Assert.False(game.IsShown(_question));
         game.Pass(20);
         Assert.Equal(_reconnectQuestion, game.TextOf("Text_Message"));
 
-        awake.Set();
+        serverContinues.Set();
         game.HasStuckServers = false;
         game.Press("Btn_Ok");
         game.Until(() => game.IsShown(_mainScreen) && !game.IsShown(_loading));
@@ -252,13 +252,13 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void Buildings_keep_nothing_of_replaced_tables()
+    public void Buildings_do_not_use_tables_that_were_dropped()
     {
         using var game = TestGame.Playing();
         const int core = 1;
         Assert.NotEqual(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(core));
-        SchemeMgr.singleton.Dispose(); // drops the tables, as an update does; the core is only found with their help
-        Assert.Equal(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(core));
+        SchemeMgr.singleton.Dispose(); // drops the tables, as an update does
+        Assert.Equal(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(core)); // the core can't be found without tables
     }
 
     [Fact]

@@ -17,11 +17,12 @@ public sealed partial class GameDataTests
         Assert.Equal([901, -1, -1], new[] { "1022", "1033", "" }.Select(activities.GetDailyGiftIdByPcId));
         Assert.Equal([3, -1, -1], new[] { "1033", "1022", "x" }.Select(activities.GetTrigerGiftIdByPcId));
 
-        // How many pieces count for the bonus of an equipment set.
+        // An equipment set gives one bonus for two pieces, and another for four.
         Assert.Equal([0, 2, 2, 4, 4], new[] { 1, 2, 3, 4, 9 }.Select(pieces => tables.GetEquipmentInfoMgr().GetSuitInfo(2, pieces)?.Number ?? 0));
 
-        // The levels after level 3 that unlock features, and the stages after stage 100201 that do so.
+        // The levels after level 3 that unlock features.
         Assert.Equal([5, 7], tables.GetAccountInfoMgr().GetFunctionNoticeList(3).Select(static notice => notice.level));
+        // The stages after stage 100201 that unlock features.
         Assert.Equal([100301, 100401], tables.GetExpStageInfoMgr().GetFunctionNoticeList(100201).Select(static notice => notice.level));
         // The guild's bosses up to the second one.
         Assert.Equal([1, 2], tables.GetGuildBossInfoMgr().GetUnlockBossIdList(2).Select(static boss => boss.ListId));

@@ -12,8 +12,8 @@ namespace Vantor.Tests.Data;
 /// <summary>Tests the game's real tables and texts through the systems that use them.</summary>
 public sealed partial class GameDataTests
 {
-    /// <summary>The way to get an item by using another one, such as a box.</summary>
-    private const int _useItem = 1;
+    /// <summary>A grade of class 1, the lowest class in raids. In higher classes, boxes can hold fragments of more heroes.</summary>
+    private const int _lowestGrade = 100;
 
     private static readonly string _bundles = Path.Combine(Folders.Shipped, "bundles");
 
@@ -55,14 +55,14 @@ public sealed partial class GameDataTests
         for (var quest = QuestOf(GlobalInfo.FirstQuest); quest != null; quest = QuestOf(quest.NextQuest))
         {
             const int raiseBuilding = 60;
-            // QuestValue1 is the kind of building, QuestValue6 the level that it must reach. Quests count levels from 1, the building table from 0.
-            var step = quest.StepInfoList[0];
-            for (var level = 1; step.SubType == raiseBuilding && level < step.QuestValue6; level++)
+            var step = quest.StepInfoList[0]; // QuestValue1 is the kind of building, QuestValue6 the level that it must reach
+            for (var level = 2; step.SubType == raiseBuilding && level <= step.QuestValue6; level++)
             {
-                foreach (var price in SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(step.QuestValue1, level)!.aBuildingLevelInfo.UpItem)
+                var row = level - 1; // quests count levels from 1, the building table from 0
+                foreach (var price in SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(step.QuestValue1, row)!.aBuildingLevelInfo.UpItem)
                 {
                     ownedItems[price.ItemId] = ownedItems.GetValueOrDefault(price.ItemId) - price.Num;
-                    Assert.True(ownedItems[price.ItemId] >= 0, $"Quest {quest.Name}, level {level + 1}");
+                    Assert.True(ownedItems[price.ItemId] >= 0, $"Quest {quest.Name}, level {level}");
                 }
             }
             quest.Reward.ForEach(reward => ownedItems[reward.ItemId] = ownedItems.GetValueOrDefault(reward.ItemId) + reward.Num);
@@ -82,13 +82,13 @@ public sealed partial class GameDataTests
     }
 
     [Fact]
-    public void Boxes_contain_all_items_that_list_them_as_a_source()
+    public void Each_box_that_is_named_as_a_source_contains_the_item()
     {
         var tables = ReadTables();
         var items = tables.Get<ItemInfoList>()._List;
         foreach (var (itemId, sources) in tables.Get<AcquisitionModeInfoList>()._List)
         {
-            Assert.All(sources._TypeList.Where(static source => source.AccessType == _useItem), source => Assert.Contains(itemId, GainsOf(items[source.AccessValue])));
+            Assert.All(sources._TypeList.Where(static source => source.AccessType == AcquisitionModeItem.UseItem), source => Assert.Contains(itemId, GainsOf(items[source.AccessValue])));
         }
 
         // Returns the items that the player can get by using an item. Resources have negative ids.
@@ -109,18 +109,18 @@ public sealed partial class GameDataTests
     }
 
     [Fact]
-    public void Building_cards_list_all_boxes_that_contain_them()
+    public void Each_box_with_a_building_card_is_named_as_its_source()
     {
         var tables = ReadTables();
         foreach (var (box, content) in tables.Get<GiftInfoList>()._List)
         {
             Assert.All(content.ResContent.Where(item => item.ItemId > 0 && IsBuildingCard(tables.Get<ItemInfoList>()._List[item.ItemId])),
-                card => Assert.Contains(tables.Get<AcquisitionModeInfoList>()._List[card.ItemId]._TypeList, source => source.AccessType == _useItem && source.AccessValue == box));
+                card => Assert.Contains(tables.Get<AcquisitionModeInfoList>()._List[card.ItemId]._TypeList, source => source.AccessType == AcquisitionModeItem.UseItem && source.AccessValue == box));
         }
     }
 
     [Fact]
-    public void Building_cards_list_the_Sky_Arena_if_its_boxes_can_contain_them()
+    public void Sky_Arena_is_named_as_a_source_of_building_cards()
     {
         var tables = ReadTables();
         // Raid boxes, which the player opens in the Sky Arena, can contain all cards that upgrades need.
@@ -128,7 +128,7 @@ public sealed partial class GameDataTests
             .Select(static price => price.ItemId).ToHashSet();
         Assert.NotEmpty(cards);
         Assert.All(cards, card => Assert.Contains(
-            tables.Get<AcquisitionModeInfoList>()._List[card]._TypeList, static way => way.AccessType == AcquisitionModeItem.Go && way.AccessValue == (int)Feature.SkyArena));
+            tables.Get<AcquisitionModeInfoList>()._List[card]._TypeList, static source => source.AccessType == AcquisitionModeItem.Go && source.AccessValue == (int)Feature.SkyArena));
     }
 
     [Fact]
@@ -138,7 +138,7 @@ public sealed partial class GameDataTests
         const int openedBoxes = 200; // their content is random
         var tables = ReadTables();
         var box = tables.Get<GiftInfoList>()._List[goldenBox];
-        var cards = Enumerable.Range(0, openedBoxes).SelectMany(_ => ItemArea.OpenBox(tables, box, new PlayerState { PlunderArena = { MaxSeasonGradeId = 100 } })).Select(gain => tables.Get<ItemInfoList>()._List[gain.ItemId]).Where(IsBuildingCard).ToHashSet();
+        var cards = Enumerable.Range(0, openedBoxes).SelectMany(_ => ItemArea.OpenBox(tables, box, new PlayerState { PlunderArena = { MaxSeasonGradeId = _lowestGrade } })).Select(gain => tables.Get<ItemInfoList>()._List[gain.ItemId]).Where(IsBuildingCard).ToHashSet();
         Assert.NotEmpty(cards);
         // The card's value1 is the kind of building.
         Assert.All(cards, card => Assert.Contains(tables.Get<BuildingInfoList>()._List[card.value1].BuildingLevelInfoList, level => level.UpItem.Exists(price => price.ItemId == card.Id)));
@@ -148,19 +148,20 @@ public sealed partial class GameDataTests
     [InlineData(1, 1, true)]
     [InlineData(1, 2, false)] // the player has the two cards that the last upgrade costs
     [InlineData(2, 0, false)]
-    public void Raid_boxes_only_hold_cards_that_the_player_can_use(int level, uint heldCards, bool isInBoxes)
+    public void Raid_boxes_only_hold_cards_that_the_player_can_use(int decorationLevel, uint heldCards, bool isInBoxes)
     {
         const int woodenBox = 5801;
         const int decoration = 90; // has three levels, counted from 0
         const int decorationCard = 1400090;
         const int openedBoxes = 100; // their content is random
         var tables = ReadTables();
-        var player = new PlayerState { PlunderArena = { MaxSeasonGradeId = 100 }, Items = { Data = { new ITEM_INFO { ItemId = decorationCard, Count = heldCards } } } };
-        const int tower = 40; // the only other kind with levels to gain
+        var player = new PlayerState { PlunderArena = { MaxSeasonGradeId = _lowestGrade }, Items = { Data = { new ITEM_INFO { ItemId = decorationCard, Count = heldCards } } } };
+        const int tower = 40;
         const int towerCard = 1400040;
+        // The player can't use the cards of other buildings, because these have reached their highest level.
         foreach (var (kind, building) in tables.Get<BuildingInfoList>()._List.Where(static row => row.Key != tower))
         {
-            player.UnlockedBuildings.Data[kind] = kind == decoration ? level : building.BuildingLevelInfoList.Count - 1;
+            player.UnlockedBuildings.Data[kind] = kind == decoration ? decorationLevel : building.BuildingLevelInfoList.Count - 1;
         }
         var cards = Enumerable.Range(0, openedBoxes).SelectMany(_ => ItemArea.OpenBox(tables, tables.Get<GiftInfoList>()._List[woodenBox], player))
             .Where(gain => IsBuildingCard(tables.Get<ItemInfoList>()._List[gain.ItemId])).Select(static gain => gain.ItemId).ToHashSet();

@@ -21,8 +21,14 @@ public sealed class SchemeTableTests : IDisposable
     [Fact]
     public void Damaged_table_is_not_used()
     {
-        // One shop, of type 5, with one entry: the player level 1 and the number 10. Each value and count takes four bytes.
-        byte[] shops = [1, 0, 0, 0, 5, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 10, 0, 0, 0];
+        byte[] shops =
+        [
+            1, 0, 0, 0, // the number of shops
+            5, 0, 0, 0, // the type of the shop
+            1, 0, 0, 0, // the number of its entries
+            1, 0, 0, 0, // the player's level to which the entry belongs
+            10, 0, 0, 0, // the entry's field "Number"
+        ];
 
         Assert.Equal(10, Decode(shops)!._List[5]._List[1].Number);
         Assert.Empty(_log);

@@ -19,7 +19,7 @@ public sealed partial class TableTests
                 },
             },
         };
-        // GetAllReward adds up all rounds of the earlier stages, and those of this stage up to RoundId. It begins with the last round.
+        // GetAllReward adds up all rounds of the earlier stages, and those of this stage up to RoundId. The rewards of the last round come first.
         // GetRewardWithStageRound only takes the rounds of this stage from CurRoundId to RoundId.
         Assert.Equal("10x6 11x3", Text(defence.GetAllReward(StageId: 2, RoundId: 2)));
         Assert.Equal("11x1 10x5", Text(defence.GetAllReward(StageId: 2, RoundId: 0)));

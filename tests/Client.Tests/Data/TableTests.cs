@@ -1,5 +1,6 @@
 using Vantor.ABManager;
 using Vantor.Game.GameResources;
+using Vantor.Sys.Hero;
 using Vantor.Sys.Quest;
 using Vantor.Tests.Core;
 
@@ -14,7 +15,7 @@ public sealed partial class TableTests
     [InlineData("2026-03-01 10:00:00", 1, true)]
     [InlineData("2026-03-03 09:59:59", 1, true)]
     [InlineData("2026-03-03 10:00:00", 1, false)]
-    public void Hero_reward_is_available_for_its_duration(string now, int hero, bool isRunning)
+    public void Event_for_a_hero_runs_for_its_duration(string now, int hero, bool isRunning)
     {
         using var bare = new BareEngine();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
@@ -48,30 +49,29 @@ public sealed partial class TableTests
             {
                 TrigerGiftInfoList = new()
                 {
-                    [1] = new() { TrigerGiftType = 7, Value3 = 3001 },
-                    [2] = new() { TrigerGiftType = 8, Value3 = 3001 },
-                    [3] = new() { TrigerGiftType = 5, Value3 = 3002 },
+                    [1] = new() { TrigerGiftType = (int)TrigerType.ItemNotEnough, Value3 = 3001 },
+                    [2] = new() { TrigerGiftType = (int)TrigerType.CurrencyNotEnough, Value3 = 3001 },
+                    [3] = new() { TrigerGiftType = (int)TrigerType.WeeklyBox, Value3 = 3002 },
                 },
             },
         };
-        // Item 3001, resource 3001, and an item for which there is only an offer of another type.
-        Assert.Equal([7, 8, 0], new[] { 3001, -3001, 3002 }.Select(activities.GetTrigerType));
+        Assert.Equal((int)TrigerType.ItemNotEnough, activities.GetTrigerType(3001));
+        Assert.Equal((int)TrigerType.CurrencyNotEnough, activities.GetTrigerType(-3001)); // the resource 3001
+        Assert.Equal(0, activities.GetTrigerType(3002)); // no offer is for players who lack this item
     }
 
-    /// <summary>
-    /// A team has a level in each of two relationships. The first gives only the buffs of its level. The second, which counts only if the first level is
-    /// 0, also gives the buffs of all lower levels.
-    /// </summary>
+    /// <summary>A team gets a bonus for heroes of the same race, or else for heroes of the shadow race.</summary>
     [Fact]
-    public void Race_relationships_give_buffs()
+    public void Race_bonuses_give_buffs()
     {
         using var bare = new BareEngine();
-        HeroInfoMgr.GetAllRaceRelationshipInfo()[1] = new() { LevelList = [Level(2, 21, 22)] };
-        HeroInfoMgr.GetAllRaceRelationshipInfo()[2] = new() { LevelList = [Level(1, 31, 0), Level(3, 33, 0), Level(4, 34, 0)] };
+        var bonuses = HeroInfoMgr.GetAllRaceRelationshipInfo();
+        bonuses[TeamRaces.SameRaceBonus] = new() { LevelList = [Level(2, 21, 22)] };
+        bonuses[TeamRaces.ShadowBonus] = new() { LevelList = [Level(1, 31, 0), Level(3, 33, 0), Level(4, 34, 0)] };
 
-        Assert.Equal([21, 22], HeroInfoMgr.GetAllRaceBuffId(2, 4));
-        Assert.Equal([], HeroInfoMgr.GetAllRaceBuffId(1, 4)); // the table lacks level 1 of the first relationship
-        Assert.Equal([31, 33], HeroInfoMgr.GetAllRaceBuffId(0, 3));
+        Assert.Equal([21, 22], HeroInfoMgr.GetAllRaceBuffId(sameRaceLevel: 2, shadowLevel: 4));
+        Assert.Equal([], HeroInfoMgr.GetAllRaceBuffId(sameRaceLevel: 1, shadowLevel: 4)); // the table above lacks this level
+        Assert.Equal([31, 33], HeroInfoMgr.GetAllRaceBuffId(sameRaceLevel: 0, shadowLevel: 3)); // the buffs of all levels up to 3
 
         static RaceRelationshipLevelInfo Level(short level, int buff1, int buff2) => new() { Level = level, Buff1 = buff1, Buff2 = buff2 };
     }
@@ -79,22 +79,25 @@ public sealed partial class TableTests
     [Fact]
     public void Pass_shows_the_next_step_to_reach()
     {
+        const int hour = 3600;
+        const int day = 24 * hour;
+        const int now = 1_000_000; // in seconds
         using var bare = new BareEngine();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
-        clock.SysMgr_OnGameServerConnectedCallback(new() { ServerTime = 1_003_600_000 }); // in milliseconds; the times below are in seconds
+        clock.SysMgr_OnGameServerConnectedCallback(new() { ServerTime = now * 1000L }); // in milliseconds
         var passes = new BattlePassInfoMgr
         {
             aInfoList = new() { _List = new() { [1] = new() { PointList = [new() { Point = 100 }, new() { Point = 200 }] } } },
             aTopArenaPassInfoList = new()
             {
-                _TopArenaPassInfo = new() { PointList = [new() { Point = 3 }, new() { Point = 5, Countdown = 86_400 }, new() { Point = 6 }] },
+                _TopArenaPassInfo = new() { PointList = [new() { Point = 3 }, new() { Point = 5, Countdown = day }, new() { Point = 6 }] },
             },
         };
         Assert.Equal([100, 200, 200], new[] { 99, 100, 900 }.Select(points => passes.GetNextPointInfo(1, points)!.Point));
 
-        // The step with 5 victories also requires that the season, whose start is the first argument, is a day old.
-        Assert.Equal(5, passes.GetNextTopArenaPointInfo(1_000_000, 5)!.Point);
-        Assert.Equal(6, passes.GetNextTopArenaPointInfo(900_000, 5)!.Point);
+        // The step for 5 victories can only be reached when the season is a day old.
+        Assert.Equal(5, passes.GetNextTopArenaPointInfo(startTime: now - hour, winCnt: 5)!.Point);
+        Assert.Equal(6, passes.GetNextTopArenaPointInfo(startTime: now - (2 * day), winCnt: 5)!.Point);
     }
 
     [Fact]

@@ -167,7 +167,7 @@ public sealed partial class BevEditorTests : IDisposable
         const string hitSpark = "3001"; // the model that the new node creates
         OpenWithArrow();
         var before = NodeTexts();
-        _game.Press("btn_Graph"); // played first, because it must be possible to change it afterwards
+        _game.Press("btn_Graph"); // plays the behaviour, which can still be changed afterwards
         Choose("dp_Kind", "Delay");
         _game.Press("btn_Add"); // adds the node behind the head of the behaviour
         _game.Pass(0.1);
@@ -180,7 +180,7 @@ public sealed partial class BevEditorTests : IDisposable
         Choose("dp_Input", "executorName");
         Type("late");
         Choose("dp_Input", "autoDestroyTimer");
-        Type("9"); // without this time, it would be an error that no node removes the object
+        Type("9"); // seconds until the object disappears; otherwise, another node would have to remove it
         _game.Pass(0.1);
         Assert.Equal([.. before, "Delay(2)", "Create (Actor:late)"], NodeTexts());
 
@@ -196,10 +196,10 @@ public sealed partial class BevEditorTests : IDisposable
         Assert.Equal(before, NodeTexts());
 
         // Selects an entry in a dropdown.
-        void Choose(string list, string entry)
+        void Choose(string name, string entry)
         {
-            var choice = Scene.FindAll<Dropdown>().Find(choice => choice.Owner.Name == list)!;
-            choice.Value = choice.Options.ToList().IndexOf(entry);
+            var dropdown = Scene.FindAll<Dropdown>().Find(dropdown => dropdown.Owner.Name == name)!;
+            dropdown.Value = dropdown.Options.ToList().IndexOf(entry);
         }
 
         // Sets the value of the selected parameter.
@@ -220,8 +220,8 @@ public sealed partial class BevEditorTests : IDisposable
         });
         _game.Pass(1);
         Assert.Equal(2, Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count);
-        var arrow = new BevFlowScript(Table.BevActions["common"]).GetBevsStartNodes().ToList().FindIndex(static head => head.Bev.BevID == _arrow);
-        Scene.FindAll<Dropdown>().Find(static choice => choice.Owner.Name == "dp_Behaviour")!.Value = arrow;
+        var arrowIndex = new BevFlowScript(Table.BevActions["common"]).GetBevsStartNodes().ToList().FindIndex(static head => head.Bev.BevID == _arrow);
+        Scene.FindAll<Dropdown>().Find(static dropdown => dropdown.Owner.Name == "dp_Behaviour")!.Value = arrowIndex;
         _game.Pass(0.1);
         Assert.Contains("Create (Actor:shot)", NodeTexts());
     }

@@ -126,7 +126,7 @@ public sealed class BevGraphTests
         var move = SkillFlowNode.New(1, E_NodeType.SetPosition); // by default, moves an object by an offset
         move.RefList.Find(static parameter => parameter.Name == "executorName")!.Value = "shot"; // the object that is moved
 
-        SkillFlowNode.Change(move, (int)E_PositionType.ByEntity); // moves the object to another one, for which there are three new parameters
+        SkillFlowNode.Change(move, (int)E_PositionType.ByEntity); // moves the object to another one, which "end", "endName" and "eHang" describe
 
         Assert.Equal(
             ["executor BeCreated", "executorName shot", "end BeCreated", "endName _EndName", "eHang Bottom", "eSpace Local"],

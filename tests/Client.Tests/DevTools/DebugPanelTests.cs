@@ -11,11 +11,14 @@ public sealed class DebugPanelTests
     /// <summary>The setting that turns on the debug mode.</summary>
     private const string _versionTypeKey = "VersionType";
 
+    /// <summary>The button that opens the developer tools.</summary>
+    private const string _toolsButton = "functionBtn";
+
     [Fact]
     public void Developer_tools_appear_only_in_debug_mode()
     {
         using var game = TestGame.Playing();
-        Assert.False(game.IsShown("functionBtn"));
+        Assert.False(game.IsShown(_toolsButton));
         const int taps = 8; // after this many quick clicks on the crystals, the next start downloads the updates for testers
         for (var i = 0; i < taps; i++)
         {
@@ -29,8 +32,8 @@ public sealed class DebugPanelTests
         try
         {
             game.Restart();
-            game.Until(() => game.IsShown("functionBtn") && !game.IsShown("LoginLoader(Clone)"));
-            game.Press("functionBtn");
+            game.Until(() => game.IsShown(_toolsButton) && !game.IsShown("LoginLoader(Clone)"));
+            game.Press(_toolsButton);
             game.Type("TimeInput", "0.5");
             game.Pass(0.1);
             Assert.Equal(0.5f, Time.Scale);

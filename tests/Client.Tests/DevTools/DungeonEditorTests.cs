@@ -18,24 +18,24 @@ public sealed class DungeonEditorTests : IDisposable
     /// <summary>Id of a dungeon from the table, which has five plots.</summary>
     private const int _existingId = 12;
 
-    /// <summary>A folder like "content", with a copy of the dungeons.</summary>
-    private readonly string _sources = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+    /// <summary>A copy of the folder "content" that only contains the dungeons.</summary>
+    private readonly string _contentFolder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
     private readonly TestGame _game = TestGame.Playing();
 
     public DungeonEditorTests()
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Source)!);
-        File.Copy(Path.Combine(FindContent(), "data", "scheme", "Dungeon.json"), Source);
+        Directory.CreateDirectory(Path.GetDirectoryName(DungeonsPath)!);
+        File.Copy(Path.Combine(FindContent(), "data", "scheme", "Dungeon.json"), DungeonsPath);
         Scene.Load(() =>
         {
             MainScene.BuildCameras();
             new SceneObject("Root").AddComponent<UIMgr>();
-            DungeonEditor.Open(_sources);
+            DungeonEditor.Open(_contentFolder);
         });
         _game.Until(() => _game.IsShown("btn_New") && !_game.IsShown("Pnl_Loading"));
     }
 
-    private string Source => Path.Combine(_sources, "data", "scheme", "Dungeon.json");
+    private string DungeonsPath => Path.Combine(_contentFolder, "data", "scheme", "Dungeon.json");
 
     /// <summary>The dungeon that is open in the editor.</summary>
     private static DungeonCache Cache => Center.singleton.RetriveData<DungeonCache>()!;
@@ -47,13 +47,13 @@ public sealed class DungeonEditorTests : IDisposable
     public void Dispose()
     {
         _game.Dispose();
-        Directory.Delete(_sources, true);
+        Directory.Delete(_contentFolder, true);
     }
 
     [Fact]
     public void Dungeon_can_be_built_saved_exported_and_fought()
     {
-        var before = File.ReadAllText(Source);
+        var before = File.ReadAllText(DungeonsPath);
         BuildCoreAndCamp();
         MoveCampBesideCore();
         AddGuardToCamp();
@@ -63,18 +63,18 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(2, Cache.buildingDic.Count);
         _game.Press("btn_Export");
 
-        var written = TableJson.Read<DungeonInfoList>(Source);
+        var written = TableJson.Read<DungeonInfoList>(DungeonsPath);
         Assert.Equal(TableJson.ToSingleLine(saved), TableJson.ToSingleLine(written._List[_newId]));
         const int endOfFile = 8; // characters after the last dungeon
-        Assert.StartsWith(before[..^endOfFile], File.ReadAllText(Source)); // all other dungeons are unchanged
+        Assert.StartsWith(before[..^endOfFile], File.ReadAllText(DungeonsPath)); // all other dungeons are unchanged
         Fight(saved);
     }
 
     [Fact]
     public void Dungeon_with_default_values_can_be_read_again()
     {
-        DungeonFiles.WriteSource(new() { _List = new() { [_newId] = new() { Id = _newId, Name = "" } } }, Source);
-        Assert.Equal([_newId], TableJson.Read<DungeonInfoList>(Source)._List.Keys);
+        DungeonFiles.WriteSource(new() { _List = new() { [_newId] = new() { Id = _newId, Name = "" } } }, DungeonsPath);
+        Assert.Equal([_newId], TableJson.Read<DungeonInfoList>(DungeonsPath)._List.Keys);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class ProcessTests : IDisposable
     }
 
     [Fact]
-    public void Process_does_not_start_without_a_component_for_which_it_runs()
+    public void Process_needs_a_component_to_start()
     {
         _process.StartGraph(_head, agent: null);
         Assert.False(_process.isRunning);
@@ -53,11 +53,11 @@ public sealed class ProcessTests : IDisposable
     public void Handlers_of_all_starts_are_called_at_the_end()
     {
         _ = new PracticeField(_game); // opens a battle, which measures the time of the delays
-        var runner = Camera.Main!; // can be any component
+        var agent = Camera.Main!; // can be any component
         var ends = new List<bool>();
         _process.StartGraph(_head, agent: null, ends.Add); // doesn't start the process, so this handler isn't called
-        _process.StartGraph(_head, runner, ends.Add);
-        _process.StartGraph(_head, runner, ends.Add); // has already started, so this only adds another handler
+        _process.StartGraph(_head, agent, ends.Add);
+        _process.StartGraph(_head, agent, ends.Add); // has already started, so this only adds another handler
         _head.Invoke(static _ => { }); // plays the delay; StartGraph alone plays nothing
         _game.Pass(0.2);
         Assert.Empty(ends);

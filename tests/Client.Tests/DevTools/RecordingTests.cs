@@ -24,7 +24,8 @@ public sealed class RecordingTests : IDisposable
         using var game = TestGame.Playing();
         using var recorder = TrialRecorder.Begin();
         Translater.SavePath = _folder;
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, 1, 1); // the -1 isn't used; then come the dungeon whose buildings the player gets, and the dungeon to attack
+        const int dungeon = 1; // both the player and the enemy get its buildings
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, dungeon, dungeon); // the -1 isn't used
         game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         if (isGivenUp)
         {
@@ -40,7 +41,7 @@ public sealed class RecordingTests : IDisposable
         Assert.Equal((int)E_CombatType.Trial, recording.eCombatType);
         Assert.Equal(2, recording.UserIDs.Length);
         var created = recording.recList.Where(static record => record.actionType == MsgTypes.Create_Entity).SelectMany(static record => record.recUnits).ToHashSet();
-        // The first unit of such an event has killed the others.
+        // In a record of deaths, the first unit has killed the others.
         var dead = recording.recList.Where(static record => record.actionType == MsgTypes.Entity_Dead).SelectMany(static record => record.recUnits.Skip(1)).ToArray();
         Assert.Equal(isGivenUp, dead.Length == 0);
         Assert.Empty(dead.Except(created));
@@ -51,7 +52,7 @@ public sealed class RecordingTests : IDisposable
     public void Recording_starts_with_the_battle_and_can_be_saved()
     {
         Translater.AddNewCache(new() { actionType = MsgTypes.Battle_End }); // belongs to a battle that isn't recorded
-        Translater.BeginCache(7, 3, 1001, 1002); // battle 7 of type 3, between two users
+        Translater.BeginCache(7, 3, 1001, 1002); // battle 7 of type 3, between the players 1001 and 1002
         Translater.AddNewCache(new() { actionType = MsgTypes.Lock_Target, bFps = 30, eFps = 45, recUnits = { 1, 2 } }); // from frame 30 to 45
         var ended = Translater.EndCache()!;
         Translater.SaveCache2File(ended); // writes nothing, because SavePath isn't set

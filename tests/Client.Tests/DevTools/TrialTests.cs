@@ -15,7 +15,7 @@ public sealed class TrialTests
         using var stage = new Stage();
         var scales = new SceneObject("Island").AddComponent<TestAutoScaleLod>();
         scales.lodHideObjsList = [.. Enumerable.Range(0, 3).Select(static _ => new HideSceneObjectList { objects = [new("Thing")] })];
-        // Each level of distance hides another detail. An x is a visible one.
+        // Each level of distance hides another detail. An x stands for a visible detail.
         foreach (var (level, shown) in ((int, string)[])[(2, "  x"), (3, "   "), (1, " xx"), (0, "xxx")])
         {
             scales.currentLodLevel = level;
@@ -64,7 +64,7 @@ public sealed class TrialTests
     }
 
     [Fact]
-    public void Chosen_skin_applies_to_all_tiles_and_the_sky()
+    public void Chosen_look_applies_to_all_tiles_and_the_sky()
     {
         using var stage = new Stage();
         var trial = new SceneObject("Bench").AddComponent<GroundSkinArt>();
@@ -74,7 +74,7 @@ public sealed class TrialTests
         trial.BGMT = [new Material(Shader.Find("Unlit")!), new Material(Shader.Find("Unlit")!)];
         trial.GroundObjects = [AddTile(), AddTile()];
         stage.Pass(0.1);
-        Assert.Equal("1 first, 1 first", ShownSkins());
+        Assert.Equal("1 first, 1 first", ShownLooks());
 
         trial.SkinDD.Value = 1;
         trial.GroundsInstance();
@@ -83,7 +83,7 @@ public sealed class TrialTests
         trial.SetCamp();
         trial.ChangeBuildingLv(); // creates new buildings, which always belong to the first side
         stage.Pass(0.1);
-        Assert.Equal("2 second, 2 second", ShownSkins());
+        Assert.Equal("2 second, 2 second", ShownLooks());
         Assert.Same(trial.BGMT[1], sky.SharedMaterial);
         Assert.Equal(0, trial.CompeSide.Value); // the first side
 
@@ -105,7 +105,7 @@ public sealed class TrialTests
         }
 
         // Returns the look and the building's level of each tile.
-        string ShownSkins() => string.Join(", ", trial.GroundObjects.Select(static tile =>
+        string ShownLooks() => string.Join(", ", trial.GroundObjects.Select(static tile =>
             string.Join(' ', tile.Owner.GetComponentsInChildren<Transform>().Select(static part => part.Owner.Name).Where(static name => name.EndsWith("(Clone)", StringComparison.Ordinal))).Replace("(Clone)", "")));
     }
 

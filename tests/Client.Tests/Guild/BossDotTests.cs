@@ -24,12 +24,15 @@ public sealed class BossDotTests : IDisposable
         Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = battleCount, UsedPayChallenge = battleCount, GotRewards = { [damage] = rewardState } });
         _game.Until(() => GuildQuestSys.GetInstance().GBossRedPointState == isShown);
 
-        // If the server refuses the reward, it can still be claimed. After the reward has been given, the dot stays red only if a battle is possible.
+        // If the server refuses the reward, it can still be claimed, so the dot doesn't change.
         Send(new MSG_RESP_GBOSS_REWARDS { Id = damage, RetCode = (int)GuildQuestRetCode.Msg_Error_GuildQuest_LoadDataError });
         _game.Pass(1);
         Assert.Equal(isShown, GuildQuestSys.GetInstance().GBossRedPointState);
+
+        // After the reward has been claimed, only a possible battle shows the dot.
+        var isBattlePossible = isShown && rewardState == 0;
         Send(new MSG_RESP_GBOSS_REWARDS { Id = damage });
-        _game.Until(() => GuildQuestSys.GetInstance().GBossRedPointState == (isShown && rewardState == 0));
+        _game.Until(() => GuildQuestSys.GetInstance().GBossRedPointState == isBattlePossible);
     }
 
     private void Send(IMessage message) => _game.Server!.Game.Send(message);

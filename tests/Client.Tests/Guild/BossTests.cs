@@ -135,7 +135,7 @@ public sealed class BossTests : IDisposable
         GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, boss.id, bossListId: 0);
         var hasWon = _game.Win(damage);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BOSS, "the boss's map");
-        _game.Until(() => _game.IsShown("Button_Go") && UIMgr.instance.GetBlocksRaycasts(), "the result of the battle, after the clouds have opened");
+        _game.Until(() => _game.IsShown("Button_Go") && UIMgr.instance.GetBlocksRaycasts(), "the boss's panel, which opens after a battle");
         _game.Pass(1);
         _game.Press(Key.Escape);
         _game.Pass(1);

@@ -10,7 +10,6 @@ namespace Vantor.Tests.Guild;
 
 /// <summary>
 /// Tests the screens of guilds. In the panel of the player's guild, Btn_Type1 shows the guild, Btn_Type2 its members, and Btn_Type3 its management.
-/// Text_Comb is the power of a guild in the list of guilds. When it is shown, the list has been loaded.
 /// </summary>
 public sealed class GuildScreenTests : IDisposable
 {
@@ -33,12 +32,15 @@ public sealed class GuildScreenTests : IDisposable
 
     public GuildScreenTests()
     {
-        _game.GrowUp();
+        _game.ReachHighestLevel();
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("GuildGuidePanel(Clone)"));
     }
 
     private static GuildSys Guild => GuildSys.GetInstance();
+
+    /// <summary>Whether the list of guilds is open and shows a guild's power.</summary>
+    private bool IsGuildListLoaded => _game.IsShown("Text_Comb");
 
     public void Dispose() => _game.Dispose();
 
@@ -49,14 +51,14 @@ public sealed class GuildScreenTests : IDisposable
         GatherMembers();
         OpenUpgrade();
         ChangeSettings();
-        Advertise();
+        InvitePlayersAgain();
     }
 
     [Fact]
     public void Player_finds_joins_and_leaves_a_guild()
     {
-        _game.Press("Btn_Join");
-        _game.Until(() => _game.IsShown("Btn_Join") && _game.IsShown("Text_Comb"));
+        OpenGuildList();
+        _game.Until(() => _game.IsShown("Btn_Join")); // the list has a button with this name, too: it joins the selected guild
         _game.Type("InputField", "lantern");
         _game.Press("Btn_Search");
         _game.Until(() => _game.IsShown("GO_Content") && _game.TextOf("Text_Desc") == "No reviews, no rules but one: be kind.");
@@ -69,7 +71,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Button_Update");
         _game.WaitForMessage("Only higher ranks of your guild can do this.");
         _game.Press("Button_Union"); // lists the other guilds, which a member can't join
-        _game.Until(() => _game.IsShown("Text_Comb"));
+        _game.Until(() => IsGuildListLoaded);
         Assert.False(_game.IsShown("Btn_Join"));
         UIMgr.instance.CloseFirstPanel();
         _game.Pass(1);
@@ -137,14 +139,13 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
-    public void Rankings_are_updated_after_joining_a_guild_from_them()
+    public void Ranking_of_guilds_is_updated_when_the_player_joins_a_guild()
     {
         _game.Press(Key.Escape);
         _game.Press("Btn_Rank");
         _game.Press("Btn_Tab3"); // the ranking of guilds
         _game.Press("Button_GuildAdd");
-        _game.Press("Btn_Join");
-        _game.Until(() => _game.IsShown("Text_Comb"));
+        OpenGuildList();
         Guild.RequestJoinGuild(_openGuild, guildServerId: 1);
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
         _game.Pass(1);
@@ -157,8 +158,7 @@ public sealed class GuildScreenTests : IDisposable
     [InlineData(_openGuild, false)]
     public void Full_guild_accepts_applications_only_if_it_reviews_them(ulong guild, bool acceptsApplications)
     {
-        _game.Press("Btn_Join");
-        _game.Until(() => _game.IsShown("Text_Comb"));
+        OpenGuildList();
         var row = Guild.GetGuildList()!.ToList().FindIndex(other => other.Id == guild);
         var entry = Guild.GetGuildList()![row];
         entry.MemberCount = GuildSettingMgr.GetMaxMembers(entry.Level);
@@ -171,7 +171,7 @@ public sealed class GuildScreenTests : IDisposable
     public void Application_to_a_full_guild_stays_open()
     {
         const ulong isolde = 1002; // a simulated player
-        _game.FoundGuild();
+        _game.CreateOwnGuild();
         var (guilds, guild) = (_game.Server!.Game.Guilds, _game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!);
         guild.Applications[isolde] = _game.Server.Game.Clock.Seconds;
         for (var member = 1ul; !guilds.IsFull(guild); member++) // adds members until the guild is full
@@ -187,7 +187,7 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void Double_tap_upgrades_the_guild_by_one_level()
     {
-        _game.FoundGuild();
+        _game.CreateOwnGuild();
         _game.Server!.Game.Guilds.ChangeMoney(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
         _game.Until(static () => GuildUpgradeView.CanLevelUp());
         UIMgr.instance.OpenPanel<GuildUpgradeView>();
@@ -244,8 +244,7 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void Guild_list_keeps_its_position_when_more_guilds_load()
     {
-        _game.Press("Btn_Join");
-        _game.Until(() => _game.IsShown("Text_Comb"));
+        OpenGuildList();
         const int pageSize = 20;
         _game.Server!.Game.Send(new MSG_RESP_GET_GUILD_LIST { Cursor = pageSize, GuildList = { Enumerable.Range(100, pageSize).Select(static id => new GUILD_LIST_ITEM { Id = (ulong)id, Level = 1, LanguageType = 2 }) } });
         _game.Until(static () => Guild.GetGuildList()!.Count > pageSize);
@@ -261,8 +260,7 @@ public sealed class GuildScreenTests : IDisposable
     public void Member_list_returns_to_the_top_only_after_an_expulsion()
     {
         const int firstMember = 100;
-        _game.Press("Btn_Join");
-        _game.Until(() => _game.IsShown("Text_Comb"));
+        OpenGuildList();
         Guild.RequestJoinGuild(_openGuild, guildServerId: 1);
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
         _game.Press("Btn_Type2");
@@ -286,6 +284,13 @@ public sealed class GuildScreenTests : IDisposable
         _game.Server.Game.Send(new MSG_RESP_KICK_OUT_GUILD { Id = firstMember + 1 });
         _game.Until(() => _game.TextOf("Text_Member") == "Members(28)");
         Assert.Equal(0, list.GetCurItemId());
+    }
+
+    /// <summary>Opens the list of guilds that the player can join.</summary>
+    private void OpenGuildList()
+    {
+        _game.Press("Btn_Join");
+        _game.Until(() => IsGuildListLoaded);
     }
 
     /// <summary>Founds a guild. The form refuses missing and invalid entries.</summary>
@@ -314,7 +319,7 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal((int)EM_LanguageType.E_ZHCN, Guild.GuildData.GuildMsgData.LanguageType);
     }
 
-    /// <summary>Invites players. The guild can only be managed after two have signed for it. A third one applies to join, and is accepted.</summary>
+    /// <summary>Invites players. Two sign for the guild, which can't be managed before. A third player applies to join, and is accepted.</summary>
     private void GatherMembers()
     {
         _game.Press("Btn_Type3");
@@ -344,7 +349,7 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal(PlayerSys.GetInstance().GetUserId(), GuildMemberMgr.GetInstance().GetMasterUserId());
     }
 
-    /// <summary>Opens the upgrade of the guild, for which it now has enough funds. This removes the red dot.</summary>
+    /// <summary>Gives the guild the funds for an upgrade. A red dot shows this until the player opens the upgrade.</summary>
     private void OpenUpgrade()
     {
         Guild.GuildData!.GuildMsgData!.Money = 1_000_000;
@@ -384,8 +389,8 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
     }
 
-    /// <summary>Advertises for new members, which is possible once a minute.</summary>
-    private void Advertise()
+    /// <summary>Invites all players in the world chat again, and waits until the next invitation is possible.</summary>
+    private void InvitePlayersAgain()
     {
         UIMgr.instance.CloseFirstPanel();
         _game.Pass(1);

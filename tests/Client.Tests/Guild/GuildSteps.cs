@@ -15,16 +15,16 @@ internal static class GuildSteps
     /// <summary>Lets the player join a guild that admits all players at once.</summary>
     public static void JoinGuild(this TestGame game)
     {
-        game.GrowUp();
+        game.ReachHighestLevel();
         GuildSys.GetInstance().RequestJoinGuild(_openGuildId, guildServerId: 1);
         game.Until(() => GuildSys.GetInstance().hasGuild);
     }
 
-    /// <summary>Lets the player found the guild "Tidewater". Two simulated players sign for it.</summary>
-    public static void FoundGuild(this TestGame game)
+    /// <summary>Lets the player create the guild "Tidewater". Two simulated players sign for it.</summary>
+    public static void CreateOwnGuild(this TestGame game)
     {
         const int gems = 2;
-        game.GrowUp();
+        game.ReachHighestLevel();
         game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -gems, 600);
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "Welcome");
         for (var i = 0; i < 2; i++)
@@ -36,7 +36,7 @@ internal static class GuildSteps
     }
 
     /// <summary>Raises the player to the highest level. Does nothing if the player can already use guilds.</summary>
-    public static void GrowUp(this TestGame game)
+    public static void ReachHighestLevel(this TestGame game)
     {
         if (game.IsShown("Btn_Menu_Guild"))
         {

@@ -27,7 +27,7 @@ public sealed class GuildTechTests : IDisposable
 
     private readonly TestGame _game = TestGame.Playing();
 
-    public GuildTechTests() => _game.GrowUp();
+    public GuildTechTests() => _game.ReachHighestLevel();
 
     private static GuildTechSys Techs => GuildTechSys.GetInstance();
 
@@ -55,7 +55,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        // Delivers the message about the lock now. Otherwise GuildBuildingSceneController, which the next answer creates, would receive it and open the territory.
+        // Delivers the bus message about the edit lock. The next answer creates a GuildBuildingSceneController, which would react to it and open the territory.
         _game.Pass(0.1);
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();

@@ -98,9 +98,9 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
-    public void Past_evening_is_listed_with_its_next_date()
+    public void Hunting_evening_is_offered_again_a_week_later()
     {
-        _game.FoundGuild();
+        _game.CreateOwnGuild();
         OpenHunt();
         var evening = _game.Clock.GetUtcNow().AddHours(7).ToLocalTime();
         Assert.True(IsOffered(evening));
@@ -111,7 +111,7 @@ public sealed class HuntTests : IDisposable
     [Fact]
     public void Leader_books_a_hunt_on_Monday()
     {
-        _game.FoundGuild();
+        _game.CreateOwnGuild();
         OpenHunt();
         _game.Press("Btn_Booking");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("Booking is closed right now. It opens on ", StringComparison.Ordinal));
@@ -133,7 +133,7 @@ public sealed class HuntTests : IDisposable
         _game.Clock.Pass(7 * 24 * _secondsAnHour); // until the booked hunt is over
         WaitForReward();
         var guild = _game.Server!.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!;
-        Assert.Equal(guild.Hunts[0].End, guild.Log.Last(static entry => entry.LogType == (int)EM_GuildLogType.E_HUNT).LogTime); // not the time of its settlement
+        Assert.Equal(guild.Hunts[0].End, guild.Log.Last(static entry => entry.LogType == (int)EM_GuildLogType.E_HUNT).LogTime); // not the later time at which the members get their rewards
         var result = LoadLastHunt();
         Assert.Contains(result, static guild => guild is { Name: "Tidewater", Score: > 0 }); // the player's guild, which has three members
         var members = GuildSys.GetInstance().GetMemberList()!;

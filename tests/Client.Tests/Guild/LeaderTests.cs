@@ -10,16 +10,14 @@ public sealed class LeaderTests : IDisposable
 
     private readonly TestGame _game = TestGame.Playing();
 
-    private static ulong Player => PlayerSys.GetInstance().GetUserId();
-
-    private LocalServices.Guild Guild => _game.Server!.Game.Guilds.Of(Player)!;
+    private LocalServices.Guild Guild => _game.Server!.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!;
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void Simulated_leader_develops_the_guild_gradually()
     {
-        const int highestUseCost = 60; // merit that the use of a technology costs at the highest level it can reach in ten days
+        const int highestUseCost = 60; // merit for one use of a technology at its highest level
         _game.JoinGuild();
         Guild.Merit = highestUseCost; // enough for the leader to use a technology, whose icon then appears
         _game.Clock.Pass(_tenDays);
@@ -40,7 +38,7 @@ public sealed class LeaderTests : IDisposable
     [Fact]
     public void Guild_led_by_the_player_does_not_develop_itself()
     {
-        _game.FoundGuild();
+        _game.CreateOwnGuild();
         _game.Clock.Pass(_tenDays);
         _game.Pass(1);
         Assert.Equal((1, 1), (Guild.Info.Level, Guild.TerritoryAt(_game.Clock.Seconds).BuildData.Count));

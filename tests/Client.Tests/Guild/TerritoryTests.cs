@@ -101,7 +101,7 @@ public sealed class TerritoryTests : IDisposable
         _game.WaitForMessage(message);
     }
 
-    /// <summary>The parts of the core's model have the name of the level from which on they are shown.</summary>
+    /// <summary>The core's model has a form for some levels: Form2 is shown from level 2 on, until Form4 replaces it at level 4.</summary>
     [Fact]
     public void Core_has_the_form_of_its_level()
     {
@@ -244,7 +244,7 @@ public sealed class TerritoryTests : IDisposable
     [Fact]
     public void Territory_of_the_previous_guild_is_forgotten()
     {
-        _game.FoundGuild();
+        _game.CreateOwnGuild();
         Territory.RequestGetLayout();
         _game.Until(static () => Territory.LayoutDataLoaded);
         _game.Server!.Game.Send(new MSG_RESP_APPLY_JOIN_GUILD { Info = new() { Id = 3 } }); // the player has joined another guild

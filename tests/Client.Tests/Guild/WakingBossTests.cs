@@ -9,7 +9,7 @@ public sealed class WakingBossTests
     public void Waking_the_boss_is_paid_from_the_guilds_funds()
     {
         using var game = TestGame.Playing();
-        game.FoundGuild();
+        game.CreateOwnGuild();
         var money = Money;
         game.Press("Btn_Menu_Guild");
         game.Press("Button_Boss");

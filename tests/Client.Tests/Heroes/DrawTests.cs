@@ -74,7 +74,7 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void Draw_opened_from_the_bag_shows_the_card_first()
+    public void Draw_from_the_bag_shows_the_card_before_the_new_hero()
     {
         using var game = TestGame.Playing();
         ReachLevel4(game);
@@ -136,7 +136,7 @@ public sealed class DrawTests
     [Fact]
     public void Special_offer_appears_after_closing_the_draws()
     {
-        const int offer = 4; // this special offer is changed to one for players who draw cards
+        const int offer = 4; // a special offer, which this test turns into one for players who draw cards
         using var game = TestGame.Playing();
         game.KeepsOffersOpen = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(offer)!.TrigerGiftType = (int)TrigerType.ExtractHero;

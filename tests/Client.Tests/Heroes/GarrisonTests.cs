@@ -40,7 +40,7 @@ public sealed class GarrisonTests : IDisposable
         _game.Press("Item0");
         _game.Until(() => GuardOf(first) > 0);
         var guard = GuardOf(first);
-        CheckRaceMark(Scene.FindAll<HeroSmallCtrl>().Single(shown => shown._Id == guard));
+        CheckRaceColor(Scene.FindAll<HeroSmallCtrl>().Single(flag => flag._Id == guard));
 
         // The panel has a row of five flags, one for each camp, with the portrait of its guard. BtnFlag_5 belongs to the first camp, BtnFlag_4 to the
         // second one. The others have no camp yet.
@@ -81,8 +81,8 @@ public sealed class GarrisonTests : IDisposable
     private static List<int> Camps =>
         [.. BuildingSys.GetInstance().GetCityBuildingInfoList().Where(static building => building.BuildingId == _camp).Select(static building => building.IndexId).OrderDescending()];
 
-    /// <summary>Checks that a flag can mark its hero's race, if the race counts towards the bonus for heroes of the same race.</summary>
-    private static void CheckRaceMark(HeroSmallCtrl flag)
+    /// <summary>Checks that the flag with a guard's portrait shows the race in yellow, if the race counts towards the bonus for heroes of the same race.</summary>
+    private static void CheckRaceColor(HeroSmallCtrl flag)
     {
         var race = flag.Owner.Controls().Get<Image>("Image_Race");
         flag.EnableRaceShip(helps: true);

@@ -126,10 +126,9 @@ public sealed class HandbookTests : IDisposable
     }
 
     [Fact]
-    public void Handbook_sorts_heroes_by_page_and_detects_touches()
+    public void Handbook_sorts_heroes_by_experience_and_opens_at_the_highest_level()
     {
-        // The list is sorted by the experience for the present level of each page, then by the heroes' levels.
-        // It shows the experience for all levels that the page has reached.
+        // Each level of a page gives experience. The list shows the sum, but sorts by the experience for the page's present level, then by the heroes' levels.
         Bramble.MapLevel = 2; // 10 experience for level 1 of the page, and 20 for level 2
         HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // 20 experience for level 1
         HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.Level = 5; // higher than Bramble's, so Fern is first

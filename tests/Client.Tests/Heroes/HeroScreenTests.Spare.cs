@@ -10,7 +10,7 @@ public sealed partial class HeroScreenTests
     [Fact]
     public void Race_bonus_tip_can_be_hidden_for_a_day()
     {
-        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.SameRaceBonus, level: 2); // the bonus for heroes of the same race
+        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.SameRaceBonus, level: 2);
         Assert.Equal("3 heroes of one race", _game.TextOf("Text_Desc1"));
         _game.Press("Toggle");
         CloseTips();

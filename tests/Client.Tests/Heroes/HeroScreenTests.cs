@@ -167,7 +167,7 @@ public sealed partial class HeroScreenTests : IDisposable
         UIMgr.instance.CloseAll();
         UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_fern);
         _game.Pass(0.5);
-        Assert.Equal((true, false), (_game.IsShown("Item2"), _game.IsShown("Item3")));
+        Assert.Equal((true, false), (_game.IsShown("Item2"), _game.IsShown("Item3"))); // three breakthroughs: at the levels 20, 40 and 60
 
         // The third breakthrough upgrades the first talent (TalentCtr1_1 shows it before, TalentCtr1_2 after) and brings the second one.
         _game.Press("Item2");
@@ -224,8 +224,8 @@ public sealed partial class HeroScreenTests : IDisposable
     }
 
     /// <summary>
-    /// BindRace has the two most frequent races. BindRace2 says how many heroes of each the reached bonus requires; the team can have more.
-    /// Heroes of the star race count for the most frequent other race. GetRelationId returns the level of a bonus, or 0 if no hero counts for the bonus.
+    /// BindRace has the two most frequent races. BindRace2 has the numbers of their heroes that the team's bonus requires.
+    /// Heroes of the star race count for the most frequent other race. GetRelationId returns the level of a bonus; 0 if no hero counts for it.
     /// </summary>
     [Fact]
     public void Race_bonus_depends_on_the_most_frequent_races()

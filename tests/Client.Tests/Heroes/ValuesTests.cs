@@ -14,8 +14,8 @@ using Vantor.UI.Role;
 namespace Vantor.Tests.Heroes;
 
 /// <summary>
-/// Checks that heroes fight with the values that the screens show. A breakthrough can bring more in battles: by the rules, its gain
-/// counts there once for each of its talents.
+/// Checks that heroes fight with the values that the screens show. Only breakthroughs differ: the screens count their gain once, the battle rules
+/// once for each talent.
 /// </summary>
 public sealed class ValuesTests : IDisposable
 {
@@ -30,10 +30,10 @@ public sealed class ValuesTests : IDisposable
         File.Delete(_report);
     }
 
-    /// <param name="page">Level of each hero's page in the handbook; 0 for no page.</param>
-    /// <param name="rune">Id of each hero's rune; 0 for none. The last two digits are the rune's level.</param>
-    /// <param name="book">Level of the handbook itself.</param>
-    /// <param name="shared">Level that the five guards of the resonance crystal have, and that all other heroes share; 0 for no resonance.</param>
+    /// <param name="pageLevel">Level of each hero's page in the handbook; 0 for no page.</param>
+    /// <param name="runeId">Id of each hero's rune; 0 for none. The last two digits are the rune's level.</param>
+    /// <param name="handbookLevel">Level of the handbook itself.</param>
+    /// <param name="resonanceLevel">Level that the five guards of the resonance crystal have, and that all other heroes share; 0 for no resonance.</param>
     [Theory]
     [InlineData(1, 1, 0, 0, 0, 0)]
     [InlineData(39, 3, 20, 1, 0, 1)]
@@ -41,9 +41,9 @@ public sealed class ValuesTests : IDisposable
     [InlineData(73, 7, 60, 4, 302, 6)]
     [InlineData(100, 10, 80, 5, 105, 10)]
     [InlineData(1, 2, 0, 3, 205, 2, 61)]
-    public void Hero_fights_with_the_displayed_values(int level, int star, int breakLevel, int page, int rune, int book, int shared = 0)
+    public void Hero_fights_with_the_displayed_values(int level, int star, int breakLevel, int pageLevel, int runeId, int handbookLevel, int resonanceLevel = 0)
     {
-        var player = new PlayerState { Heroes = new() { HandhookLevel = book } };
+        var player = new PlayerState { Heroes = new() { HandhookLevel = handbookLevel } };
         var table = SchemeMgr.singleton.GetHeroInfoMgr();
         foreach (var hero in table.GetHeroInfoListByType(HeroType.HT_ARMY)!)
         {
@@ -54,19 +54,19 @@ public sealed class ValuesTests : IDisposable
                 Star = Math.Min(star, hero.StartInfoList.Count), // guest heroes only have one star
                 BreakLevel = breakLevel,
                 BaseId = 1, // all heroes who guard a building take part in the battle
-                ActivateHandbook = page > 0,
-                HeroHandhookLevel = page,
-                RuneId = rune,
-                RuneLv = rune % 100,
+                ActivateHandbook = pageLevel > 0,
+                HeroHandhookLevel = pageLevel,
+                RuneId = runeId,
+                RuneLv = runeId % 100,
             });
         }
-        if (shared > 0)
+        if (resonanceLevel > 0)
         {
-            FillResonanceSlots(player.Heroes, shared);
+            FillResonanceSlots(player.Heroes, resonanceLevel);
         }
         HeroSys.GetInstance().Clear();
         _game.Server!.Game.Send(player.Heroes);
-        _game.Until(() => HeroSys.GetInstance().GetHeroList().Count == player.Heroes.Data.Count && HeroMapSys.GetInstance().Level == book);
+        _game.Until(() => HeroSys.GetInstance().GetHeroList().Count == player.Heroes.Data.Count && HeroMapSys.GetInstance().Level == handbookLevel);
 
         var scheduler = BattleScheduler.singleton;
         File.WriteAllBytes(_report, NewReport(player).ToByteArray());
@@ -77,13 +77,13 @@ public sealed class ValuesTests : IDisposable
         Assert.Equal(player.Heroes.Data.Count, armies.Count);
         foreach (var army in armies)
         {
-            var (hero, fought) = (HeroSys.GetInstance().GetHeroDataByHeroId(army.Arg.tableId)!, UnitMaker.ValuesOf(army, battle.Definitions.Hero(army.Arg.tableId, army.Arg.star)!.Value));
+            var (hero, inBattle) = (HeroSys.GetInstance().GetHeroDataByHeroId(army.Arg.tableId)!, UnitMaker.ValuesOf(army, battle.Definitions.Hero(army.Arg.tableId, army.Arg.star)!.Value));
             var shown = new HeroAttribute(hero);
             var gain = SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(hero.HeroId, hero.BreakLv);
             var furtherTalents = Math.Max(0, (gain?.TalentList.Count ?? 0) - 1);
             Assert.Equal(
                 (hero.HeroId, shown.Hp_Add_f + (furtherTalents * (gain?.HpAdd ?? 0)), shown.Atk_Add_f + (furtherTalents * (gain?.AtkAdd ?? 0)), shown.Armor_Add_f + (furtherTalents * (gain?.ArmorAdd ?? 0)), shown.Crit_Add, shown.Hit_Add, shown.Dodge_Add, Measure.OfSpeed(shown.Move_Add)),
-                (hero.HeroId, fought.Health, fought.Attack, fought.Armor, fought.Crit, fought.Hit, fought.Dodge, fought.Speed));
+                (hero.HeroId, inBattle.Health, inBattle.Attack, inBattle.Armor, inBattle.Crit, inBattle.Hit, inBattle.Dodge, inBattle.Speed));
         }
     }
 
@@ -114,8 +114,8 @@ public sealed class ValuesTests : IDisposable
             _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level == level);
         }
         _game.Pass(1);
-        var cards = HeroSys.GetInstance().GetHeroList().Sum(static hero => new HeroAttribute(hero).GetPower());
-        Assert.Equal((long)cards, (long)PlayerSys.GetInstance().GetPlayerData().PowerData!.HeroPower);
+        var powerOnCards = HeroSys.GetInstance().GetHeroList().Sum(static hero => new HeroAttribute(hero).GetPower());
+        Assert.Equal((long)powerOnCards, (long)PlayerSys.GetInstance().GetPlayerData().PowerData!.HeroPower);
     }
 
     [Fact]

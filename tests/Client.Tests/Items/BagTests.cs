@@ -19,7 +19,7 @@ public sealed partial class BagTests : IDisposable
     private const int _heroChoice = 5212; // a box from which the player chooses one of several heroes' fragments
     private const int _fernsFragment = 2002;
     private const int _echoStone = 5331;
-    private const int _goldHarvest = 5041;
+    private const int _goldHarvest = 5041; // gives as much gold as the player's mines yield in an hour
 
     /// <summary>The amount of gold that a pouch contains.</summary>
     private const int _goldInPouch = 500;
@@ -39,9 +39,9 @@ public sealed partial class BagTests : IDisposable
         Assert.Equal("Gold pouch", _game.TextOf("Text_GoodsName"));
 
         _game.Press("Btn_Add");
-        var use = Scene.FindAll<Button>().First(static button => button.Owner.Name == "Btn_Used");
-        use.Click();
-        use.Click(); // ignored until the first click has been answered
+        var useButton = Scene.FindAll<Button>().First(static button => button.Owner.Name == "Btn_Used");
+        useButton.Click();
+        useButton.Click(); // ignored until the first click has been answered
         _game.Until(() => _game.IsShown("GO_Rewards"));
         Assert.Equal((gold + (2 * _goldInPouch), pouches - 2), (Gold, Count(_pouch)));
         CloseRewards();
@@ -80,7 +80,7 @@ public sealed partial class BagTests : IDisposable
     [InlineData(2, true)]
     public void Choice_box_marks_cards_of_buildings_with_the_highest_level(int level, bool isMarked)
     {
-        const int youngTrees = 90; // have three levels, counted from 0
+        const int youngTrees = 90; // a kind of building. The levels of its card are 0 to 2
         BuildingSys.GetInstance().GetUnlockBuildings()![youngTrees] = level;
         UIMgr.instance.OpenPanel<ItemSelectPanel>().ShowView(new ITEM_INFO { Count = 1 }, [new() { ItemId = 1_400_000 + youngTrees, Num = 3 }]);
         Assert.Equal(isMarked, _game.TextOf("Text_Name").Contains("Max level", StringComparison.Ordinal));

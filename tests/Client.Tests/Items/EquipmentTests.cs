@@ -39,7 +39,7 @@ public sealed class EquipmentTests : IDisposable
         _game.Until(() => equipment.GetEquipDataList().Count == 1);
         Assert.NotEmpty(equipment.GetHeroEquip(hero));
 
-        // The hero's own record says what the hero wears. It stays when the server sends an empty list of equipment.
+        // The data of a hero includes what the hero wears. An empty list of the player's equipment doesn't change that.
         equipment.AddHeroEqiup(new HERO_INFO { HeroId = hero, Equip = { [4] = new EquipSlotEntry { EquipId = 7, EquipBindedId = 3 } } });
         _game.Server.Game.Send(new MSG_RESP_EQUIP_INVENTORY_LOAD());
         _game.Until(() => equipment.GetEquipDataList().Count == 0);

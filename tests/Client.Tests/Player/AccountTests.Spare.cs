@@ -19,8 +19,7 @@ public sealed partial class AccountTests
         Assert.Equal(["BindFBCallback 4", "SwitchFBCallback 3"], calls); // 4 and 3 stand for a failure
 
         OpenAccount();
-        // The panel has texts for the results 1 (the account belongs to another player) and 2 (failure). It ignores 4, which no
-        // player gets, because the game doesn't offer these accounts.
+        // The panel shows a text for the results 1 (the account belongs to another player) and 2 (failure), but none for 4.
         foreach (var (result, text) in (ReadOnlySpan<(int, int)>)[(1, 92604), (2, 92605)])
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_BindFB_Callback, result, null);

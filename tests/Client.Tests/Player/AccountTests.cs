@@ -33,7 +33,7 @@ public sealed partial class AccountTests : IDisposable
     }
 
     /// <summary>Faults of the web services: no answer, half of it, an error, a web page instead, or an endless answer.</summary>
-    public static TheoryData<WebFault> Troubles => [WebFault.Lost, WebFault.Half, WebFault.Failure, WebFault.Page, WebFault.Endless];
+    public static TheoryData<WebFault> Faults => [WebFault.Lost, WebFault.Half, WebFault.Failure, WebFault.Page, WebFault.Endless];
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
@@ -296,7 +296,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Until(() => results.Count == 1, "the copy");
         Assert.InRange(platform.GetServerTime(), savedTime - 60, savedTime + 60); // the time at which the copy was saved
 
-        // The saved copy announces a maintenance that has ended in the meantime. The device's clock decides this, because the saved time stands still.
+        // This copy announces a maintenance that ended half an hour ago. Only the device's clock shows that: the platform's time is still that of the copy.
         SaveCopy($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{savedTime - 60}}", "endAt": "{{savedTime + 1800}}" } } }""");
         platform.ReloadAppConfig();
         _game.Until(() => results.Count == 2, "the copy");
@@ -392,7 +392,7 @@ public sealed partial class AccountTests : IDisposable
             requestedTypes.Add(type);
             return Task.FromResult<VantorThirdPartyAuthorizationProfile?>(null);
         };
-        // Button 1 gets another name, so it is missing. Button 2 is then for Wechat, which the panel doesn't support, and button 3 for Facebook.
+        // Without button 1, the login types begin at button 2: Wechat, which the panel doesn't support, and then Facebook.
         panel.Owner.GetComponentsInChildren<RectTransform>(includeInactive: true).First(static control => control.Owner.Name == button + "1").Owner.Name = "another";
         panel.Show(new() { LoginType = VantorLoginType.Guest }, [VantorLoginType.Guest, VantorLoginType.Wechat, VantorLoginType.Facebook]);
         foreach (var number in (ReadOnlySpan<int>)[2, 3])
@@ -406,10 +406,10 @@ public sealed partial class AccountTests : IDisposable
     }
 
     [Theory]
-    [MemberData(nameof(Troubles))]
-    public void Failed_first_login_is_reported_and_can_be_repeated(WebFault trouble)
+    [MemberData(nameof(Faults))]
+    public void Failed_first_login_is_reported_and_can_be_repeated(WebFault fault)
     {
-        _game.Server!.Accounts.SimulatedFault = _ => trouble;
+        _game.Server!.Accounts.SimulatedFault = _ => fault;
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
         Assert.StartsWith(Text(_loginFailedText) + " (110", _game.TextOf("Text_Message")); // includes the error code for the help desk
         _game.Press("Btn_Close");
@@ -421,13 +421,13 @@ public sealed partial class AccountTests : IDisposable
     }
 
     [Theory]
-    [MemberData(nameof(Troubles))]
-    public void Failed_linking_or_switching_keeps_the_account(WebFault trouble)
+    [MemberData(nameof(Faults))]
+    public void Failed_linking_or_switching_keeps_the_account(WebFault fault)
     {
         _game.UntilHome();
         var player = User;
         OpenAccount();
-        _game.Server!.Accounts.SimulatedFault = _ => trouble;
+        _game.Server!.Accounts.SimulatedFault = _ => fault;
         _game.Press("Button_Switch");
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
         SignInAs("anna");

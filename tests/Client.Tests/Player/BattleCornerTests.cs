@@ -41,8 +41,9 @@ public sealed class BattleCornerTests : IDisposable
     [Fact]
     public void Sky_Arena_closes_with_the_Peak_Arena_shortly_before_the_season_ends()
     {
-        const int seasonSeconds = 28 * 86_400; // the arenas close 1800 seconds before the season ends
+        const int seasonSeconds = 28 * 86_400;
         Assert.False(_game.IsShown("Text_ArenaTime"));
+        // The arenas close 1800 seconds before the season ends.
         Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - seasonSeconds + 1790 }); // ends in 1790 seconds
         _game.Until(() => _game.IsShown("Text_ArenaTime"));
         _game.Press("Button_Arena");

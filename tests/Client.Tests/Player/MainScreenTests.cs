@@ -185,11 +185,11 @@ public sealed class MainScreenTests
         using var game = TestGame.Playing();
         const int makeFriends = (int)Goal.Friends;
         var quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(QuestSys.GetInstance().GetMainQuestData()!.Id)!;
-        var goal = quest.StepInfoList[0].SubType;
+        var formerGoal = quest.StepInfoList[0].SubType;
         quest.StepInfoList[0].SubType = makeFriends;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Quset_Refresh, 0, null);
         Assert.Equal("Unlocks at level 6", game.TextOf("Text_QuestValue")); // the level at which the player can have friends
-        quest.StepInfoList[0].SubType = goal;
+        quest.StepInfoList[0].SubType = formerGoal;
         quest.PlayerLv = 60;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Quset_Refresh, 0, null);
         Assert.Equal("Unlocks at level 60", game.TextOf("Text_QuestValue"));

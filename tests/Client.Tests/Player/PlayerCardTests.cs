@@ -32,10 +32,10 @@ public sealed class PlayerCardTests : IDisposable
         _game.Press("Btn_GuildInvite");
         _game.WaitForMessage("You have already invited this player. Please wait a little.");
         _game.Clock.Pass(10); // the invited player, who is simulated, accepts after some seconds
-        _game.Until(() => Member()?.Rank == (int)EM_GuildRankType.E_MEMBER);
+        _game.Until(() => FindRowan()?.Rank == (int)EM_GuildRankType.E_MEMBER);
         _game.Press("Btn_Close");
 
-        ShowCard(ModuleType.Guild, Member()!.Rank, (int)EM_GuildRankType.E_MASTER);
+        ShowCard(ModuleType.Guild, FindRowan()!.Rank, (int)EM_GuildRankType.E_MASTER);
         Assert.False(_game.IsShown("Btn_GuildInvite"));
         _game.Press("Btn_Manage");
         _game.Until(() => _game.IsShown("Item2"));
@@ -43,16 +43,16 @@ public sealed class PlayerCardTests : IDisposable
         Assert.Equal("Officer", _game.TextOf("Item2")); // the third rank, after the leader and the deputy
         _game.Press("Item2");
         _game.Press("Button_Confirm");
-        _game.Until(() => Member()!.Rank == (int)EM_GuildRankType.E_OFFICIAL);
+        _game.Until(() => FindRowan()!.Rank == (int)EM_GuildRankType.E_OFFICIAL);
 
-        ShowCard(ModuleType.Guild, Member()!.Rank, (int)EM_GuildRankType.E_MASTER);
+        ShowCard(ModuleType.Guild, FindRowan()!.Rank, (int)EM_GuildRankType.E_MASTER);
         _game.Press("Btn_OutGuild");
         _game.Press("Btn_Ok");
-        _game.Until(() => Member() == null);
+        _game.Until(() => FindRowan() == null);
     }
 
     /// <summary>Returns Rowan's entry in the list of the guild's members; null if Rowan isn't a member. Also requests a newer list for the next call.</summary>
-    private static GuildMsg.MEMBER_LIST_ITEM? Member()
+    private static GuildMsg.MEMBER_LIST_ITEM? FindRowan()
     {
         Guild.RequestMemberList();
         return Guild.GetMember(_rowan);

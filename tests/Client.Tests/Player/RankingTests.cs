@@ -131,7 +131,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void League_rewards_the_rank_of_the_last_time_online()
+    public void League_reward_depends_on_the_rank_when_the_player_was_last_online()
     {
         const int week = 7 * 86_400;
         var user = PlayerSys.GetInstance().GetUserId();
@@ -162,7 +162,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void Locked_ranking_keeps_the_tab_and_guild_ranking_leads_to_the_guilds()
+    public void Locked_ranking_does_not_open_and_guild_ranking_leads_to_the_guilds()
     {
         _game.Press("Btn_Tab5"); // the Peak Arena, which isn't open yet
         _game.Pass(0.5);

@@ -18,7 +18,7 @@ public sealed class GuideStepTests : IDisposable
     private const int _anyLevel = -1;
 
     /// <summary>Id of the guide that each test makes and plays.</summary>
-    private const uint _ownGuide = 9900;
+    private const uint _testGuide = 9900;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -116,7 +116,7 @@ public sealed class GuideStepTests : IDisposable
     public void Building_card_hides_its_finger_while_a_guide_is_shown()
     {
         const string finger = "Building7/GO_Point";
-        const int hiddenControl = 12;
+        const int hiddenControl = 12; // the guide shows no finger of its own there
         _game.Press("Btn_Quest");
         _game.Until(() => _game.IsShown(finger), "the card's finger");
         Play(new GuideStepInfo { Icon = hiddenControl });
@@ -130,7 +130,7 @@ public sealed class GuideStepTests : IDisposable
     public void Guide_waits_until_the_clouds_open()
     {
         const int expeditionButton = 6;
-        // Closes the clouds. They stay closed until OverLoading, because LoadNextPlayer announces another change behind them.
+        // Closes the clouds. LoadNextPlayer keeps them closed until OverLoading is called.
         CameraMove.GetInstance().LoadingSetFunction(static () => CameraMove.GetInstance().LoadNextPlayer(static () => { }), false);
         _game.Pass(1);
         Play(new GuideStepInfo { Icon = expeditionButton, Arrow = true });
@@ -234,7 +234,7 @@ public sealed class GuideStepTests : IDisposable
     [Fact]
     public void Guide_that_cannot_continue_ends_without_counting_as_seen()
     {
-        const int hiddenControl = 12;
+        const int hiddenControl = 12; // the player can't click it, so the guide can't continue
         const int anyConversation = 920;
         Play(new GuideStepInfo { Icon = hiddenControl });
         UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(anyConversation, null);
@@ -245,7 +245,7 @@ public sealed class GuideStepTests : IDisposable
         Assert.False(IsOver);
         _game.Pass(4);
         Assert.True(IsOver);
-        Assert.False(GuideSys.GetInstance().IsGuideOver(_ownGuide));
+        Assert.False(GuideSys.GetInstance().IsGuideOver(_testGuide));
     }
 
     /// <summary>Does what a click on a quest's button does: leads the player to where the goal can be reached.</summary>
@@ -253,5 +253,5 @@ public sealed class GuideStepTests : IDisposable
 
     /// <summary>Plays a guide with these steps, regardless of its conditions. A positive Icon is the number of the control at which the step points.</summary>
     private static void Play(params GuideStepInfo[] steps) =>
-        UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(new GuideInfo { GuideId = _ownGuide, GuideStepInfoList = [.. steps] }, processType: 0, debugMode: true);
+        UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(new GuideInfo { GuideId = _testGuide, GuideStepInfoList = [.. steps] }, processType: 0, debugMode: true);
 }

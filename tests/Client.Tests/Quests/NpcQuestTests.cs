@@ -55,15 +55,15 @@ public sealed class NpcQuestTests : IDisposable
         Assert.Equal(_noQuest, (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
     }
 
-    /// <summary>SetDialogId prepares a quest's conversation, which comes next with any NPC, even if the quest is done by then.</summary>
+    /// <summary>SetDialogId stores the conversation of a quest. The next call of GetDialogId returns it for any NPC, even if the quest is done by then.</summary>
     [Fact]
-    public void Prepared_conversation_comes_next_with_any_npc()
+    public void Stored_conversation_is_returned_once_for_any_npc()
     {
         Quests.QuestData!.Data.Add(new QUEST_INFO { Id = _quest, Step = 1 });
         Quests.SetDialogId(_npc);
         _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { new QUEST_INFO { Id = _quest, Step = 1, Value = 1 } } });
         _game.Until(static () => Quests.GetNPCQuestType(_npc) == 0);
-        Assert.Equal(_conversation, Quests.GetDialogId(_npc + 1)); // GetDialogId returns a prepared conversation only once
+        Assert.Equal(_conversation, Quests.GetDialogId(_npc + 1));
         Assert.Equal(-1, Quests.GetDialogId(_npc));
     }
 }

@@ -76,7 +76,7 @@ public sealed class QuestScreenTests : IDisposable
     [Fact]
     public void Unclaimed_daily_rewards_arrive_by_mail()
     {
-        const int notes = 5021;
+        const int traineesNotes = 5021; // an item
         const int pearl = 5402;
         const int arenaCoins = 9;
         _game.ReachLevel(8);
@@ -89,10 +89,10 @@ public sealed class QuestScreenTests : IDisposable
 
         var newDay = Quests.QuestData!.DailyQuestResetTime;
         _game.Clock.Pass(newDay - SysMgr.GetInstance().ServerTime_Second + 1);
-        Assert.NotEmpty(Quests.GetDailyPlunderQuest());
-        Assert.Equal(newDay, Quests.QuestData.DailyQuestResetTime); // reading the quests hasn't started the new day yet
+        Assert.NotEmpty(Quests.GetDailyPlunderQuest()); // must not start the new day
+        Assert.Equal(newDay, Quests.QuestData.DailyQuestResetTime);
         MAIL_INFO? rewardMail = null;
-        _game.Until(() => (rewardMail = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the mail");
+        _game.Until(() => (rewardMail = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == traineesNotes))) != null, "the mail");
         Assert.Contains(rewardMail!.ItemData, static item => item.ItemId == _goldHarvestItem);
         Assert.Contains(rewardMail.ItemData, static item => item is { ItemId: pearl, Count: 1 }); // one of this week's events also rewards the points of daily quests
         Assert.Contains(rewardMail.ResourceData, static part => part is { ResourceType: arenaCoins, Count: 5 }); // reward for three raids
@@ -161,7 +161,7 @@ public sealed class QuestScreenTests : IDisposable
         Assert.False(achievements.CheckCanReward(AchievementSys.All));
         SysMgr.GetInstance().SendGMCommand("stage 100306");
         _game.Until(() => achievements.CheckCanReward(AchievementSys.All), "an achievement for the stages");
-        Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(achievements.CheckCanReward));
+        Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(achievements.CheckCanReward)); // for the first three types of achievements
 
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Achievements, null);
         _game.Until(() => _game.IsShown("Btn_Achievement_Tab3"));

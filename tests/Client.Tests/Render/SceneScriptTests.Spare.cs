@@ -1,8 +1,8 @@
 namespace Vantor.Tests.Render;
 
 /// <content>
-/// Tests of the spare class <see cref="Bezier"/>, a curve in the scene. There are two kinds. One is a closed loop through all its points, along which objects
-/// move. The other leads from its first point to its last. The two points between these are control points: each bends the curve to its side.
+/// Tests of the spare class <see cref="Bezier"/>, a curve in the scene. Objects can move along a closed loop through all its points. An open curve has four
+/// points: two ends, and two control points between them, which bend the curve.
 /// </content>
 public sealed partial class SceneScriptTests
 {
@@ -45,7 +45,7 @@ public sealed partial class SceneScriptTests
         Assert.Equal([new(8, 6, 0), new(18, 6, 0)], [curve.points[1].Position, curve.points[2].Position]);
     }
 
-    /// <summary>In the mode Open, DrawGuides moves the ends to two fixed places, between which designers shape all curves.</summary>
+    /// <summary>In the mode Open, DrawGuides always draws a curve from the origin to the point (1, 0, 0), whatever its ends were before.</summary>
     [Fact]
     public void Drawing_in_the_mode_Open_moves_the_ends()
     {

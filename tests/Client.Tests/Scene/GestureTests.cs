@@ -135,9 +135,9 @@ public sealed partial class GestureTests
         using var stage = new Stage();
         var clicksBelow = 0;
         AddTouchArea("Below").AddComponent<Button>().Clicked.Add(() => clicksBelow++);
-        var cover = AddTouchArea("Mask");
-        var maskClicked = cover.AddComponent<Button>().Clicked;
-        var mask = cover.AddComponent<PassEventCtrl>();
+        var maskArea = AddTouchArea("Mask");
+        var maskClicked = maskArea.AddComponent<Button>().Clicked;
+        var mask = maskArea.AddComponent<PassEventCtrl>();
         Tap(2); // by default, the mask passes no clicks
         Assert.Equal(0, clicksBelow);
 

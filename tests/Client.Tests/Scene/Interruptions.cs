@@ -30,7 +30,7 @@ internal static class Interruptions
         },
         ["the borderland opens during a raid"] = static game =>
         {
-            game.GrowUp();
+            game.ReachHighestLevel();
             BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
             game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the opponent");
             game.Pass(3);
@@ -40,7 +40,7 @@ internal static class Interruptions
         ["a captain enters a dungeon during a battle of the expedition"] = static game =>
         {
             BeginBattle(game);
-            MultiDungeonSys.GetInstance().OnReceiveCastleMsg(OwnHome());
+            MultiDungeonSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord());
             game.Server!.Game.Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = _hollowHill });
             EndBattle(game);
         },
@@ -62,7 +62,7 @@ internal static class Interruptions
         },
         ["a captain calls while a panel is open"] = static game =>
         {
-            game.GrowUp();
+            game.ReachHighestLevel();
             UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
             game.Pass(1);
             // A team member who follows the call jumps to the captain's position. Here, the player jumps to the player's own position instead.
@@ -80,7 +80,7 @@ internal static class Interruptions
         },
         ["a link leads to the world map after a visit to the guild's boss"] = static game =>
         {
-            GuildBossSys.GetInstance().OnReceiveCastleMsg(OwnHome());
+            GuildBossSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord());
             SceneController.singleton.EnterGuildBoss();
             game.Until(static () => GuildBossSys.GetInstance().map is var map && map != null && map.isEnter, "the boss");
             SceneController.singleton.LeaveGuildBoss();
@@ -127,12 +127,12 @@ internal static class Interruptions
     /// <summary>Opens the borderland, as the server does when it has found opponents.</summary>
     public static void OpenBorderland(TestGame game)
     {
-        BorderlandSys.GetInstance().OnReceiveCastleMsg(OwnHome());
+        BorderlandSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord());
         game.Server!.Game.Send(new MSG_PUSH_MAP_PVP_INFO());
     }
 
     /// <summary>Creates the server's record of the player's island. The player can only enter a map whose system has received this record.</summary>
-    public static MSG_PUSH_MAP_PLAYER_CASTLE_STATE OwnHome() => new()
+    public static MSG_PUSH_MAP_PLAYER_CASTLE_STATE CreateIslandRecord() => new()
     {
         Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } },
     };
@@ -146,7 +146,7 @@ internal static class Interruptions
 
     private static void EnterDungeon(TestGame game)
     {
-        game.GrowUp();
+        game.ReachHighestLevel();
         EnterWorldMap(game);
         TeamSys.GetInstance().RequestTeamCreate();
         game.Until(static () => TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()), "the team");
@@ -194,9 +194,9 @@ internal static class Interruptions
         game.Until(() => game.IsShown("Button_Exit"), "the battle");
         game.Pass(3);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
-        game.Until(() => game.IsShown("Button_Mask"), "its end");
+        game.Until(() => game.IsShown("Button_Mask"), "the end of the battle");
         game.Press("Button_Mask");
-        game.Until(() => game.IsShown("Button_Quit"), "its result");
+        game.Until(() => game.IsShown("Button_Quit"), "the result of the battle");
         game.Pass(1);
         game.Press("Button_Quit");
     }

@@ -13,14 +13,14 @@ namespace Vantor.Tests.Scenes;
 /// </summary>
 public sealed class WalkTests : IDisposable
 {
-    private const int _steps = 60;
+    private const int _stepCount = 60;
     private const ulong _simulatedPlayer = 1004;
     private const int _teamDungeon = 1001;
 
     private static readonly string _battleReportFile = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
 
     /// <summary>Steps outside battles.</summary>
-    private static readonly (string Name, Action<TestGame> Do)[] _moves =
+    private static readonly (string Name, Action<TestGame> Do)[] _steps =
     [
         ("to the expedition", static _ => OpenFeature(Feature.Expedition)),
         ("to the arena", static _ => OpenFeature(Feature.SkyArena)),
@@ -45,7 +45,7 @@ public sealed class WalkTests : IDisposable
         ("to the guild's boss", static _ => OnlyIn(HOME, static () =>
         {
             UIMgr.instance.CloseAll();
-            GuildBossSys.GetInstance().OnReceiveCastleMsg(Interruptions.OwnHome()); // the map can't be entered without the player's island
+            GuildBossSys.GetInstance().OnReceiveCastleMsg(Interruptions.CreateIslandRecord()); // the map can't be entered without the player's island
             SceneController.singleton.EnterGuildBoss();
         })),
         ("into a dungeon", static game => OnlyIn(WORLD, () =>
@@ -57,7 +57,7 @@ public sealed class WalkTests : IDisposable
     ];
 
     /// <summary>Steps during a battle: leave it, or let time pass.</summary>
-    private static readonly (string Name, Action<TestGame> Do)[] _battleMoves =
+    private static readonly (string Name, Action<TestGame> Do)[] _battleSteps =
     [
         ("back", static game => game.Press(Key.Escape)),
         ("wait", static game => game.Pass(20)),
@@ -107,12 +107,12 @@ public sealed class WalkTests : IDisposable
         File.WriteAllBytes(_battleReportFile, ReplayTests.NewQuietReport().ToByteArray());
         game.ReachLevel(level);
         game.CloseNewPanels();
-        for (var step = 0; step < _steps; step++)
+        for (var step = 0; step < _stepCount; step++)
         {
-            var moves = random.Next(3) == 0 ? _interruptions : IsInBattle ? _battleMoves : _moves;
-            var (name, move) = moves[random.Next(moves.Length)];
+            var choices = random.Next(3) == 0 ? _interruptions : IsInBattle ? _battleSteps : _steps;
+            var (name, action) = choices[random.Next(choices.Length)];
             _log.Add($"{SceneController.CurView}: {name}");
-            move(game);
+            action(game);
             game.Pass(random.NextSingle() * 6);
             if (random.Next(2) == 0)
             {
@@ -125,11 +125,11 @@ public sealed class WalkTests : IDisposable
     private static void OpenFeature(FunctionOpenType feature) => Telling.Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
 
     /// <summary>Does a step if the player is in this view. Otherwise does nothing.</summary>
-    private static void OnlyIn(E_ViewStatus view, Action move)
+    private static void OnlyIn(E_ViewStatus view, Action step)
     {
         if (SceneController.CurView == view)
         {
-            move();
+            step();
         }
     }
 

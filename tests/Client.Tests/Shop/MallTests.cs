@@ -57,7 +57,7 @@ public sealed class MallTests
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
-    private static ulong User => PlayerSys.GetInstance().GetUserId();
+    private static ulong UserId => PlayerSys.GetInstance().GetUserId();
 
     [Fact]
     public void Free_gifts_have_a_red_dot_and_are_given_once()
@@ -81,11 +81,11 @@ public sealed class MallTests
         DailyCycleCardSys.GetInstance().RequestBuyDailyCycleCard(_weeklyCard); // refused: only the first card is free
         game.Pass(1);
         Assert.Equal(gemsBefore + _gemsOfWeeklyCard, Gems);
-        var hasDot = true;
-        UIMgr.instance.OpenPanel<MallPanel>().MallPanelCloseEvent += hasReward => hasDot = hasReward;
+        var hasReward = true;
+        UIMgr.instance.OpenPanel<MallPanel>().MallPanelCloseEvent += reportedValue => hasReward = reportedValue;
         game.Press(Key.Escape);
         game.Pass(1);
-        Assert.False(hasDot || game.IsShown("Image_Mall_Flag"));
+        Assert.False(hasReward || game.IsShown("Image_Mall_Flag"));
 
         game.Clock.Pass(86_400);
         game.Until(() => game.IsShown("Image_Mall_Flag"));
@@ -114,7 +114,7 @@ public sealed class MallTests
     {
         const int box = 5822;
         using var game = InMall();
-        game.Server!.Game.GiveItem(User, _gems, 10);
+        game.Server!.Game.GiveItem(UserId, _gems, 10);
         game.Until(() => Gems == _firstGems + 10);
         ActivitySys.GetInstance().RequestBuyDailyGift(_resourceBoxOffer);
         game.Until(() => ItemSys.GetInstance().GetItemCount(box) == 1);
@@ -125,7 +125,7 @@ public sealed class MallTests
         Assert.Equal(goldBefore + goldPerHour, PlayerSys.GetInstance().GetPlayerResource().Gold);
 
         game.Clock.Pass(86_400); // the player can buy one box a day
-        game.Server!.Game.GiveItem(User, _gems, 60);
+        game.Server!.Game.GiveItem(UserId, _gems, 60);
         game.Until(() => ActivitySys.GetInstance().GetDailyGift(_resourceBoxOffer)!.BuyCount == 0 && Gems >= 60);
         ActivitySys.GetInstance().RequestBuyDailyGift(_resourceBoxOffer);
         game.Until(() => ItemSys.GetInstance().GetItemCount(box) == 1);
@@ -135,7 +135,7 @@ public sealed class MallTests
     public void Resources_are_sold_only_for_enough_gems()
     {
         using var game = InMall();
-        game.Server!.Game.GiveItem(User, _gems, 100);
+        game.Server!.Game.GiveItem(UserId, _gems, 100);
         game.Until(() => Gems == _firstGems + 100);
         game.Press("Button_Tab3");
         game.Press("Btn_Buy"); // fills the crystal storage
@@ -481,7 +481,7 @@ public sealed class MallTests
         game.Press("Button_Tab5");
         game.Pass(1);
         game.Press("Button_Tab3");
-        game.Server!.Game.GiveItem(User, _gold, 10);
+        game.Server!.Game.GiveItem(UserId, _gold, 10);
         game.Pass(1);
         Assert.True(game.IsShown("MallPanel(Clone)/Btn_Glod") && game.IsShown("MallPanel(Clone)/Btn_Crystal"));
         game.Clock.Pass(86_400);
@@ -623,7 +623,7 @@ public sealed class MallTests
     private static TestGame InShop()
     {
         var game = EventPlay.StartAtLevel14();
-        game.Server!.Game.GiveItem(User, _friendship, 20);
+        game.Server!.Game.GiveItem(UserId, _friendship, 20);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.FriendshipShop, null);
         game.Until(() => game.IsShown("Text_WeeklyRefreshTime"));
         game.Press("Btn_Type4");
@@ -635,7 +635,7 @@ public sealed class MallTests
     /// <param name="number">Identifies the order; null for a new one.</param>
     private static int Order(TestGame game, int product, Guid? number = null)
     {
-        using var request = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={number ?? Guid.NewGuid()}&user={User}&product={product}", "POST").Send();
+        using var request = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={number ?? Guid.NewGuid()}&user={UserId}&product={product}", "POST").Send();
         game.Until(() => request.IsDone);
         return request.Status;
     }

@@ -105,8 +105,8 @@ public sealed class PassTests : IDisposable
     }
 
     /// <summary>
-    /// Each level from 2 on has a free gift, which the player gets automatically, and a premium gift. The premium gift of level 2 contains 24 gems. Each
-    /// further one contains 2 more than the one before.
+    /// Each level from 2 on has a free gift, which the player gets automatically, and a premium gift. The premium gift contains 24 gems at level 2, and 2
+    /// more at each further level.
     /// </summary>
     [Fact]
     public void Premium_level_gifts_are_claimed_once_per_level()

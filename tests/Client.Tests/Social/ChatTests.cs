@@ -227,7 +227,7 @@ public sealed partial class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Preview_shows_messages_in_all_languages()
+    public void Main_screen_shows_the_latest_messages_in_all_languages()
     {
         var preview = Scene.FindAll<MiniChatUI>().Single().Owner.AddComponent<MiniChatUI>(); // a new preview without messages
         var time = 1L << 40; // later than all other messages

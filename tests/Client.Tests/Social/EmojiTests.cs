@@ -11,7 +11,6 @@ public sealed class EmojiTests
     [InlineData("#a_b #_1", "#a_b #_1")]
     public void Codes_become_pictures(string text, string expected) => Assert.Equal(expected, new EmojiTranslator().Translate(text));
 
-    /// <summary>A RegexTranslator can get a pattern for other codes. Without a pattern, it removes the codes of emoji.</summary>
     [Fact]
-    public void Codes_are_removed_without_a_pattern() => Assert.Equal(" and ", new RegexTranslator(pattern: "").Translate("#a_1 and #a_12"));
+    public void Translator_without_a_pattern_removes_codes() => Assert.Equal(" and ", new RegexTranslator(pattern: "").Translate("#a_1 and #a_12"));
 }

@@ -204,6 +204,7 @@ public sealed partial class MailTests : IDisposable
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Pass(6);
         MailSys.GetInstance().RequestMail();
+        // The mail with the votes becomes unread at each new vote.
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail is { IsSurvey: 1, MailStatus.ReadFlag: false }) == true);
         OpenMailbox();
         _game.Press("Button_Survey");

@@ -62,8 +62,8 @@ public sealed class NoiseTests
     }
 
     /// <summary>
-    /// The height of each octave is its noise plus an offset, times its strength. The second octave is also divided by 2. Where the first octave is lower
-    /// than 1, the second one is multiplied by this height, so that low places stay smooth.
+    /// The height of each octave is its noise plus an offset, multiplied by its strength in exponentArrr. The second octave is also divided by 2. Where
+    /// the first octave is lower than 1, the second one is multiplied by the first, so that low places stay smooth.
     /// </summary>
     [Fact]
     public void Basins_have_fine_detail_only_in_high_places()

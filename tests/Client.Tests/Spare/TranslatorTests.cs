@@ -53,12 +53,11 @@ public sealed class TranslatorTests
             ("sup", MsgFactory.ProcessSuperscript), ("sub", MsgFactory.ProcessSubscript),
         ];
         const int wholeText = -1;
-        var styled = "abcdef";
         foreach (var (tag, process) in styles)
         {
-            Assert.Equal($"<{tag}>a</{tag}>{styled[1..]}", styled = process(styled, MsgFactory.ProcessType.ADD, 0, 1));
-            styled = process(styled!, MsgFactory.ProcessType.REMOVE, wholeText, 0)!;
+            var styled = process("abcdef", MsgFactory.ProcessType.ADD, 0, 1);
+            Assert.Equal($"<{tag}>a</{tag}>bcdef", styled);
+            Assert.Equal("abcdef", process(styled!, MsgFactory.ProcessType.REMOVE, wholeText, 0));
         }
-        Assert.Equal("abcdef", styled);
     }
 }

@@ -73,18 +73,18 @@ public sealed partial class PanelTests
         using var stage = new Stage();
         var first = Stage.Panels.OpenPanel<Samples.Screen>();
         var full = Stage.Panels.OpenPanel<FullScreen>();
-        var last = Stage.Panels.OpenPanel<Second>();
+        var second = Stage.Panels.OpenPanel<Second>();
         stage.Pass(_animation);
 
         Assert.Same(first, Stage.Panels.OpenPanel<Samples.Screen>());
         Assert.Same(first, Stage.Panels.GetCurPanel(UILayer.Panel));
         // The full screen stays visible behind the window on top. Other windows between them are hidden.
-        Assert.Equal((true, true, false), (first.SkinObject.ActiveSelf, full.SkinObject.ActiveSelf, last.SkinObject.ActiveSelf));
+        Assert.Equal((true, true, false), (first.SkinObject.ActiveSelf, full.SkinObject.ActiveSelf, second.SkinObject.ActiveSelf));
         Assert.True(first.SkinObject.Transform.SiblingIndex > full.SkinObject.Transform.SiblingIndex);
         Assert.Equal("uncovered", first.Notes[^1]);
 
         Assert.True(Stage.Panels.CloseFirstPanel());
-        Assert.Same(last, Stage.Panels.GetCurPanel(UILayer.Panel));
+        Assert.Same(second, Stage.Panels.GetCurPanel(UILayer.Panel));
     }
 
     [Fact]
@@ -269,7 +269,8 @@ public sealed partial class PanelTests
         var size = Stage.Panels._UICanvasScaler.GetSize();
 
         Assert.Equal((unitsWide, unitsHigh), (MathF.Round(size.X), MathF.Round(size.Y)));
-        Assert.Equal(0, Vector2.Distance(size / 2, Stage.Panels.GetUIPositionByScreenPos(Vantor.Engine.Screen.Size)), 0.01);
+        var corner = Stage.Panels.GetUIPositionByScreenPos(Vantor.Engine.Screen.Size);
+        Assert.Equal(0, Vector2.Distance(size / 2, corner), 0.01); // positions are measured from the middle of the screen
     }
 
     [Fact]

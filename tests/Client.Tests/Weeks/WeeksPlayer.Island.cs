@@ -66,8 +66,9 @@ internal sealed partial class WeeksPlayer
                 EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop => (int)item.Count,
                 _ => 0,
             };
-            var chosen = kind == EM_SuperType.E_GiftPack ? info.GiftPackList.MinBy(gift => Home.LevelOf(gift.ItemId - firstBuildingCard))!.ItemId : 0;
-            if (count > 0 && Request(new MSG_REQUEST_USE_ITEM { ItemId = item.ItemId, Count = (uint)count, SelectedItemId = (uint)chosen }, diaryName: "items"))
+            // From a gift pack, the player chooses the card of the building with the lowest level.
+            var chosenCard = kind == EM_SuperType.E_GiftPack ? info.GiftPackList.MinBy(gift => Home.LevelOf(gift.ItemId - firstBuildingCard))!.ItemId : 0;
+            if (count > 0 && Request(new MSG_REQUEST_USE_ITEM { ItemId = item.ItemId, Count = (uint)count, SelectedItemId = (uint)chosenCard }, diaryName: "items"))
             {
                 PassTime(clickSeconds);
                 return true;

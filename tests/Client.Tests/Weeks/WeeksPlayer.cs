@@ -176,7 +176,7 @@ internal sealed partial class WeeksPlayer : IDisposable
     private void PassTime(double seconds) => RecordChanges("time", () => _clock.Pass(seconds));
 
     /// <summary>
-    /// Sends a request to the server. Returns whether the player has earned or paid something by it. Callers let the time pass that the player needs for it.
+    /// Sends a request to the server. Returns whether the player has earned or paid something by it. Takes no time on the clock; see <see cref="PassTime"/>.
     /// </summary>
     /// <param name="diaryName">The name under which the diary adds up what is earned and paid; null for the name of the request.</param>
     private bool Request(IMessage request, string? diaryName = null)

@@ -61,7 +61,7 @@ public sealed class BorderlandTests : IDisposable
         var target = FreeWater.FindNear(map, start);
         var end = map.GetNearestValidPoint(map.GetServerWorldPosByClientWorldPos(start), map.GetServerWorldPosByClientWorldPos(target));
         _game.Touch(target);
-        _game.Until(() => map.GetCellPosByServerWorldPos(map.GetServerWorldPosByClientWorldPos(own.data.worldPos)) == map.GetCellPosByServerWorldPos(end), "the way there");
+        _game.Until(() => map.GetCellPosByServerWorldPos(map.GetServerWorldPosByClientWorldPos(own.data.worldPos)) == map.GetCellPosByServerWorldPos(end), "the arrival");
 
         _game.Press("Btn_Back");
         _game.Press("Btn_Ok");

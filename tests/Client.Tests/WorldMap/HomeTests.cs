@@ -84,12 +84,12 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void March_without_a_path_is_ignored()
+    public void March_with_a_single_point_is_ignored()
     {
         var record = March(_other, 0, 1, _start);
         record.Info.StayPoint = new ST_WORLD_POINT { X = 2100, Y = 3000 };
         var home = Receive(record)!;
-        AssertAt(_start, home); // at the only point of its path, since StayPoint doesn't count during a march
+        AssertAt(_start, home); // StayPoint doesn't count during a march
         home.BeginMoveFollowPath(new PathData { points = [_start] });
         _stage.Pass(0.5);
         Assert.Equal((EUnitState.Idle, 0), (home.data.state, _arrivals));

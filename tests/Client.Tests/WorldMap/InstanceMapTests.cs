@@ -154,8 +154,8 @@ public sealed class InstanceMapTests : IDisposable
         Scenes.EnterHome();
         var receive = GetReceiver(view);
         receive(HomeOf(_other, 2300));
-        // The received island is stored until the server confirms that the player has left the map. EnterHome only requests this
-        // in the borderland. For the dungeon, the test sends the confirmation.
+        // The received island is stored until the server confirms that the player has left the map. In the borderland, EnterHome requests this confirmation.
+        // In the dungeon, the test sends it.
         if (isDungeon)
         {
             _game.Server!.Game.Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = PlayerSys.GetInstance().GetUserId() });

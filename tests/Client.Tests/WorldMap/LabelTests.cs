@@ -107,7 +107,7 @@ public sealed class LabelTests : IDisposable
         label.StartCountDown(static () => { });
         Own.view.AreNamesShown = false; // as if the menu of the island were open
         Assert.Equal("3s", _game.TextOf("Txt_Countdown"));
-        Assert.False(_game.IsShown("Txt_Time"));
+        Assert.False(_game.IsShown("Txt_Time")); // how long the treasure can still be opened
     }
 
     [Fact]

@@ -96,9 +96,9 @@ public sealed partial class MainMapTests : IDisposable
     [InlineData(0, -3000)]
     public void Arrow_points_to_the_own_island_outside_the_screen(float x, float z)
     {
-        var home = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.data.worldPos;
+        var islandPosition = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.data.worldPos;
         Assert.False(_game.IsShown("WorldIndicator(Clone)"));
-        Map.LocatePosByClientPos(home + new Vector3(x, 0, z)); // moves the camera away from the island
+        Map.LocatePosByClientPos(islandPosition + new Vector3(x, 0, z)); // moves the camera away from the island
         _game.Pass(3);
         Assert.True(_game.IsShown("WorldIndicator(Clone)"));
         // The island is in the direction (-x, -z), and the arrow must be on this side of the screen.
@@ -159,17 +159,17 @@ public sealed partial class MainMapTests : IDisposable
     }
 
     /// <summary>
-    /// The map has a siege area and a safe area, with a gap between them. During a siege, it gets dark when the player's island enters the siege area, and
-    /// light again when the island enters the safe area.
+    /// The map has a siege area and a safe area, with a gap between them. During a siege, it gets dark and rains when the player's island enters the siege
+    /// area. This ends when the island enters the safe area.
     /// </summary>
     [Fact]
     public void Siege_area_is_dark_while_monsters_attack()
     {
-        var home = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+        var island = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
         Map.logic.UnLockCameraLookAtTarget(); // otherwise, the camera follows the island, and the server's answer about the new place moves the island back
         var (siege, between, safe) = (new Vector3(5000, 0, 16000), new Vector3(7780, 0, 16000), new Vector3(14000, 0, 10000));
         MainMapSys.GetInstance().siegeState = SiegeState.None;
-        home.SetPosition(siege);
+        island.SetPosition(siege);
         _game.Pass(2);
         Assert.False(Map.isInSiegeArea);
 
@@ -179,15 +179,15 @@ public sealed partial class MainMapTests : IDisposable
         var rain = Camera.Main!.Owner.GetComponentsInChildren<ParticleSystem>().Single(static drops => drops.Name == "Drops");
         Assert.True(rain.Transform.LocalPosition.Z - (rain.EmitterSize.Z / 2) > Camera.Main.Near, "The rain is too near to be drawn.");
 
-        home.SetPosition(between);
+        island.SetPosition(between);
         _game.Pass(0.5);
         Assert.True(Map.isInSiegeArea); // stays true until the island enters the safe area
-        home.SetPosition(safe);
+        island.SetPosition(safe);
         _game.Pass(10);
         Assert.Equal((false, 0f), (Map.isInSiegeArea, Darkness()));
 
         // Leaving the map also ends the darkness.
-        home.SetPosition(siege);
+        island.SetPosition(siege);
         _game.Pass(4);
         SceneController.singleton.EnterHome();
         _game.Pass(0.1);

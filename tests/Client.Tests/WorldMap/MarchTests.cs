@@ -31,9 +31,9 @@ public sealed class MarchTests : IDisposable
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
-    private static HomeLogic Home => (HomeLogic)Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+    private static HomeLogic OwnIsland => (HomeLogic)Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
 
-    private static Vector3 Position => Home.data.worldPos;
+    private static Vector3 Position => OwnIsland.data.worldPos;
 
     public void Dispose() => _game.Dispose();
 
@@ -43,11 +43,11 @@ public sealed class MarchTests : IDisposable
         var (start, target) = (Position, Position + _shortWay);
         _game.Touch(target);
         _game.Pass(0.7);
-        Assert.Equal(EUnitState.Move, Home.data.state);
+        Assert.Equal(EUnitState.Move, OwnIsland.data.state);
         AssertBetween(start, target);
 
         _game.Pass(2);
-        Assert.Equal((EUnitState.Idle, 1, 1), (Home.data.state, _arrivals, _requests.Count));
+        Assert.Equal((EUnitState.Idle, 1, 1), (OwnIsland.data.state, _arrivals, _requests.Count));
         AssertNear(target, Position);
 
         LeaveMap();
@@ -64,7 +64,7 @@ public sealed class MarchTests : IDisposable
         _game.Pass(0.5);
         Assert.True(IsMarked());
         LeaveMap();
-        Assert.Equal((EUnitState.Move, false), (Home.data.state, IsMarked()));
+        Assert.Equal((EUnitState.Move, false), (OwnIsland.data.state, IsMarked()));
         EnterMap();
         Assert.True(IsMarked());
 
@@ -73,8 +73,8 @@ public sealed class MarchTests : IDisposable
 
     [Theory]
     [InlineData("the servers stop for a moment")]
-    [InlineData("the game loads anew")]
-    [InlineData("the game is started anew")]
+    [InlineData("the game loads again without a restart")]
+    [InlineData("the game is restarted")]
     public void Island_arrives_once_despite_interruptions(string interruption)
     {
         var (start, startTime) = (Position, _game.Clock.GetUtcNow());
@@ -89,7 +89,7 @@ public sealed class MarchTests : IDisposable
                 _game.StartServer();
                 _game.Press("Btn_Ok");
                 break;
-            case "the game loads anew":
+            case "the game loads again without a restart":
                 Sys.SysMgr.GetInstance().Reload(ForceReload: true);
                 break;
             default:
@@ -100,12 +100,12 @@ public sealed class MarchTests : IDisposable
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         Listen();
         EnterMap();
-        Assert.Equal(EUnitState.Move, Home.data.state);
+        Assert.Equal(EUnitState.Move, OwnIsland.data.state);
         var partOfMarch = (float)((_game.Clock.GetUtcNow() - startTime) / _marchTime);
         AssertNear(start + (_longWay * partOfMarch), Position, 40);
 
         _game.Pass(12);
-        Assert.Equal((EUnitState.Idle, 1, 1), (Home.data.state, _arrivals, _requests.Count));
+        Assert.Equal((EUnitState.Idle, 1, 1), (OwnIsland.data.state, _arrivals, _requests.Count));
         Assert.Equal(target, Map.GetServerWorldPosByClientWorldPos(Position));
     }
 
@@ -117,10 +117,10 @@ public sealed class MarchTests : IDisposable
         _game.Pass(0.6);
         _game.HasStuckServers = true;
         Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(target), _toPoint);
-        MainMapSys.GetInstance().OnReceiveCastleMsg(Record(PlayerSys.GetInstance().GetUserId(), Position, marchNumber: 1)); // an answer to the first march
+        MainMapSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord(PlayerSys.GetInstance().GetUserId(), Position, marchNumber: 1)); // an answer to the first march
         _game.HasStuckServers = false;
         _game.Pass(3);
-        Assert.Equal((EUnitState.Idle, 1), (Home.data.state, _arrivals));
+        Assert.Equal((EUnitState.Idle, 1), (OwnIsland.data.state, _arrivals));
         AssertNear(target, Position);
     }
 
@@ -129,7 +129,7 @@ public sealed class MarchTests : IDisposable
     {
         const ulong id = 77;
         var (start, target) = (Position + new Vector3(200, 0, 0), Position + new Vector3(200, 0, 450));
-        var record = Record(id, start, marchNumber: 0);
+        var record = CreateIslandRecord(id, start, marchNumber: 0);
         Receive(record);
         AssertNear(start, Other()!.data.worldPos);
 
@@ -148,7 +148,7 @@ public sealed class MarchTests : IDisposable
         _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id, PlayerSys.GetInstance().GetUserId() } });
         _game.Pass(0.1);
         Assert.Null(Other());
-        Assert.NotNull(Home);
+        Assert.NotNull(OwnIsland);
 
         HomeLogic? Other() => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
         static long Now() => (long)Sys.SysMgr.GetInstance().ServerTime_Millisecond;
@@ -159,7 +159,7 @@ public sealed class MarchTests : IDisposable
     {
         const ulong id = 77;
         const int wake = 3102; // id of the effect
-        var record = Record(id, Position + new Vector3(-200, 0, 0), marchNumber: 0);
+        var record = CreateIslandRecord(id, Position + new Vector3(-200, 0, 0), marchNumber: 0);
         record.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         var now = (long)Sys.SysMgr.GetInstance().ServerTime_Millisecond;
         (record.MarchStartTm, record.MarchEndTm) = (now, now + 9000);
@@ -174,9 +174,9 @@ public sealed class MarchTests : IDisposable
         static int Wakes() => GameEffectMgr.Instance.Playing.Count(static effect => effect.effectId == wake);
     }
 
-    /// <summary>Returns the server's message about an island that isn't moving.</summary>
-    /// <param name="marchNumber">Number of the player's march that the message answers, from 1; 0 for the islands of others.</param>
-    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector3 position, int marchNumber) => new()
+    /// <summary>Creates the server's record of an island that isn't moving.</summary>
+    /// <param name="marchNumber">Number of the player's march that the record answers, from 1; 0 for the islands of others.</param>
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE CreateIslandRecord(ulong id, Vector3 position, int marchNumber) => new()
     {
         MapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeMain, // the main map of the first server
         MoveSeqId = marchNumber,

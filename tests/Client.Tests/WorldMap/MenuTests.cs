@@ -27,7 +27,7 @@ public sealed class MenuTests : IDisposable
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
-    private static HomeData Own => (HomeData)Map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+    private static HomeData OwnIsland => (HomeData)Map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
 
     public void Dispose() => _game.Dispose();
 
@@ -59,8 +59,8 @@ public sealed class MenuTests : IDisposable
     {
         const int targetIsBusyText = 310005;
         var messages = new List<int>();
-        using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
-        var other = Homes.Where(static home => home.role.isPVP).MaxBy(Distance)!; // the farthest one, so that the march takes some time
+        using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
+        var other = Islands.Where(static island => island.role.isPVP).MaxBy(Distance)!; // the farthest island, so that the march takes some time
         Tap(other);
         _game.Press("FuncBtn_Attack");
         _game.Press("Btn_Ok");
@@ -71,21 +71,21 @@ public sealed class MenuTests : IDisposable
         _game.Until(() => messages.Contains(targetIsBusyText), "the message");
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
 
-        static int Distance(HomeData home) => Math.Abs(home.cellPos.x - Own.cellPos.x) + Math.Abs(home.cellPos.y - Own.cellPos.y);
+        static int Distance(HomeData island) => Math.Abs(island.cellPos.x - OwnIsland.cellPos.x) + Math.Abs(island.cellPos.y - OwnIsland.cellPos.y);
     }
 
     [Fact]
     public void Player_open_for_duels_cannot_open_menus_of_other_islands()
     {
-        Tap(Own);
+        Tap(OwnIsland);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
-        _game.Until(static () => Own.role.isPVP);
+        _game.Until(static () => OwnIsland.role.isPVP);
         _game.Pass(1);
         Tap(FindNearestIsland(isOpenForDuels: true));
         Assert.False(_game.IsShown("FuncBtn_View"));
         _game.Press("Btn_Cancel"); // the button "End duels" of the dialog that opens instead of the menu
-        _game.Until(static () => !Own.role.isPVP);
+        _game.Until(static () => !OwnIsland.role.isPVP);
         _game.Pass(1);
         Tap(FindNearestIsland(isOpenForDuels: true));
         Assert.True(_game.IsShown("FuncBtn_View"));
@@ -96,12 +96,12 @@ public sealed class MenuTests : IDisposable
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 6; // at this level, the world map is open
         MainMapSys.GetInstance().RequestMapPVP(isOn: true);
-        _game.Until(static () => Own.role.isPVP);
+        _game.Until(static () => OwnIsland.role.isPVP);
         SceneController.singleton.EnterHome();
         _game.Pass(3);
         _game.Press("Btn_World");
         _game.Press("Btn_Cancel"); // the button "End duels" of the dialog that opens instead of the map
-        _game.Until(static () => !Own.role.isPVP);
+        _game.Until(static () => !OwnIsland.role.isPVP);
         _game.Pass(1);
         _game.Press("Btn_World");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the world map");
@@ -110,7 +110,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Player_open_for_duels_is_challenged()
     {
-        Tap(Own);
+        Tap(OwnIsland);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Server!.Game.AreSimulatedPlayersActive = true;
@@ -139,14 +139,14 @@ public sealed class MenuTests : IDisposable
         Assert.Equal((false, false), HasSimulatedPlayers());
 
         // Whether simulated players read what the player writes to players nearby, and whether one of them comes for a duel.
-        (bool Listeners, bool Challengers) HasSimulatedPlayers() => (server.Map.FindNearby(Own.id).Any(), server.Map.SendChallenger(server.Find(Own.id)!) != null);
+        (bool Listeners, bool Challengers) HasSimulatedPlayers() => (server.Map.FindNearby(OwnIsland.id).Any(), server.Map.SendChallenger(server.Find(OwnIsland.id)!) != null);
     }
 
     [Fact]
     public void Player_choosing_a_raid_target_is_not_challenged()
     {
         var battle = BattleScheduler.singleton;
-        Tap(Own);
+        Tap(OwnIsland);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Server!.Game.AreSimulatedPlayersActive = true;
@@ -179,13 +179,13 @@ public sealed class MenuTests : IDisposable
         _game.Until(static () => UIMgr.instance.PanelOpened<ChatFriendPanel>());
         UIMgr.instance.CloseAll();
 
-        Tap(Own);
+        Tap(OwnIsland);
         _game.Press("FuncBtn_Expression");
         _game.Press("WorldSelectEmojiItem(Clone)/Emoji");
-        _game.Until(static () => BubbleOf(Own) != null, "the player's speech bubble");
+        _game.Until(static () => BubbleOf(OwnIsland) != null, "the player's speech bubble");
         Assert.True(_game.IsShown("GO_BR"), "the bars of the main screen are shown again");
-        _game.Until(static () => Homes.Any(static home => home.id != Own.id && BubbleOf(home) != null), "an answer");
-        _game.Until(static () => BubbleOf(Own) == null, "the end of the player's speech bubble");
+        _game.Until(static () => Islands.Any(static island => island.id != OwnIsland.id && BubbleOf(island) != null), "an answer");
+        _game.Until(static () => BubbleOf(OwnIsland) == null, "the end of the player's speech bubble");
     }
 
     [Fact]
@@ -198,9 +198,9 @@ public sealed class MenuTests : IDisposable
         _game.Pass(2);
         _game.Touch(other.worldPos);
         _game.Pass(0.1);
-        var (menu, home) = (FindMenu(), Own.worldPos);
+        var (menu, startPosition) = (FindMenu(), OwnIsland.worldPos);
         _game.Pass(3);
-        Assert.NotEqual(home, Own.worldPos);
+        Assert.NotEqual(startPosition, OwnIsland.worldPos);
         Assert.InRange(Vector2.Distance(menu, FindMenu()), 0, 0.5f);
 
         static Vector2 FindMenu() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
@@ -224,22 +224,22 @@ public sealed class MenuTests : IDisposable
         ReachLevelEight();
         _game.Until(() => Map.data.homeLayerData.GetUnitDatas(kind).Any());
         var other = kind == EUnitType.Home ? FindNearestIsland(isOpenForDuels: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
-        var position = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = position.x, Y = position.y } });
+        var start = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = start.x, Y = start.y } });
         _game.Pass(3);
         Tap(other);
         _game.Pass(5); // until the player's island is beside the other unit
-        var own = UIMgr.instance.GetUIPosition(Own.worldPos);
+        var ownPosition = UIMgr.instance.GetUIPosition(OwnIsland.worldPos);
         var buttons = Scene.FindAll<WorldFunctionBtn>().ConvertAll(static element => (RectTransform)element.Transform)
             .ConvertAll(static element => UIMgr.instance.GetUIPositionByScreenPos(element.ToScreen(element.Rect.Center)));
         Assert.Equal(3, buttons.Count);
-        Assert.All(buttons, position => Assert.True(Vector2.Distance(position, own) > minIslandDistance, $"{position} lies over {own}"));
+        Assert.All(buttons, position => Assert.True(Vector2.Distance(position, ownPosition) > minIslandDistance, $"{position} lies over {ownPosition}"));
         Assert.All(buttons, position => Assert.Single(buttons, button => Vector2.Distance(button, position) < buttonSize)); // only the button itself is so near
 
         var nameControl = (RectTransform)Scene.Find("GO_Name")!.Transform;
         var name = AreaAround(UIMgr.instance.GetUIPositionByScreenPos(nameControl.ToScreen(nameControl.Rect.Center)), nameControl.Size);
         Assert.All(buttons, position => Assert.False(name.Overlaps(AreaWithCaption(position)), $"{name} touches the button at {position}"));
-        Assert.False(name.Overlaps(AreaAround(own, new(120, 80))), $"{name} lies over {own}");
+        Assert.False(name.Overlaps(AreaAround(ownPosition, new(120, 80))), $"{name} lies over {ownPosition}");
 
         static Rect AreaWithCaption(Vector2 button) => AreaAround(button - new Vector2(0, captionHeight / 2), new(buttonSize, buttonSize + captionHeight));
         static Rect AreaAround(Vector2 middle, Vector2 size) => new(middle.X - (size.X / 2), middle.Y - (size.Y / 2), size.X, size.Y);
@@ -252,9 +252,9 @@ public sealed class MenuTests : IDisposable
         Tap(FindNearestIsland(isOpenForDuels: true));
         SceneController.singleton.Back();
         _game.Until(static () => !Map.isEnter, "the island");
-        var (cameraTarget, home) = (WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position, Own.worldPos);
+        var (cameraTarget, startPosition) = (WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position, OwnIsland.worldPos);
         _game.Pass(1);
-        Assert.NotEqual(home, Own.worldPos);
+        Assert.NotEqual(startPosition, OwnIsland.worldPos);
         Assert.Equal(cameraTarget, WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position);
     }
 
@@ -263,11 +263,11 @@ public sealed class MenuTests : IDisposable
     {
         Tap(FindNearestIsland(isOpenForDuels: true));
         _game.Pass(2);
-        var npc = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).MaxBy(static npc => Vector3.Distance(npc.worldPos, Own.worldPos))!;
+        var npc = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).MaxBy(static npc => Vector3.Distance(npc.worldPos, OwnIsland.worldPos))!;
         WorldMapSystem.Instance.RequestTransfer(Map.GetServerWorldPosByClientWorldPos(npc.worldPos), EPathSource.ToTransferNpc, ((NormalNpcData)npc).npcId);
-        _game.Until(() => Vector3.Distance(npc.worldPos, Own.worldPos) < 1000, "the jump");
+        _game.Until(() => Vector3.Distance(npc.worldPos, OwnIsland.worldPos) < 1000, "the jump");
         _game.Pass(4);
-        Assert.InRange(Vector3.Distance(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position, Own.worldPos), 0, 1000);
+        Assert.InRange(Vector3.Distance(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position, OwnIsland.worldPos), 0, 1000);
     }
 
     [Fact]
@@ -284,7 +284,7 @@ public sealed class MenuTests : IDisposable
         _game.Pass(0.5);
         Assert.Contains(second.role.name, _game.TextOf("GO_Name"));
         Assert.True(_game.IsShown("Item0"), "the list stays");
-        Tap(Own);
+        Tap(OwnIsland);
         Assert.False(_game.IsShown("Item0"));
     }
 
@@ -332,9 +332,9 @@ public sealed class MenuTests : IDisposable
         var decorations = Scene.FindAll<Vantor.Game.WorldMap.OpenWater>().Select(static sea => sea.Transform)
             .SelectMany(static sea => Enumerable.Range(0, sea.ChildCount).Select(sea.Child));
         var rocks = decorations.Where(static decoration => decoration.Name == "Rocks")
-            .OrderBy(static decoration => Vector3.Distance(decoration.Position, Own.worldPos)).First(IsVisible);
+            .OrderBy(static decoration => Vector3.Distance(decoration.Position, OwnIsland.worldPos)).First(IsVisible);
         _game.Touch(rocks.Position);
-        _game.Until(static () => Own.state == EUnitState.Move);
+        _game.Until(static () => OwnIsland.state == EUnitState.Move);
 
         bool IsVisible(Transform decoration)
         {
@@ -371,9 +371,9 @@ public sealed class MenuTests : IDisposable
         _game.Pass(2);
         _game.Touch(land);
         _game.Pass(0.1);
-        var (button, home) = (FindButton(), Own.worldPos);
+        var (button, startPosition) = (FindButton(), OwnIsland.worldPos);
         _game.Pass(2);
-        Assert.NotEqual(home, Own.worldPos);
+        Assert.NotEqual(startPosition, OwnIsland.worldPos);
         Assert.InRange(Vector2.Distance(button, FindButton()), 0, 1);
 
         static Vector2 FindButton() => ((RectTransform)Scene.Find("Btn_Upgrade")!.Transform).ToScreen(default);
@@ -381,25 +381,25 @@ public sealed class MenuTests : IDisposable
 
     /// <summary>Makes the player's island sail away. Nothing happens when the island arrives.</summary>
     private static void Sail(Vector3 way) =>
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + way), client_ret_arg: 0);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(OwnIsland.worldPos + way), client_ret_arg: 0);
 
     private static UnitData FindNpc(int npc) => Map.logic.homeLayerLogic.GetUnitDataByNpcId(npc)!;
 
-    private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();
+    private static IEnumerable<HomeData> Islands => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();
 
     private static UnitView? ViewOf(UnitData unit) => Map.logic.homeLayerLogic.GetUnitLogic(unit.uType, unit.id)!.view;
 
-    private static HUD_Base? BubbleOf(HomeData home) => ViewOf(home) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
+    private static HUD_Base? BubbleOf(HomeData island) => ViewOf(island) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
 
     /// <summary>Returns the nearest other island whose player accepts duels or, if <paramref name="isOpenForDuels"/> is false, doesn't.</summary>
-    private static HomeData FindNearestIsland(bool isOpenForDuels) => Homes
-        .Where(home => home.id != Own.id && home.role.isPVP == isOpenForDuels)
-        .MinBy(static home => System.Numerics.Vector3.Distance(home.worldPos, Own.worldPos))!;
+    private static HomeData FindNearestIsland(bool isOpenForDuels) => Islands
+        .Where(island => island.id != OwnIsland.id && island.role.isPVP == isOpenForDuels)
+        .MinBy(static island => System.Numerics.Vector3.Distance(island.worldPos, OwnIsland.worldPos))!;
 
     /// <summary>Raises the player to level 8, which the chat and the shops need.</summary>
     private void ReachLevelEight()
     {
-        _game.Server!.Game.GiveItem(Own.id, -(int)ResourceType.RT_AccountExp, 1_600);
+        _game.Server!.Game.GiveItem(OwnIsland.id, -(int)ResourceType.RT_AccountExp, 1_600);
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
         _game.Pass(6);
         _game.ClosePanels(); // closes the panels that announce new levels

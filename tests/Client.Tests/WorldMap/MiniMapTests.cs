@@ -27,7 +27,7 @@ public sealed class MiniMapTests : IDisposable
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
-    private static HomeLogic Home => (HomeLogic)Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+    private static HomeLogic OwnIsland => (HomeLogic)Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
 
     private static int OtherIslandCount => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count - 1;
 
@@ -41,7 +41,7 @@ public sealed class MiniMapTests : IDisposable
         _game.Drag("MapClick", Vector2.Zero); // taps the middle
         _game.Press("Toggle_ShowName");
         _game.Pass(0.5);
-        Assert.Equal(EUnitState.Move, Home.data.state);
+        Assert.Equal(EUnitState.Move, OwnIsland.data.state);
         Assert.True(_game.IsShown("TargetPoint"));
 
         _game.Press(_showdownFlag);
@@ -57,8 +57,8 @@ public sealed class MiniMapTests : IDisposable
         _game.Pass(3);
         Assert.False(_game.IsShown(_panel));
         var arenaMaster = Map.logic.homeLayerLogic.GetUnitDataByNpcId(_arenaMaster)!;
-        Assert.InRange(Vector3.Distance(arenaMaster.worldPos, Home.data.worldPos), 1, 700);
-        var ((x, y), width) = (Home.data.cellPos - arenaMaster.cellPos, SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(_arenaMaster)!.PlotWidth);
+        Assert.InRange(Vector3.Distance(arenaMaster.worldPos, OwnIsland.data.worldPos), 1, 700);
+        var ((x, y), width) = (OwnIsland.data.cellPos - arenaMaster.cellPos, SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(_arenaMaster)!.PlotWidth);
         Assert.True(Math.Max(Math.Abs(x), Math.Abs(y)) > width / 2, "the islands overlap");
     }
 
@@ -103,7 +103,7 @@ public sealed class MiniMapTests : IDisposable
     [Fact]
     public void Island_keeps_its_position_on_another_server()
     {
-        var position = Home.data.cellPos;
+        var position = OwnIsland.data.cellPos;
         Assert.True(OtherIslandCount > 0);
         ChangeServer(4); // the server refuses this, because server 4 is full
         Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().MapId);
@@ -118,7 +118,7 @@ public sealed class MiniMapTests : IDisposable
         // All simulated players are on server 1. The other servers only have monsters.
         void AssertOnServer(int server)
         {
-            Assert.Equal((server, 0, position), (PlayerSys.GetInstance().GetPlayerData().MapId, OtherIslandCount, Home.data.cellPos));
+            Assert.Equal((server, 0, position), (PlayerSys.GetInstance().GetPlayerData().MapId, OtherIslandCount, OwnIsland.data.cellPos));
             Assert.NotEmpty(MainMapSys.GetInstance().siegeLordDic);
         }
     }

@@ -31,7 +31,7 @@ public sealed class MonsterTests : IDisposable
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
-    private static HomeData Own => (HomeData)WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+    private static HomeData OwnIsland => (HomeData)WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
 
     public void Dispose() => _game.Dispose();
 
@@ -43,7 +43,7 @@ public sealed class MonsterTests : IDisposable
 
         _game.Until(() => IsDying(guard), "the monster's death");
         Assert.Null(WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id));
-        Assert.False(Own.IsBattleState);
+        Assert.False(OwnIsland.IsBattleState);
         _game.Pass(_deathSeconds);
         Assert.Null(View(guard));
 
@@ -67,7 +67,7 @@ public sealed class MonsterTests : IDisposable
         var guard = Find<LordGuardMonsterData>()!;
         MapSys.GetInstance().RequestAttackMonster(guard.id, EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
         _game.Pass(2);
-        Assert.Equal((E_ViewStatus.WORLD, true, false), (SceneController.CurView, _game.IsShown("Btn_World"), Own.IsBattleState));
+        Assert.Equal((E_ViewStatus.WORLD, true, false), (SceneController.CurView, _game.IsShown("Btn_World"), OwnIsland.IsBattleState));
         Attack(guard, _victory);
         _game.Until(() => IsDying(guard), "the monster's death");
     }
@@ -87,7 +87,7 @@ public sealed class MonsterTests : IDisposable
         _game.Pass(2);
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(() => Map.isEnter && Find<LordMonsterData>() != null, "the world map");
-        Assert.False(Own.IsBattleState);
+        Assert.False(OwnIsland.IsBattleState);
         Assert.Null(WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id));
     }
 
@@ -118,7 +118,7 @@ public sealed class MonsterTests : IDisposable
         Assert.Equal(1, reports);
         _game.Press("Button_Quit");
         _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the world map");
-        _game.Until(static () => !Own.IsBattleState, "the end of the battle");
+        _game.Until(static () => !OwnIsland.IsBattleState, "the end of the battle");
         Attack(guard, _victory);
     }
 
@@ -198,12 +198,12 @@ public sealed class MonsterTests : IDisposable
     public void Siege_monster_under_way_continues_when_it_becomes_visible()
     {
         const ulong id = 77;
-        var (x, y) = Map.GetServerWorldPosByHomePos(Own.cellPos);
+        var (x, y) = Map.GetServerWorldPosByHomePos(OwnIsland.cellPos);
         var now = (long)SysMgr.GetInstance().ServerTime_Millisecond;
         _game.Server!.Game.Send(new MSG_RESP_MAP_VIEW_DETAIL_INFO
         {
-            MapType = _game.Server.Game.Map.Find(Own.id)!.MapType,
-            ViewPoint = new() { X = Own.cellPos.x, Y = Own.cellPos.y },
+            MapType = _game.Server.Game.Map.Find(OwnIsland.id)!.MapType,
+            ViewPoint = new() { X = OwnIsland.cellPos.x, Y = OwnIsland.cellPos.y },
             ViewWidth = 40,
             ViewHeight = 40,
             MonsterSiegeList =
@@ -262,7 +262,7 @@ public sealed class MonsterTests : IDisposable
         Assert.True(Map.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(monster.uType, monster.id, out var cell));
         var position = Map.GetServerWorldPosByHomePos(cell);
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = position.x, Y = position.y } });
-        _game.Until(() => Own.cellPos == cell, "the jump");
+        _game.Until(() => OwnIsland.cellPos == cell, "the jump");
         MapSys.GetInstance().RequestAttackMonster(monster.id, EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
         _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
         _game.Pass(3);

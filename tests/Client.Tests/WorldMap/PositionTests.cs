@@ -8,7 +8,7 @@ public sealed class PositionTests
     /// <summary>Length of a cell's sides.</summary>
     private const int _cellSize = 99;
 
-    // Size of the map, in upright cells. These are as wide as the diagonal of the grid's cells.
+    // Size of the map, in upright cells. Their sides are as long as the diagonal of a cell of the turned grid.
     private const int _width = 200;
     private const int _height = 150;
 

@@ -27,7 +27,7 @@ public sealed class SiegeTests : IDisposable
 
     private readonly TestGame _game = TestGame.Playing();
 
-    private static MainMapSys Sys => MainMapSys.GetInstance();
+    private static MainMapSys MapSystem => MainMapSys.GetInstance();
 
     public void Dispose() => _game.Dispose();
 
@@ -37,20 +37,20 @@ public sealed class SiegeTests : IDisposable
         const int secondsBeforeNextSiege = 650; // a siege ends 600 seconds before the next one begins
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
-        _game.Until(static () => Sys.nextSiegeOpenTime > 0, "the time of the next siege");
-        var opened = Sys.nextSiegeOpenTime;
+        _game.Until(static () => MapSystem.nextSiegeOpenTime > 0, "the time of the next siege");
+        var opened = MapSystem.nextSiegeOpenTime;
         _game.Clock.Pass(opened - (long)SysMgr.GetInstance().ServerTime_Second + 5);
-        _game.Until(() => Sys.curSiegeOpenTime == opened, "the beginning of the siege");
+        _game.Until(() => MapSystem.curSiegeOpenTime == opened, "the beginning of the siege");
         _game.Until(() => IsAnnounced("The monster siege has begun. Drive them back!"), "the announcement");
 
         _game.Clock.Pass(_day - secondsBeforeNextSiege);
         _game.Pass(60);
-        _game.Until(static () => Sys.siegeState == SiegeState.Ended, "the end of the siege");
-        Assert.Equal((0, opened + _day), (Sys.curPhase, Sys.nextSiegeOpenTime));
+        _game.Until(static () => MapSystem.siegeState == SiegeState.Ended, "the end of the siege");
+        Assert.Equal((0, opened + _day), (MapSystem.curPhase, MapSystem.nextSiegeOpenTime));
 
         _game.Clock.Pass(300);
         _game.Until(() => IsAnnounced("Monsters are gathering. A siege is about to begin!"), "the announcement of the next siege");
-        Assert.Equal(SiegeState.Ready, Sys.siegeState);
+        Assert.Equal(SiegeState.Ready, MapSystem.siegeState);
 
         bool IsAnnounced(string text) => _game.IsShown("MonsterSiegeTips(Clone)") && _game.TextOf("Text_Tips") == text;
     }
@@ -72,7 +72,7 @@ public sealed class SiegeTests : IDisposable
         MSG_RESP_RANK_SIEGE_PLAYER RequestRanks(int first = 1)
         {
             answer = null;
-            Sys.RequestMonsterSiegeRank_Player(first, stopIdx: 10);
+            MapSystem.RequestMonsterSiegeRank_Player(first, stopIdx: 10);
             _game.Until(() => answer != null, "the ranks");
             return answer!;
         }
@@ -112,8 +112,8 @@ public sealed class SiegeTests : IDisposable
     {
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
-        Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = flag, CurKillCommonCnt = monsters, CurKillBossCnt = elites, CurKillLordCnt = lords };
-        Assert.Equal(isAvailable, Sys.hasAvailableReward);
+        MapSystem.siegeUIData = new() { SiegeScoreGlobalRewardFlag = flag, CurKillCommonCnt = monsters, CurKillBossCnt = elites, CurKillLordCnt = lords };
+        Assert.Equal(isAvailable, MapSystem.hasAvailableReward);
     }
 
     [Fact]
@@ -126,16 +126,16 @@ public sealed class SiegeTests : IDisposable
         Assert.False(_game.IsShown("Btn_Activity6/Image_Flag")); // nothing can be claimed yet
         Assert.False(_game.IsShown("Dot_MiniRank"));
 
-        Sys.siegeUIData = new() { CurPlayerScore = 100 };
+        MapSystem.siegeUIData = new() { CurPlayerScore = 100 };
         _game.Until(() => _game.IsShown("Dot_MiniRank"), "the red dot for a box that can be opened");
-        Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 };
+        MapSystem.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 };
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Refresh, 0, null);
         _game.Until(() => _game.IsShown("Btn_Activity6/Image_Flag"), "the mark for a reward that can be claimed");
 
         _game.Press("Btn_MiniRank");
         _game.Until(() => _game.IsShown("Tips"), "the empty ranking");
         Assert.Equal("Your score: 0", _game.TextOf("Text_OwnScore"));
-        Sys.RequestMonsterSiegeGetScoreReward(0); // the first box, for which the player has no points on the server
+        MapSystem.RequestMonsterSiegeGetScoreReward(0); // the first box, for which the player has no points on the server
         _game.Until(() => _game.IsShown("Text_Msg1"), "the refusal");
         UIMgr.instance.OpenPanel<MonsterSiegeMiniRankTips>();
         _game.Until(() => _game.IsShown("Text_Tips"), "the short ranking");
@@ -146,15 +146,15 @@ public sealed class SiegeTests : IDisposable
     {
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
-        Assert.True(Sys.IsSiegeNew);
+        Assert.True(MapSystem.IsSiegeNew);
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
-        _game.Until(static () => !Sys.IsSiegeNew);
+        _game.Until(static () => !MapSystem.IsSiegeNew);
 
         _game.Restart();
-        _game.Until(static () => Sys.siegeState == SiegeState.Opened, "the siege");
-        Assert.False(Sys.IsSiegeNew);
-        Sys.curSiegeOpenTime++; // the next siege
-        Assert.True(Sys.IsSiegeNew);
+        _game.Until(static () => MapSystem.siegeState == SiegeState.Opened, "the siege");
+        Assert.False(MapSystem.IsSiegeNew);
+        MapSystem.curSiegeOpenTime++; // the next siege
+        Assert.True(MapSystem.IsSiegeNew);
     }
 
     [Fact]
@@ -162,13 +162,13 @@ public sealed class SiegeTests : IDisposable
     {
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
-        Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 }; // only in the client
-        Assert.True(Sys.hasAvailableReward);
+        MapSystem.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 }; // only in the client
+        Assert.True(MapSystem.hasAvailableReward);
         var monsters = _game.Server!.Game.Map.Monsters;
         _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege = new() { Round = monsters.Round, ScoreFlag = 2 }; // the second box is open
         SysMgr.GetInstance().Reload(ForceReload: true);
-        _game.Until(static () => Sys.siegeScoreFlag == 2, "the opened boxes");
-        Assert.False(Sys.hasAvailableReward);
+        _game.Until(static () => MapSystem.siegeScoreFlag == 2, "the opened boxes");
+        Assert.False(MapSystem.hasAvailableReward);
     }
 
     [Fact]
@@ -180,7 +180,7 @@ public sealed class SiegeTests : IDisposable
             messages.Add((result, data));
             return true;
         });
-        Sys.RequestMonsterSiegeGetGlobalScoreReward(1);
+        MapSystem.RequestMonsterSiegeGetGlobalScoreReward(1);
         _game.Until(() => messages.Count > 0, "the refusal");
         Assert.Equal([(0, MessagePanelMgr.GetRefusalText((int)MapRetCode.Msg_Error_Map_SiegeNotAtkMonster))], messages);
     }
@@ -191,14 +191,14 @@ public sealed class SiegeTests : IDisposable
         var deaths = new List<(int Result, bool IsLordListed)>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, result, id) =>
         {
-            deaths.Add((result, Sys.siegeLordDic.ContainsKey((ulong)id!)));
+            deaths.Add((result, MapSystem.siegeLordDic.ContainsKey((ulong)id!)));
             return true;
         });
-        _game.Until(static () => Sys.siegeLordDic.Count > 0, "a lord");
-        var count = Sys.siegeLordDic.Count;
+        _game.Until(static () => MapSystem.siegeLordDic.Count > 0, "a lord");
+        var count = MapSystem.siegeLordDic.Count;
         // A death without a monster's id means that all lords are gone.
         _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO() } });
-        _game.Until(static () => Sys.siegeLordDic.Count == 0, "the end of all lords");
+        _game.Until(static () => MapSystem.siegeLordDic.Count == 0, "the end of all lords");
         _game.Pass(0.1);
         Assert.Equal(Enumerable.Repeat((0, false), count), deaths);
     }
@@ -215,10 +215,10 @@ public sealed class SiegeTests : IDisposable
             return true;
         });
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(static () => Sys.map!.isEnter && Sys.siegeLordDic.Count > 0, "a lord");
-        var death = new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = Sys.siegeLordDic.Keys.First(), DeathReason = reason };
+        _game.Until(static () => MapSystem.map!.isEnter && MapSystem.siegeLordDic.Count > 0, "a lord");
+        var death = new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = MapSystem.siegeLordDic.Keys.First(), DeathReason = reason };
         _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { death } });
-        _game.Until(() => !Sys.siegeLordDic.ContainsKey(death.MonsterId), "the death of the lord");
+        _game.Until(() => !MapSystem.siegeLordDic.ContainsKey(death.MonsterId), "the death of the lord");
         _game.Pass(0.2);
         Assert.Equal(isAnnounced, messages.Exists(static text => text?.EndsWith("has been defeated!", StringComparison.Ordinal) == true));
     }

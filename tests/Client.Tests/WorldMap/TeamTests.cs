@@ -110,7 +110,7 @@ public sealed class TeamTests : IDisposable
 
         PressMemberButton(3, "UnFollowing");
         _game.Pass(5);
-        Assert.Equal((0ul, EUnitState.Idle), (Teams.GetSnakeCaptainId(Self), Home(Self)!.data.state));
+        Assert.Equal((0ul, EUnitState.Idle), (Teams.GetSnakeCaptainId(Self), IslandOf(Self)!.data.state));
         Assert.True(Vector3.Distance(PositionOf(captain), PositionOf(Self)) > 150); // the islands don't overlap
 
         PressMemberButton(3, "Exit");
@@ -160,7 +160,7 @@ public sealed class TeamTests : IDisposable
     private void EnterMap()
     {
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(() => Map.isEnter && Home(Self) != null);
+        _game.Until(() => Map.isEnter && IslandOf(Self) != null);
         _game.Pass(2);
     }
 
@@ -181,9 +181,9 @@ public sealed class TeamTests : IDisposable
         _game.Pass(0.5);
     }
 
-    private static HomeLogic? Home(ulong user) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, user) as HomeLogic;
+    private static HomeLogic? IslandOf(ulong user) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, user) as HomeLogic;
 
-    private static Vector3 PositionOf(ulong user) => Home(user)!.data.worldPos;
+    private static Vector3 PositionOf(ulong user) => IslandOf(user)!.data.worldPos;
 
     /// <summary>Checks that the islands follow each other in this order, with a small distance between them.</summary>
     private static void AssertLine(params ulong[] line)

@@ -21,10 +21,10 @@ public sealed class TreasureTests : IDisposable
         EnterMap();
     }
 
-    private static MainMapSys Sys => MainMapSys.GetInstance();
+    private static MainMapSys MapSystem => MainMapSys.GetInstance();
 
     /// <summary>The island with the treasure; null if there is none.</summary>
-    private static TreasureNpcData? Island => Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().SingleOrDefault();
+    private static TreasureNpcData? TreasureIsland => MapSystem.map!.data.homeLayerData.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().SingleOrDefault();
 
     public void Dispose() => _game.Dispose();
 
@@ -37,10 +37,10 @@ public sealed class TreasureTests : IDisposable
         _game.Press("Btn_Primary");
         _game.Pass(1);
         _game.Press("Btn_Go");
-        Sys.RequestOpenTreasure(Island!.id); // refused because the treasure is still too far away
+        MapSystem.RequestOpenTreasure(TreasureIsland!.id); // refused because the treasure is still too far away
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("The target is gone.", _game.TextOf("Text_Msg1")); // every refused attempt to dig has this text
-        Assert.NotNull(Island);
+        Assert.NotNull(TreasureIsland);
         _game.Pass(12); // meanwhile, the player's island sails to the treasure
 
         _game.Restart();
@@ -48,19 +48,19 @@ public sealed class TreasureTests : IDisposable
         EnterMap();
         _game.Press("Button_Later"); // closes the reminder of the treasure
         _game.Pass(1);
-        Sys.RequestOpenTreasure(Island!.id);
+        MapSystem.RequestOpenTreasure(TreasureIsland!.id);
         _game.Pass(1);
         Assert.True(UIMgr.instance.PanelOpened<RewardInfo>());
-        Assert.Null(Island);
-        Assert.Equal((1ul, 3ul), (Sys.treasureInfo!.UsedPersonalTimes, Sys.treasureInfo.TotalPersonalTimes));
+        Assert.Null(TreasureIsland);
+        Assert.Equal((1ul, 3ul), (MapSystem.treasureInfo!.UsedPersonalTimes, MapSystem.treasureInfo.TotalPersonalTimes));
     }
 
     [Fact]
     public void Player_can_dig_after_sailing_to_the_treasure()
     {
         const int hunter = 2031; // id of the NPC who offers treasure maps
-        var position = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().Single(static person => person.npcId == hunter).worldPos;
-        WorldMapSystem.Instance.RequestTransfer(Sys.map.GetServerWorldPosByClientWorldPos(position), EPathSource.ToTransferNpc, hunter);
+        var position = MapSystem.map!.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().Single(static person => person.npcId == hunter).worldPos;
+        WorldMapSystem.Instance.RequestTransfer(MapSystem.map.GetServerWorldPosByClientWorldPos(position), EPathSource.ToTransferNpc, hunter);
         _game.Until(() => _game.IsShown("FuncBtn_Conversation"), "the hunter");
         _game.Press("FuncBtn_Conversation");
         _game.Until(() => _game.IsShown("Btn_Primary"), "the treasure maps");
@@ -77,29 +77,29 @@ public sealed class TreasureTests : IDisposable
     [Fact]
     public void Escape_on_the_way_to_a_treasure_calls_off_the_digging()
     {
-        Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
-        _game.Until(static () => Island != null, "the island");
+        MapSystem.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
+        _game.Until(static () => TreasureIsland != null, "the island");
         UIMgr.instance.CloseAll();
-        Sys.map!.LocatePosByClientPos(Island!.worldPos);
+        MapSystem.map!.LocatePosByClientPos(TreasureIsland!.worldPos);
         _game.Pass(2);
-        _game.Touch(Island.worldPos);
+        _game.Touch(TreasureIsland.worldPos);
         _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
         _game.Press("FuncBtn_Open");
         _game.Pass(0.5);
         _game.Press(Key.Escape);
         _game.Pass(20); // the player's island arrives after about 10 seconds
-        Assert.NotNull(Island);
+        Assert.NotNull(TreasureIsland);
     }
 
     [Fact]
     public void Free_treasure_maps_come_back_on_a_new_day()
     {
         var player = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
-        (player.OwnMapsUsed, player.TeamMapsUsed) = ((int)Sys.treasureInfo!.TotalPersonalTimes, (int)Sys.treasureInfo.TotalTeamTimes);
-        Sys.RequestRefreshTreasure();
-        _game.Until(static () => !Sys.HasTreasureCanUse, "the last map");
+        (player.OwnMapsUsed, player.TeamMapsUsed) = ((int)MapSystem.treasureInfo!.TotalPersonalTimes, (int)MapSystem.treasureInfo.TotalTeamTimes);
+        MapSystem.RequestRefreshTreasure();
+        _game.Until(static () => !MapSystem.HasTreasureCanUse, "the last map");
         _game.Clock.Pass(SysMgr.SecondsADay);
-        _game.Until(static () => Sys.HasTreasureCanUse, "the new maps");
+        _game.Until(static () => MapSystem.HasTreasureCanUse, "the new maps");
     }
 
     /// <summary>The player has used a treasure map, but the server's answer arrives only while the player prepares a raid.</summary>
@@ -111,7 +111,7 @@ public sealed class TreasureTests : IDisposable
         BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
         _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
         _game.Pass(3);
-        Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
+        MapSystem.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
         _game.Until(() => _game.IsShown("Btn_Go"), "the island");
         _game.Pass(1);
         _game.Press("Btn_Go");
@@ -126,14 +126,14 @@ public sealed class TreasureTests : IDisposable
         const int compass = 5403; // id of an item that is among the rewards
         const int treasureIsGuardedText = 507010;
         var compasses = ItemSys.GetInstance().GetItemCount(compass);
-        Sys.RequestUseTreasure(TREASURE_TYPE.TtTeam);
-        _game.Until(static () => Island != null, "the island");
+        MapSystem.RequestUseTreasure(TREASURE_TYPE.TtTeam);
+        _game.Until(static () => TreasureIsland != null, "the island");
         UIMgr.instance.CloseAll();
-        JumpTo(Island!);
+        JumpTo(TreasureIsland!);
         var messages = new List<int>();
-        using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
-        Sys.RequestOpenTreasure(Island!.id);
-        _game.Until(static () => Guard != null && Island == null, "the guard");
+        using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
+        MapSystem.RequestOpenTreasure(TreasureIsland!.id);
+        _game.Until(static () => Guard != null && TreasureIsland == null, "the guard");
         Assert.False(UIMgr.instance.PanelOpened<RewardInfo>());
         Assert.Contains(treasureIsGuardedText, messages);
 
@@ -155,48 +155,48 @@ public sealed class TreasureTests : IDisposable
         _game.Pass(1);
         Assert.True(ItemSys.GetInstance().GetItemCount(compass) > compasses);
         _game.Press("Button_Quit");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Sys.map!.isEnter, "the world map");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MapSystem.map!.isEnter, "the world map");
         _game.Pass(15);
         Assert.Null(Guard);
-        Assert.Empty(Sys.treasureInfo!.Data); // no treasures are left
+        Assert.Empty(MapSystem.treasureInfo!.Data); // no treasures are left
     }
 
     [Fact]
     public void Treasure_survives_a_visit_to_another_map()
     {
-        Sys.RequestUseTreasure(TREASURE_TYPE.TtTeam);
-        _game.Until(static () => Island != null, "the island");
+        MapSystem.RequestUseTreasure(TREASURE_TYPE.TtTeam);
+        _game.Until(static () => TreasureIsland != null, "the island");
         UIMgr.instance.CloseAll();
         // Puts the player's island on the map of the guild's boss, as the server would do.
         GuildBossSys.GetInstance().OnReceiveCastleMsg(new() { Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } } });
         SceneController.singleton.EnterGuildBoss();
         _game.Until(static () => GuildBossSys.GetInstance().map is var boss && boss != null && boss.isEnter, "the map of the guild's boss");
         _game.Pass(1);
-        Assert.NotNull(Island);
+        Assert.NotNull(TreasureIsland);
         SceneController.singleton.LeaveGuildBoss();
-        _game.Until(static () => Sys.map!.isEnter, "the world map");
+        _game.Until(static () => MapSystem.map!.isEnter, "the world map");
         _game.Pass(2);
 
         // When the player uses another treasure map, the guard of the first treasure disappears.
-        JumpTo(Island!);
-        Sys.RequestOpenTreasure(Island!.id);
+        JumpTo(TreasureIsland!);
+        MapSystem.RequestOpenTreasure(TreasureIsland!.id);
         _game.Until(static () => Guard != null, "the guard");
-        Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
-        _game.Until(static () => Guard == null && Island != null, "another treasure");
+        MapSystem.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
+        _game.Until(static () => Guard == null && TreasureIsland != null, "another treasure");
     }
 
     [Fact]
     public void Expired_treasure_is_refreshed_from_the_server()
     {
-        Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
-        _game.Until(static () => Island != null, "the island");
+        MapSystem.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
+        _game.Until(static () => TreasureIsland != null, "the island");
         _game.Pass(1);
         var requestCount = 0;
         _game.Server!.Game.Received += (kind, _) => requestCount += kind == MsgTypes._MSG_REQUEST_TREASURE_REFRESH ? 1 : 0;
         for (var i = 0; i < 2; i++)
         {
             var before = requestCount;
-            Island!.disappear_at = 1; // long ago, until the server's answer corrects the time
+            TreasureIsland!.disappear_at = 1; // long ago, until the server's answer corrects the time
             _game.Pass(1);
             Assert.True(requestCount > before);
 
@@ -207,12 +207,12 @@ public sealed class TreasureTests : IDisposable
     }
 
     /// <summary>The monster that guards the treasure; null if there is none.</summary>
-    private static TreasureMonsterData? Guard => Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().SingleOrDefault();
+    private static TreasureMonsterData? Guard => MapSystem.map!.data.homeLayerData.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().SingleOrDefault();
 
     /// <summary>Moves the player's island beside a unit.</summary>
     private void JumpTo(UnitData unit)
     {
-        var position = Sys.map!.GetNearestValidPoint(PlayerSys.GetInstance().GetUserPos(), Sys.map.GetServerWorldPosByHomePos(unit.cellPos));
+        var position = MapSystem.map!.GetNearestValidPoint(PlayerSys.GetInstance().GetUserPos(), MapSystem.map.GetServerWorldPosByHomePos(unit.cellPos));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = position.x, Y = position.y } });
         _game.Pass(3);
     }
@@ -220,7 +220,7 @@ public sealed class TreasureTests : IDisposable
     private void EnterMap()
     {
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(static () => Sys.map!.isEnter);
+        _game.Until(static () => MapSystem.map!.isEnter);
         _game.Pass(2);
     }
 }

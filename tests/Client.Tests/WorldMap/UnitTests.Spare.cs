@@ -71,9 +71,7 @@ public sealed partial class UnitTests
         Assert.False(outline.Enabled);
     }
 
-    /// <summary>
-    /// When the march begins, the NPC is in the middle of its path, and starts there. The speed is that for the whole path.
-    /// </summary>
+    /// <summary>The march begins while the NPC is already in the middle of its path. The NPC moves on from there, as fast as it would from the path's start.</summary>
     [Fact]
     public void Besieged_npc_marches_to_the_position_from_the_server()
     {

@@ -36,7 +36,7 @@ public sealed partial class UnitTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Distant_units_are_unloaded_except_the_own_island()
+    public void Distant_units_are_unloaded_except_the_players_island()
     {
         Add(new HomeData { id = OwnId }, (0, 0));
         Add(new HomeData { id = 7 }, (2, 0));
@@ -85,10 +85,10 @@ public sealed partial class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Lord_is_approached_from_the_side_of_the_own_island()
+    public void Lord_is_approached_on_the_side_towards_the_players_island()
     {
         AddLord();
-        StandAt(_middle + (-9, 0));
+        PlaceOwnIsland(_middle + (-9, 0));
         Assert.True(Layer.unitLayoutInfo.GetApproachPos_NPC(EUnitType.LordMonster, 1, out var cell));
         Assert.Equal(_middle + (-2, 0), cell);
 
@@ -106,7 +106,7 @@ public sealed partial class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Guard_cannot_be_approached_from_the_side_of_its_lord()
+    public void Guard_cannot_be_approached_on_the_side_towards_its_lord()
     {
         AddLord();
         Add(new LordGuardMonsterData { id = 2, npcId = _crab, lordId = 1 }, (-3, 0)); // 3 x 3 cells, directly to the left of the lord
@@ -115,9 +115,9 @@ public sealed partial class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Other_island_is_approached_from_the_side_of_the_own_island()
+    public void Other_island_is_approached_on_the_side_towards_the_players_island()
     {
-        StandAt(_middle + (-9, 0));
+        PlaceOwnIsland(_middle + (-9, 0));
         Add(new HomeData { id = 9 }, (5, 5));
         Assert.Equal([9ul], Layer.unitLayoutInfo.GetDict(EUnitType.Home)![_middle + (5, 5)]);
         Assert.True(Layer.unitLayoutInfo.GetApprochPos_Player(9, out var cell));
@@ -184,16 +184,16 @@ public sealed partial class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Behaviour_reports_start_and_end_and_ignores_unknown_turns()
+    public void Behaviour_reports_its_start_and_end_even_if_a_turn_is_invalid()
     {
-        const int unknownWay = 7;
+        const int invalidWay = 7;
         Add(new NormalMonsterData { id = 7, npcId = _crab }, (0, 2));
         _game.Until(() => Layer.view.GetUnitView(EUnitType.NormalMonster, 7) is var shown && shown != null && shown.GetViewGo(EViewGo.Hero) != null);
         var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
         var rotation = view.GetViewGo(EViewGo.Hero)!.Transform.EulerAngles;
         UnitBehaviourManager.singleton.Init(new UnitBevFile
         {
-            Nodes = [new EntryNode { id = 1, bevId = 5 }, new TurnToTargetNode { id = 2, turnWay = (ETurnWay)unknownWay, target = new() { Value = new Vector3(0, 50, 0) } }, new ExitNode { id = 3 }],
+            Nodes = [new EntryNode { id = 1, bevId = 5 }, new TurnToTargetNode { id = 2, turnWay = (ETurnWay)invalidWay, target = new() { Value = new Vector3(0, 50, 0) } }, new ExitNode { id = 3 }],
             Connections = [new(1, 0, 2, 0), new(2, 0, 3, 0)],
         });
         var chain = UnitBehaviourManager.singleton.GetBevChain(5)!;
@@ -256,7 +256,7 @@ public sealed partial class UnitTests : IDisposable
         Assert.InRange(Math.Abs(offset.x) + Math.Abs(offset.y), 1, 2);
     }
 
-    /// <summary>A ChunkRef marks a place in the scenery. Its object is loaded while one of its chunks, which are squares of the map, is visible.</summary>
+    /// <summary>A ChunkRef loads an object of the scenery while one of its chunks is visible. A chunk is a square of the map.</summary>
     [Fact]
     public void Scenery_is_loaded_while_one_of_its_chunks_is_visible()
     {
@@ -283,7 +283,7 @@ public sealed partial class UnitTests : IDisposable
         Assert.Equal(1, art.ChildCount);
     }
 
-    /// <summary>The NPC has a health of 1, which falls to 0 from the start to the end. Both are in seconds from now.</summary>
+    /// <summary>The health of the NPC is 1 at the start, and falls to 0 until the end. Both times are in seconds from now.</summary>
     [Theory]
     [InlineData(-50, 50, 0.5)]
     [InlineData(-100, 0, 0)]
@@ -317,16 +317,15 @@ public sealed partial class UnitTests : IDisposable
             ["first begins at 0", "first goes on for 2", "first steps for 3", "first ends at 2", "second begins at 0", "second goes on for 2", "second steps for 3"], events);
     }
 
-    /// <param name="half">The part of the way that is covered after half of the time.</param>
     [Theory]
     [InlineData(ESpeedFlag.Uniform, 0.5f)]
     [InlineData(ESpeedFlag.Accelerate, 0.25f)]
     [InlineData(ESpeedFlag.Decelerate, 0.75f)]
-    public void Path_segment_can_accelerate_or_slow_down(ESpeedFlag flag, float half)
+    public void Path_segment_can_accelerate_or_slow_down(ESpeedFlag flag, float partAfterHalfTheTime)
     {
         var (beginVelocity, endVelocity) = flag switch { ESpeedFlag.Accelerate => (0, 20), ESpeedFlag.Decelerate => (20, 0), _ => (10, 10) };
         var segment = new PathSegment(default, new Vector3(40, 0, 0), length: 40, costTime: 4, flag, beginVelocity, endVelocity);
-        Assert.Equal((half, 1f), (segment.GetPart(time: 2), segment.GetPart(time: 4)));
+        Assert.Equal((partAfterHalfTheTime, 1f), (segment.GetPart(time: 2), segment.GetPart(time: 4)));
     }
 
     /// <summary>Whether the island of a unit is shown. Monsters have islands, too.</summary>
@@ -337,7 +336,7 @@ public sealed partial class UnitTests : IDisposable
     private void AddLord() => Add(new LordMonsterData { id = 1, npcId = _lord }, (0, 0));
 
     /// <summary>Sets the cell of the player's own island.</summary>
-    private void StandAt(Vector2Int cell)
+    private void PlaceOwnIsland(Vector2Int cell)
     {
         var position = Map.GetServerWorldPosByHomePos(cell);
         PlayerSys.GetInstance().SetUserPos(position.x, position.y);
