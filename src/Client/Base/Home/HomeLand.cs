@@ -21,9 +21,11 @@ public sealed class HomeLand : Component
     /// <summary>Height of the land. Buildings stand slightly below zero.</summary>
     private const float _groundHeight = -0.42f;
 
-    /// <summary>Height of the plane that receives the shadows while the land is there: slightly above the land.</summary>
-    private const float _shadowHeight = _groundHeight + 0.06f;
-    private const float _usualShadowHeight = 0.03f;
+    /// <summary>Height of the plane that receives the shadows: above all layers of a ground that lies at 0.</summary>
+    private const float _usualShadowHeight = 0.075f;
+
+    /// <summary>Height of this plane while the land is there: above the plots of the buildings, which lie slightly higher than the land.</summary>
+    private const float _shadowHeight = BuildingController.gridY + _usualShadowHeight;
 
     /// <summary>Half the side length of the square that contains the largest island with its forest.</summary>
     private const float _largestHalfSide = 54;
