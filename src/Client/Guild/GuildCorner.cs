@@ -60,13 +60,22 @@ public sealed class GuildCorner : MainCorner
     private static void OpenInvitation(MSG_NOTICE_INVITATION invitation) =>
         UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
 
-    /// <summary>Tells the player that an application was accepted, unless the list of guilds is open, which does so itself.</summary>
+    /// <summary>
+    /// Tells the player that an application was accepted. Opens the guild if the panel for players without one is open. Does nothing if the list of guilds is
+    /// open, which does the same itself.
+    /// </summary>
     private static void WelcomeToGuild(int result)
     {
-        if (result == 0 && !UIMgr.instance.PanelOpened<GuildListPanel>())
+        if (result != 0 || UIMgr.instance.PanelOpened<GuildListPanel>())
         {
-            Toast(SharedTexts.WelcomeToGuild);
+            return;
         }
+        if (UIMgr.instance.PanelOpened<GuildGuidePanel>())
+        {
+            GuildViewPanel.Enter(SharedTexts.WelcomeToGuild);
+            return;
+        }
+        Toast(SharedTexts.WelcomeToGuild);
     }
 
     private static void OnMapEntered()

@@ -88,8 +88,6 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.GetApplyGuildTimeout(_reviewingGuild) > 0);
         _game.Clock.Pass(6); // the guild answers after 5 seconds
         _game.WaitForMessage("Welcome to your new guild!");
-        _game.Press(Key.Escape); // closes the list of guilds
-        _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
     }
 
