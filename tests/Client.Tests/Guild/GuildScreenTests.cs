@@ -134,6 +134,9 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => request is { Id: 0, Aciton: MAIL_ACTION.MaBatchRead });
         _game.Pass(1); // the list is loaded again, without these invitations, because the server doesn't have them
         Assert.Equal("Mirabel", _game.TextOf("InviteListPanel(Clone)/Text_MasterName")); // the selected invitation is still shown beside the list
+
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.IsShown("GuildGuidePanel(Clone)"), "the panel for joining or founding a guild");
     }
 
     [Fact]

@@ -44,6 +44,13 @@ public sealed class InviteListPanel : UIBase_Panel
         });
     }
 
+    /// <summary>Makes the back key and a click beside the panel do the same as the close button.</summary>
+    public override bool OnCloseQuery()
+    {
+        Leave();
+        return false; // the panel is closed already
+    }
+
     /// <summary>Returns the invitations in the player's mailbox, the oldest first.</summary>
     public static List<MAIL_INFO> GetInvitations() =>
         [.. (Mails.GetMailList()?.MailData ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite).OrderBy(static mail => mail.SendTime)];
@@ -162,7 +169,7 @@ public sealed class InviteListPanel : UIBase_Panel
     private void Leave()
     {
         Close(Immediately: true);
-        if (isOpen)
+        if (isOpen && !GuildSys.GetInstance().hasGuild) // meanwhile, a guild may have accepted an application
         {
             UIMgr.instance.OpenPanel<GuildGuidePanel>();
         }
