@@ -225,7 +225,7 @@ public sealed class MallTests
     [Fact]
     public void Gems_ordered_before_midnight_do_not_count_for_the_next_day()
     {
-        const int secondsToMidnight = 10;
+        const int secondsToMidnight = 3;
         using var game = InMall();
         var isAnswerHeld = true;
         using var store = new WebServer(static _ => new WebAnswer([]), static _ => { }) { SimulatedFault = _ => isAnswerHeld ? WebFault.Stuck : WebFault.None };
@@ -238,11 +238,13 @@ public sealed class MallTests
         game.Press("Btn_Ok");
         game.Pass(0.2);
         var day = SysMgr.Today;
-        game.Clock.Pass(secondsToMidnight);
         game.Until(() => SysMgr.Today > day);
         isAnswerHeld = false;
         game.HasStuckServers = false;
-        game.Pass(1);
+        game.Pass(20); // the server can have set the clock back to a time before midnight
+        game.Press(Key.Escape); // closes the panel with the received gems
+        game.Press("Button_Tab1");
+        game.Press("Button_Tab2");
         Assert.Equal("Practice: free", game.TextOf("Item0/Btn_Buy"));
     }
 
