@@ -43,6 +43,18 @@ public abstract class LayerView : Component
 
     public UnitView? GetUnitView(EUnitType type, ulong id) => _units.GetValueOrDefault((type, id));
 
+    /// <summary>Adds what is left of removed units, such as a beaten monster that is still sinking, to a list.</summary>
+    internal void GetFrozenViews(List<UnitView> into)
+    {
+        foreach (var view in _units.Values)
+        {
+            if (view != null && view.isFrozen)
+            {
+                into.Add(view);
+            }
+        }
+    }
+
     /// <summary>Removes the <see cref="UnitView"/> of a unit. Returns false if there is none, or if it is frozen until an animation is over.</summary>
     public bool RemoveUnitView(EUnitType type, ulong id)
     {

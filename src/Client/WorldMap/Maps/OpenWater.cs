@@ -21,6 +21,9 @@ public sealed class OpenWater : Component
     /// <summary>All units that decorations keep away from, also monsters and guilds' territories.</summary>
     private readonly List<UnitLogic> _islands = [];
 
+    /// <summary>Beaten monsters that are still sinking. Decorations keep away from them, too.</summary>
+    private readonly List<UnitView> _sinkingIslands = [];
+
     /// <summary>Whether each decoration is visible, in the order of the hierarchy.</summary>
     private readonly List<bool> _isVisible = [];
     private double _nextUpdateTime;
@@ -47,6 +50,7 @@ public sealed class OpenWater : Component
     private void UpdateVisibleDecorations()
     {
         _islands.Clear();
+        _sinkingIslands.Clear();
         _isVisible.Clear();
         var map = WorldMapSystem.Instance.currentMap;
         if (map == null)
@@ -58,6 +62,7 @@ public sealed class OpenWater : Component
             map.logic.homeLayerLogic.GetAllUnitLogics(kind, _islands);
         }
         map.logic.guildLayerLogic.GetAllUnitLogics(EUnitType.Guild, _islands);
+        map.logic.homeLayerLogic.view.GetFrozenViews(_sinkingIslands);
         var eye = Camera.Main!.Transform.Position;
         for (var i = 0; i < Transform.ChildCount; i++)
         {
@@ -90,6 +95,13 @@ public sealed class OpenWater : Component
         {
             var middle = island.view == null ? island.data.worldPos : island.view.Transform.Position;
             if (Vector3.Distance(middle, position) < Near + (island.data.uType == EUnitType.Guild ? _territoryMargin : 0))
+            {
+                return false;
+            }
+        }
+        foreach (var island in _sinkingIslands)
+        {
+            if (Vector3.Distance(island.Transform.Position, position) < Near)
             {
                 return false;
             }
