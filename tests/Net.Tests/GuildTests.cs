@@ -244,11 +244,11 @@ public class GuildTests
         }
 
         player.Tell(new MSG_REQUEST_MAP_GUILD_BOSS_EXIT());
-        for (var i = 0; i < 100 && invitations.Count == 0; i++)
+        for (var i = 0; i < 100 && invitations.Count < 2; i++)
         {
             Wait();
         }
-        Assert.NotEmpty(invitations);
+        Assert.Equal(2, invitations.Count); // the same one again, because the client may have forgotten the first
 
         void Wait()
         {

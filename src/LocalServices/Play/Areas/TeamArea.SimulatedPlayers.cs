@@ -156,8 +156,9 @@ internal sealed partial class TeamArea
 
     private void ApplyToPlayer(ulong user)
     {
-        if (Team is { IsFull: false } team && team.Captain == OwnId && _teams.Of(user) == null && _teams.Applications.Add((user, OwnId)))
+        if (Team is { IsFull: false } team && team.Captain == OwnId && _teams.Of(user) == null)
         {
+            _teams.Applications.Add((user, OwnId)); // may be there already: the client forgets applications on some maps, and ignores those it still has
             Send(new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.DescribePlayer(user) });
         }
     }
@@ -170,8 +171,9 @@ internal sealed partial class TeamArea
         {
             return; // there is no team, or it is on another map or server, where the player couldn't follow
         }
-        if (Random.Shared.Next(2) == 0 && _teams.Invitations.Add((team.Captain, OwnId)))
+        if (Random.Shared.Next(2) == 0)
         {
+            _teams.Invitations.Add((team.Captain, OwnId)); // may be there already: the client forgets invitations when the player creates a team
             Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.DescribePlayer(team.Captain), TeamId = team.Id });
             return;
         }
