@@ -115,13 +115,13 @@ public sealed class ResourceBarTests : IDisposable
     }
 
     [Fact]
-    public void Collected_piece_flies_to_its_counter_after_the_window_was_resized()
+    public void Collected_piece_flies_to_its_counter_after_the_window_was_widened()
     {
         var piece = new SceneObject("piece").AddComponent<SuppliesAnimation>();
         piece.gold = _bar.GetComponent<ControlIndex>()!.Get("Image_Gold").Transform;
         var icon = (RectTransform)piece.gold;
         piece.UIpos = icon.ToScreen(icon.Rect.Center);
-        _stage.Resize(1920, 1080);
+        _stage.Resize(1800, 720);
         Vector3 last = default;
         while (piece != null)
         {

@@ -84,7 +84,7 @@ public sealed partial class SuppliesAnimation : Component
     {
         var camera = Camera.Main;
         var icon = gold as RectTransform;
-        var counter = icon == null ? UIpos : icon.ToScreen(icon.Rect.Center); // the window's size can have changed since UIpos was set
+        var counter = icon == null ? UIpos : icon.ToScreen(icon.Rect.Center); // the window's shape can have changed since UIpos was set
         var target = camera == null ? Transform.Position : camera.ScreenToWorldPoint(new Vector3(counter, _depth));
         Transform.TweenScale(0.01f, shrinkSeconds);
         Transform.TweenPosition(target, flySeconds).SetEase(Ease.OutCirc).OnComplete(OnTweenComplete);
