@@ -355,6 +355,7 @@ public sealed class MenuTests : IDisposable
         _game.Pass(1);
         _game.Press("Btn_Upgrade");
         _game.Until(static () => UIMgr.instance.PanelOpened<GuildBuildingInfoPanel>());
+        Assert.False(_game.IsShown("GuildBuildingInfoPanel(Clone)/Btn_Upgrade")); // only possible on the territory itself
     }
 
     [Fact]

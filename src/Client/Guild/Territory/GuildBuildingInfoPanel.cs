@@ -4,7 +4,10 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>The panel for a building of the territory: the values and the cost of its next level, or the time left of the current work.</summary>
+/// <summary>
+/// The panel for a building of a guild's territory: the values of its next level, or the time left of the current work. While the player is editing the
+/// territory, also the cost and the button for the upgrade.
+/// </summary>
 public sealed class GuildBuildingInfoPanel : UIBase_Panel
 {
     private BuildingData buildingData = null!;
@@ -21,7 +24,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         });
         this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, data =>
         {
-            if (data is { } building && building.IndexId == buildingData.IndexId)
+            if (GuildBuildingSys.GetInstance().EditLock && data is { } building && building.IndexId == buildingData.IndexId)
             {
                 ShowGuildBuildingInfo(building);
             }
@@ -60,8 +63,9 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         Controls.Get("GO_Time").SetActive(next != null || isBusy);
         var isFree = upCostMoney == 0;
         var canUpgrade = isFree || (money >= upCostMoney && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId));
-        Controls.Get("GO_Cost").SetActive(next != null && !isFree && !isBusy);
-        Controls.Get("Btn_Upgrade").SetActive(!isBusy);
+        var isEditing = GuildBuildingSys.GetInstance().EditLock; // false on the world map, where the building can belong to another guild
+        Controls.Get("GO_Cost").SetActive(isEditing && next != null && !isFree && !isBusy);
+        Controls.Get("Btn_Upgrade").SetActive(isEditing && !isBusy);
         Controls.Get("Btn_Upgrade").SetCaption(Text(next == null ? SharedTexts.MaxLevel : SharedTexts.Upgrade));
         Controls.Get<Button>("Btn_Upgrade").Interactable = canUpgrade;
         Controls.Get<Image>("Btn_Upgrade").SetGrey(!canUpgrade);
