@@ -49,6 +49,9 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     /// <summary>Deselects the selected building.</summary>
     public void UnCheckShader() => _AllianceCreateView.IfThere(view => view.UnCheckShader());
 
+    /// <inheritdoc cref="AllianceCreateView.ReleaseBuilding"/>
+    public void ReleaseBuilding() => _AllianceCreateView.IfThere(view => view.ReleaseBuilding());
+
     /// <summary>Shows a layout, except for buildings that the guild doesn't have. If a building has to be moved, the layout is changed accordingly.</summary>
     public void ShowBuilding(BUILD_LAYOUT aLayout)
     {

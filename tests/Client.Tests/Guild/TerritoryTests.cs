@@ -143,6 +143,32 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
+    public void Leader_is_asked_to_save_a_lifted_building()
+    {
+        BuildHall();
+        _game.Pass(1); // until the camera has stopped
+        var hall = Scene.Find("25,35")!.Transform.Position;
+        var core = Scene.Find("25,25")!.Transform.Position;
+        var point = Camera.Main!.WorldToScreenPoint(hall);
+        Input.Feed.Finger(0, new(point.X, point.Y), isDown: true);
+        _game.Pass(1); // a long press lifts the hall
+        Input.Feed.Finger(0, new(point.X, point.Y), isDown: false);
+        _game.Pass(0.2);
+        var otherSide = core + new Vector3(hall.Z - core.Z, 0, hall.X - core.X);
+        _game.Touch(hall, to: otherSide);
+        _game.Press("Btn_Back");
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
+        _game.Press(Key.Escape); // closes the question without an answer
+        _game.Pass(1);
+        Assert.Equal((E_ViewStatus.GUILD_BUILDING, GuildBuildingSys.LayoutState.Changed), (SceneController.CurView, Territory.CanSaveLayout()));
+
+        _game.Touch(otherSide);
+        _game.Until(() => _game.IsShown("Btn_Upgrade"), "the buttons of the hall");
+        _game.Press("Btn_Back");
+        Assert.False(_game.IsShown("Btn_Upgrade"), "the hall is no longer selected");
+    }
+
+    [Fact]
     public void Building_can_be_moved_again_while_the_layout_is_being_saved()
     {
         BuildHall();

@@ -114,6 +114,16 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Deselects the selected building, unless it is being moved.</summary>
     public override void UnCheckShader() => _hand.UnCheckShader();
 
+    /// <summary>Puts down a held building and ends the selection, which also closes the building's buttons. A new building that is being placed stays.</summary>
+    public void ReleaseBuilding()
+    {
+        if (!IsPlacing)
+        {
+            _hand.DownMove();
+            _hand.Deselect();
+        }
+    }
+
     /// <summary>Removes all buildings.</summary>
     public override void EmptyBuilding()
     {

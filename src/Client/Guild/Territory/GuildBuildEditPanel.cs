@@ -48,9 +48,14 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         editingIndex = index;
     }
 
-    /// <param name="answered">Called with whether the player agrees.</param>
-    private static void Ask(int question, Action<bool> answered) => MessagePanelMgr.GetInstance().ShowConfirmPanel(
-        Text(question), (answer, _, _) => answered(answer == ConfirmPanelResult.OK), showCloseBtn: false);
+    /// <param name="answered">Called with whether the player agrees. Not called if the question is closed without an answer.</param>
+    private static void Ask(int question, Action<bool> answered) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(question), (answer, _, _) =>
+    {
+        if (answer != ConfirmPanelResult.NONE)
+        {
+            answered(answer == ConfirmPanelResult.OK);
+        }
+    }, showCloseBtn: false);
 
     private void OnItemShow(SceneObject row, int index)
     {

@@ -212,17 +212,21 @@ public sealed class GuildBuildingMain : UIBase_Main
         {
             return;
         }
+        Scene.ReleaseBuilding(); // so that the place of a lifted building counts as a change
         var panel = UIMgr.instance.OpenPanel<GuildBuildEditPanel>();
         panel.OnGuildBuildEditPanelCloseEvent += layout => curLayoutId = layout;
         panel.OnChangeEditLayoutEvent += () => isFirst = true; // buildInfoList is out of date
         panel.SetSelectItem(curLayoutId - 1);
     }
 
-    /// <summary>Leaves the territory, after asking about unsaved changes. If they can't be saved, the player discards them or stays.</summary>
+    /// <summary>
+    /// Leaves the territory, after asking about unsaved changes. If they can't be saved, the player discards them or stays. The player also stays if the
+    /// question is closed without an answer.
+    /// </summary>
     private void OnBtn_BackClick()
     {
         const int saveText = 683066;
-        Scene.UnCheckShader(); // deselects the selected building
+        Scene.ReleaseBuilding(); // so that the place of a lifted building counts as a change
         var state = Territory.CanSaveLayout();
         if (state == GuildBuildingSys.LayoutState.Unchanged)
         {
@@ -236,7 +240,7 @@ public sealed class GuildBuildingMain : UIBase_Main
             {
                 Territory.RequestSaveLayout();
             }
-            if (answer == ConfirmPanelResult.OK || state == GuildBuildingSys.LayoutState.Changed)
+            if (answer == ConfirmPanelResult.OK || (state == GuildBuildingSys.LayoutState.Changed && answer == ConfirmPanelResult.CANCEL))
             {
                 DoClose();
             }
