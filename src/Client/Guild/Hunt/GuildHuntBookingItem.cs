@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vantor.Game;
 
 namespace Vantor.UI.Guild;
 
@@ -34,7 +35,7 @@ public sealed class GuildHuntBookingItem : SkinPart
     {
         const int todayText = 677154;
         var date = HuntTexts.DateOf(new() { Weekday = _huntTime.Weekday, Hour = _huntTime.StartHour });
-        var isToday = date.Date == DateTimeOffset.FromUnixTimeSeconds(SysMgr.Now).LocalDateTime.Date;
+        var isToday = date.Date == TimeHelper.GetTime_Second(SysMgr.Now).Date;
         Controls.Get<Label>("Text_Week").Text = isToday ? $"<color=#FFC93C>{Text(todayText)}</color>" : HuntTexts.DayOf(date);
         Controls.Get<Label>("Text_Hour").Text = date.ToString("H:mm", CultureInfo.InvariantCulture);
         Controls.Get<Label>("Text_Day").Text = date.ToString("yyyy/M/d", CultureInfo.InvariantCulture);
