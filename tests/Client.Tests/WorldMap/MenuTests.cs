@@ -246,7 +246,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void World_map_releases_the_camera_when_left()
+    public void Leaving_the_world_map_releases_the_camera_and_does_not_sound_like_an_arrival()
     {
         Sail(_longWay);
         Tap(FindNearestIsland(isOpenForDuels: true));
@@ -256,6 +256,7 @@ public sealed class MenuTests : IDisposable
         _game.Pass(1);
         Assert.NotEqual(startPosition, OwnIsland.worldPos);
         Assert.Equal(cameraTarget, WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position);
+        Assert.DoesNotContain("Island_Arrives", Sounds.Heard); // the island is still sailing
     }
 
     [Fact]

@@ -59,12 +59,18 @@ public sealed partial class HomeView
         }
     }
 
+    /// <summary>Removes the path when the island has arrived, with the skin's sound for that. Without a path, there is no sound.</summary>
     public void DestroyPathLine()
     {
         if (_pathLine != null)
         {
             PlaySound(_skin?.MoveendSound ?? 0);
         }
+        StopPathLine();
+    }
+
+    private void StopPathLine()
+    {
         Stop(ref _pathLine);
         Stop(ref _clickPathEndEffect);
         _lineRenderer = null;
@@ -114,7 +120,7 @@ public sealed partial class HomeView
 
     private void StopEffects()
     {
-        DestroyPathLine();
+        StopPathLine(); // silently, because the island may still be sailing
         Stop(ref _glowEffect);
         Stop(ref _trailEffect);
         Stop(ref _shieldEffect);
