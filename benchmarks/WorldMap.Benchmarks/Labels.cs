@@ -59,7 +59,7 @@ internal sealed class Labels
     {
         foreach (var view in LoadedIslands)
         {
-            view.AreNamesShown = areNamed;
+            view.AreLabelsShown = areNamed;
         }
         // A tap on the player's own island opens its menu, and a tap on the water closes it.
         var tap = hasMenu ? new GestureInfo { unitType = EUnitType.Home, id = PlayerSys.GetInstance().GetUserId() } : new GestureInfo();

@@ -120,7 +120,7 @@ public sealed partial class BaseGrid
     /// <summary>Returns the first cell of a building that isn't connected to the core; null if all are connected.</summary>
     public MapGridData? FindUnconnected()
     {
-        Search(homeCenter ?? Cells[CenterCell, CenterCell], static _ => false); // visits all cells that are connected to the core
+        Search(homeCenter ?? Cells[CoreFirstCell, CoreFirstCell], static _ => false); // visits all cells that are connected to the core
         foreach (var cell in Cells)
         {
             if (cell.GridType == MapGridData.Covered && _visited![cell.posX, cell.posY] != _searchNumber)

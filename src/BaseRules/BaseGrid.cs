@@ -14,7 +14,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     public const float CellSize = 1.5f;
 
     /// <summary>Both x and y of the core's first cell. Small buildings without a building below them are listed at this cell, too.</summary>
-    public const short CenterCell = 25;
+    public const short CoreFirstCell = 25;
 
     /// <summary>The core's <see cref="MapGridData.SeverID"/>, which is the same on every island.</summary>
     public const int CoreId = 1;
@@ -191,7 +191,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
 
     /// <summary>Returns the first cell of the building that covers (x, y). If no building does, returns the first cell of the core.</summary>
     public MapGridData HostOf(int x, int y) =>
-        GridName.TryRead(Cells[x, y].buildingName, out var hostX, out var hostY) ? Cells[hostX, hostY] : Cells[CenterCell, CenterCell];
+        GridName.TryRead(Cells[x, y].buildingName, out var hostX, out var hostY) ? Cells[hostX, hostY] : Cells[CoreFirstCell, CoreFirstCell];
 
     /// <summary>Lists a small building at the building below it, or at the core if there is none. Replaces an existing entry for it.</summary>
     public void AddSmallBuilding(ChildBuilding child)
@@ -206,12 +206,12 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
 
     /// <summary>Removes a small building from the list of the building below it. Returns false if it isn't listed.</summary>
     public bool RemoveSmallBuilding(int severID) =>
-        Find(severID) is { } cell && (Unlist(HostOf(cell.posX, cell.posY), severID) || Unlist(Cells[CenterCell, CenterCell], severID));
+        Find(severID) is { } cell && (Unlist(HostOf(cell.posX, cell.posY), severID) || Unlist(Cells[CoreFirstCell, CoreFirstCell], severID));
 
     /// <summary>Returns the small building at the cell (x, y), or null.</summary>
     public ChildBuilding? GetTypebuildingInfo(int x, int y)
     {
-        foreach (var child in (ReadOnlySpan<ChildBuilding>)[.. HostOf(x, y).childBuilding, .. Cells[CenterCell, CenterCell].childBuilding])
+        foreach (var child in (ReadOnlySpan<ChildBuilding>)[.. HostOf(x, y).childBuilding, .. Cells[CoreFirstCell, CoreFirstCell].childBuilding])
         {
             if (child.posX == x && child.posY == y)
             {
@@ -224,7 +224,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <summary>Moves small buildings that now have a building below them from the core's list to the list of that building.</summary>
     public void AssignSmallBuildings()
     {
-        var center = Cells[CenterCell, CenterCell];
+        var center = Cells[CoreFirstCell, CoreFirstCell];
         foreach (var child in center.childBuilding)
         {
             if (!ReferenceEquals(HostOf(child.posX, child.posY), center))

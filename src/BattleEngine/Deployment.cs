@@ -199,7 +199,7 @@ internal sealed partial class Deployment(Battle battle)
 
     /// <summary>
     /// Adds a share of the other buildings' health to the core, and a share of the core's health to them. For the core, buildings of the same kind
-    /// count only once. On the island, the client can show less health: it leaves out hero camps, watchtowers and shrines.
+    /// count only once. The client's panel about a building can show less health, because it leaves out hero camps, watchtowers and shrines.
     /// </summary>
     private void AddSharedHealth(Player player)
     {

@@ -20,7 +20,7 @@ if (options == null || (scene == null && options.Scene != ""))
     return 2;
 }
 
-SpareMemory.Prepare(); // limits the free memory that the process keeps; must come before everything that allocates memory
+UnusedMemory.Prepare(); // limits the free memory that the process keeps; must come before everything that allocates memory
 if (options.IsDebug)
 {
     BuildSettings.Set("VersionType", "Debug");

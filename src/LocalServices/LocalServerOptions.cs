@@ -21,6 +21,6 @@ public sealed record LocalServerOptions
     /// <summary>Callback that returns whether a user can log in with an access key. If null, the account services check it.</summary>
     public Func<ulong, string, bool>? CanLogIn { get; init; }
 
-    /// <summary>A clock for tests; null for the device's clock. If it is set, simulated players do nothing by themselves.</summary>
+    /// <summary>A clock for tests; null for the device's clock. If it is set, simulated players only act by themselves in guilds.</summary>
     public TimeProvider? Clock { get; init; }
 }

@@ -56,7 +56,7 @@ public sealed class LocalServers : IDisposable
         // The folders with assets. The design tables are read from the first one that has them.
         string?[] assets = [options.Downloads, Path.Combine(Folders.Shipped, "bundles"), Path.Combine(folder, "bundles")];
         var tables = new DesignTables([.. assets.OfType<string>()], log);
-        // Only tests set a clock. Simulated players then do nothing by themselves.
+        // Only tests set a clock. Simulated players then only act by themselves in guilds.
         Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { AreSimulatedPlayersActive = options.Clock == null, Note = options.Note };
         _store = new LocalStore(Game, log, options.Note);
         _survey = new SurveyServer(log, options.Note);

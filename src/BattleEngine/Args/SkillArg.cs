@@ -78,8 +78,8 @@ public struct SkillArg
     public int RepelValue;
     public int RepelSpeed;
     /// <summary>
-    /// Additional damage, in ten-thousandths, to units with a harmful buff or less than half of their health. That of a talent counts for all attacks and
-    /// skills of its owner.
+    /// Additional damage, in ten-thousandths, to units with a harmful buff or less than half of their health. If this skill is a talent, the additional
+    /// damage applies to all attacks and skills of its owner.
     /// </summary>
     public int DebuffEnhance;
     public short buffNum;

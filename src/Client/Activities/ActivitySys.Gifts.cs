@@ -3,8 +3,8 @@ using ActivityMsg;
 namespace Vantor.Sys.Activity;
 
 /// <content>
-/// The part for gifts. Those of the mall return every day, week or month, except the starter sets. Special offers are triggered by something
-/// that happens in the game, and can be bought once within a short time.
+/// The part for gifts. In the mall, the number of purchases is limited: for starter sets in total, for other gifts by day, week or month. Special
+/// offers are triggered by something that happens in the game, and can be bought once within a short time.
 /// </content>
 public sealed partial class ActivitySys
 {
@@ -26,7 +26,7 @@ public sealed partial class ActivitySys
     /// <summary>The ids of special offers to show as soon as nothing else needs the player's attention.</summary>
     public Queue<int> Offers { get; } = [];
 
-    /// <summary>Returns the gifts of the mall, with the number of purchases in the current day, week or month; for starter sets, of all purchases.</summary>
+    /// <summary>Returns the gifts of the mall. Their <c>BuyCount</c> is reset every day, week or month, but never for starter sets.</summary>
     public List<ST_GIFT_DATA> GetDailyGiftList()
     {
         if (LastGetDay != SysMgr.Today)

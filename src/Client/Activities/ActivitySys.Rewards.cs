@@ -62,9 +62,9 @@ public sealed partial class ActivitySys
         {
             return 0;
         }
-        var day = (int)FirstChargeInfo.GetFirstRechargeDay; // number of the next gift, from 1
+        var nextGift = (int)FirstChargeInfo.GetFirstRechargeDay; // from 1
         // GetFirstRechargeTime is the time of the first top-up. The first gift can be claimed on that day, the others on the days after it.
-        return SysMgr.DayOf(FirstChargeInfo.GetFirstRechargeTime) + day - 1 > SysMgr.Today ? -day : day;
+        return SysMgr.DayOf(FirstChargeInfo.GetFirstRechargeTime) + nextGift - 1 > SysMgr.Today ? -nextGift : nextGift;
     }
 
     private void RegisterRewards()

@@ -4,8 +4,8 @@ using Vantor.Tools;
 namespace Vantor.Sys.Activity;
 
 /// <summary>
-/// The system of the activities that the server runs: their list, the contents that screens have requested, and the rewards to claim. The
-/// check-ins are among them. Other files of this class are about gifts, rewards for the time since the first login, and the first top-up.
+/// The system of the activities that the server runs, such as check-ins: their list, the contents that screens have requested, and the rewards
+/// to claim. Other files of this class are about gifts, rewards for the time since the first login, and the first top-up.
 /// </summary>
 public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 {

@@ -76,7 +76,7 @@ public sealed class GemGifts : MainCorner
         });
     }
 
-    /// <summary>Tells the server that the player opens the survey or, the next time, claims its gems. Hides the button until the server answers.</summary>
+    /// <summary>Tells the server that the player opens the survey. If the server has already been told, claims the gems. Hides the button until the answer.</summary>
     private void RequestSurveyReward()
     {
         Guide.RequestLinkReward();
@@ -124,7 +124,7 @@ public sealed class GemGifts : MainCorner
     }
 
     /// <summary>
-    /// Hides the button, and shows the gems if the player has just got them. As long as the gems are unclaimed, <see cref="UpdateAccountStatus"/> shows
+    /// Hides the button, and shows the gems that the player has claimed. If the server has refused them, the next <see cref="UpdateAccountStatus"/> shows
     /// the button again.
     /// </summary>
     private void ShowAccountReward(int Result)

@@ -3,7 +3,7 @@ namespace Vantor.Sys.Arena;
 /// <summary>Calculates when the seasons of an arena begin and end. They follow each other without a break.</summary>
 internal static class ArenaSeason
 {
-    /// <summary>Seconds at the end of a season in which the showdown and the Peak Arena are closed, and players can't join the raids.</summary>
+    /// <summary>Seconds at the end of a season in which the showdown and the Peak Arena are closed, and players can't sign up for the raids.</summary>
     public const int LastHalfHour = 1800;
 
     /// <summary>Whether the season is in its last part, in which players can't enter the arena. If so, also tells the player.</summary>
@@ -18,11 +18,8 @@ internal static class ArenaSeason
         return secondsLeft <= closingSeconds;
     }
 
-    /// <summary>
-    /// Returns when the current season began, in seconds of the server clock. The result is at most one season later than <paramref name="start"/>, so
-    /// callers store it and pass it to the next call.
-    /// </summary>
-    /// <param name="start">The stored result; at first, the time that the server has sent.</param>
+    /// <summary>Returns the start of a season or, if the season is over, its end, when the next season began.</summary>
+    /// <param name="start">The start of the season, in seconds of the server clock.</param>
     /// <param name="days">Length of a season in days.</param>
     public static long GetStart(long start, int days)
     {

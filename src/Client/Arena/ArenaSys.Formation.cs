@@ -30,15 +30,15 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>Returns the stored formation: the id of each base on which a hero stands, with the id of the hero.</summary>
-    public IEnumerable<(int BaseId, int HeroId)> GetFormation() => ParseFormation(GetValidArenaBind(Player));
+    public IEnumerable<(int BaseId, int HeroId)> GetFormation() => ParseFormation(GetValidArenaBind(OwnId));
 
     public void SaveFormation(IEnumerable<(int BaseId, int HeroId)> heroes) =>
-        Settings.SetText(SettingNameOf(Player), string.Concat(heroes.Select(static pair => $"{pair.BaseId},{pair.HeroId}|")));
+        Settings.SetText(SettingNameOf(OwnId), string.Concat(heroes.Select(static pair => $"{pair.BaseId},{pair.HeroId}|")));
 
     /// <summary>Returns the ids of the heroes in the stored formation; null if there are none.</summary>
     public List<int>? GetShowdownHeroList() => GetFormation().Select(static pair => pair.HeroId).ToList() is { Count: > 0 } heroes ? heroes : null;
 
-    private static long Player => (long)PlayerSys.OwnId;
+    private static long OwnId => (long)PlayerSys.OwnId;
 
     private static string SettingNameOf(long userId) => $"ArenaBind_{userId}";
 

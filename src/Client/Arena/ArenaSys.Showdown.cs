@@ -15,7 +15,7 @@ public sealed partial class ArenaSys
 
     private MSG_DBSERVER_ARENA_INFO? _ArenaData;
 
-    /// <summary>A time on the day for which bought challenges are counted, in seconds of the server clock. They are counted anew each day.</summary>
+    /// <summary>When the number of bought challenges was last loaded or, on a new day, reset to 0. In seconds of the server clock.</summary>
     private long ReceiveTime;
 
     /// <summary>Whether the player has chosen an opponent. Until that battle is over, no other opponent can be chosen.</summary>

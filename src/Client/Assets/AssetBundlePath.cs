@@ -19,10 +19,10 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
     /// <summary>The file that stores which set of bundles is in use.</summary>
     public const string ABResourcesManagerSerializ = "ABResourcesManagerSerializ_v2";
 
-    /// <summary>Index of the folder with the program's own bundles in <see cref="ABResourcesPath"/>.</summary>
+    /// <summary>Index in <see cref="ABResourcesPath"/> of the folder with the program's own bundles.</summary>
     internal const int ShippedFolder = 0;
 
-    /// <summary>Index of the folder for downloads in <see cref="ABResourcesPath"/>.</summary>
+    /// <summary>Index in <see cref="ABResourcesPath"/> of the folder for downloaded bundles.</summary>
     internal const int DownloadFolder = 1;
 
     /// <summary>Name of the setting that makes the next start use the server's test set.</summary>

@@ -21,7 +21,7 @@ public sealed partial class SysMgr : Component, ISubSys
 
     public GameStatus CurStatus { get; private set; }
 
-    /// <summary>The set of assets with which the game started. An update can have replaced it since.</summary>
+    /// <summary>The version of the assets with which the game started. An update can have installed newer assets since.</summary>
     public ConfigInfo? ConfigInfo { get; private set; }
 
     /// <summary>Runs before all other components.</summary>

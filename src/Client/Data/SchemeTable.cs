@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Reads design tables from bundles. A missing or damaged table is logged and never used in part.</summary>
+/// <summary>Reads design tables from bundles, and logs missing or damaged ones. No row of a damaged table is used.</summary>
 public static class SchemeTable
 {
     /// <summary>Missing tables that have already been logged. Some callers request a missing table again and again.</summary>

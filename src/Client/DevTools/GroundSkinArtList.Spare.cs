@@ -1,8 +1,8 @@
 namespace Vantor.Game.Building;
 
-/// <content>Ready for use, called by nothing yet. The class is a tile of the test bench for the looks of the ground.</content>
+/// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GroundSkinArtList
 {
-    /// <summary>Does the same as <see cref="InstantiateBuilding"/>. Meant for a button of the test bench.</summary>
+    /// <summary>Does the same as <see cref="InstantiateBuilding"/>. Meant for a button with which artists change the level.</summary>
     public void UIInstanceBuilding(int lv) => InstantiateBuilding(lv);
 }

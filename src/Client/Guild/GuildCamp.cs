@@ -8,7 +8,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The evening camp beside the member list: figures of the strongest members, the strongest one closest to the fire.</summary>
 public sealed class GuildCamp : Component
 {
-    /// <summary>The slots for figures have this name and a number from 1, the one closest to the fire first.</summary>
+    /// <summary>Start of the names of the slots for figures. A number follows: 1 for the slot closest to the fire, then 2, and so on.</summary>
     private const string _slotPrefix = "Place";
 
     /// <summary>Ids of the heroes in the portraits of the shown members, strongest member first.</summary>

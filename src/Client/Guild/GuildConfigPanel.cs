@@ -10,7 +10,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
     private List<APPLY_LIST_ITEM> applyItemList = [];
     private List<GUILD_LOG_ITEM> logItemList = [];
 
-    /// <summary>Whether the player has accepted the application that was answered last.</summary>
+    /// <summary>The player's latest answer to an application: true to accept, false to refuse.</summary>
     private bool isAgree;
 
     /// <summary>Raised when the panel closes; the argument is whether applications are left.</summary>
@@ -104,7 +104,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int applicationGoneText = 80114;
         var text = (GuildRetCode)result switch
         {
-            // None means no error. A refusal needs no message. If no applications are left, the panel says so instead.
+            // None means no error. Only accepted applications have a message. If no applications are left, the panel shows its own text instead.
             GuildRetCode.Msg_Error_Guild_None => isAgree && Applications.Count > 0 ? Text(acceptedText) : "",
             GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => Text(alreadyMemberText),
             GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => Text(applicationGoneText),

@@ -31,10 +31,10 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     /// <summary>Id of the server that stores the guild.</summary>
     public int GuildServerId { get; set; }
 
-    /// <summary>When the player can next invite members in the world chat, in seconds of the server clock.</summary>
+    /// <summary>When the player can next invite others to the guild in the world chat, in seconds of the server clock.</summary>
     public ulong NextInvitation { get; private set; }
 
-    /// <summary>Whether enough time has passed since the player last invited members in the world chat.</summary>
+    /// <summary>Whether enough time has passed since the player last invited others to the guild in the world chat.</summary>
     public bool canInvite => SysMgr.GetInstance().ServerTime_Second >= NextInvitation;
 
     /// <summary>Returns the guild's members; null until they are loaded.</summary>
@@ -69,7 +69,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         return seconds <= 0;
     }
 
-    /// <summary>Sets the seconds until the player can invite members in the world chat again.</summary>
+    /// <summary>Sets the seconds until the player can invite others to the guild in the world chat again.</summary>
     public void SetInviteCDTime(int seconds) => NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)seconds;
 
     /// <summary>Whether the guild is new and still needs members, called signatures. Until it has enough, most of its features are locked.</summary>
@@ -127,8 +127,8 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     }
 
     /// <summary>
-    /// Clears the guild's lists and all version numbers, because another guild may have the same numbers. Also lets the player invite members in the
-    /// world chat again at once.
+    /// Clears the guild's lists and all version numbers, because another guild may have the same numbers. Also lets the player invite others to the
+    /// guild in the world chat again at once.
     /// </summary>
     private void ClearLists()
     {

@@ -80,7 +80,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         tabCtrl.SetSelectedTab(_infoTab);
     }
 
-    /// <summary>Tells the mail list and the rankings, if they are open, that the player returns, perhaps with a new guild.</summary>
+    /// <summary>Informs the mail list and the rankings, if they are open: the player may have joined or left a guild.</summary>
     public override void OnClosed()
     {
         base.OnClosed();

@@ -185,7 +185,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(memberList);
     }
 
-    /// <summary>Shows the seconds until the player can invite members in the world chat again.</summary>
+    /// <summary>Shows the seconds until the player can invite others to the guild in the world chat again.</summary>
     private void CountDown()
     {
         var seconds = SysMgr.GetInstance().SecondsUntil(GuildSys.GetInstance().NextInvitation);

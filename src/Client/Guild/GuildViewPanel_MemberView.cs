@@ -30,8 +30,8 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private GUILD_INFO _guild = new();
 
     /// <summary>
-    /// Id of the member to whom the list scrolls after a removal; 0 for the top. Set to the member above when the player opens the card of a member,
-    /// but not for the first member.
+    /// Id of the member listed above the member whose card the player has last opened; 0 for none. After a removal, the list scrolls there. The card of the
+    /// first member in the list doesn't change the id.
     /// </summary>
     private ulong previousMemberUserId;
 

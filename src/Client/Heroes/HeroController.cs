@@ -5,8 +5,8 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Role;
 
 /// <summary>
-/// Adds guards to the buildings of an island, and removes them. A guard is a hero or soldier, and is shown as a figure on the building. The island's
-/// grid also lists the guards. The field <c>ArmySeverID</c> of a building's first cell is the building's id if there are guards, otherwise -1 or 0.
+/// Adds and removes the guards of an island's buildings: one hero, or several soldiers. Each guard is a figure on the building, and is listed in the
+/// island's grid. The field <c>ArmySeverID</c> of a building's first cell is the building's id if it has guards, otherwise -1 or 0.
 /// </summary>
 public sealed class HeroController : Sys_Singleton<HeroController>
 {
@@ -84,7 +84,8 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     private static void RecordOnOwnIsland(int serverId, int heroId, int x, int y)
     {
         var data = MapData.GetInstance();
-        var (firstX, firstY) = ReadCell(data.GetInteriorGrid()[x, y].buildingName); // the text "x,y", or empty while the player holds the building
+        var firstCell = data.GetInteriorGrid()[x, y].buildingName; // a position such as "12,7"; empty while the player holds the building
+        var (firstX, firstY) = ReadCell(firstCell);
         data.SetGlLsHeroInfo((short)firstX, (short)firstY, serverId, heroId);
     }
 

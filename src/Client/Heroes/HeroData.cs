@@ -10,7 +10,7 @@ public class HeroData
     public const sbyte Owned = 1;
     public const sbyte NothingCollected = -1;
 
-    /// <summary>The player has the item that brings the hero, called the hero's card.</summary>
+    /// <summary>The player has an item that can be exchanged for the hero.</summary>
     public const sbyte HeroItemInBag = -2;
 
     public const sbyte EnoughFragments = -3;

@@ -65,10 +65,10 @@ public sealed partial class HeroSys
         {
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
-            SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(hero.HeroId, reply.Level, out var lastBreak); // the last one below the new level
-            // A hero above a breakthrough level has made this breakthrough. RawBreakLv is the hero's own breakthrough level, without the resonance crystal.
-            hero.BreakLv = Math.Max(hero.RawBreakLv, lastBreak);
-            HeroSyncSys.GetInstance().InitSyncList(); // heroes at the resonance crystal share the level of its weakest guard
+            SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(hero.HeroId, reply.Level, out var passedBreakLevel);
+            // The hero must have made all breakthroughs below the new level. RawBreakLv leaves out the resonance crystal.
+            hero.BreakLv = Math.Max(hero.RawBreakLv, passedBreakLevel);
+            HeroSyncSys.GetInstance().InitSyncList(); // if the hero guards the resonance crystal, the new level can affect other heroes
         }
         Post(SysMessageTypes.SMT_Hero_UpgradeLevel, reply.RetCode, reply.HeroId);
     }

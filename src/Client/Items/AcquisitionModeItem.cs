@@ -41,7 +41,7 @@ public sealed class AcquisitionModeItem : SkinPart
     private int MissingCount => Math.Max(1, _missingItem.Count - _missingItem.Num);
 
     /// <summary>Shows one way to get an item or resource.</summary>
-    /// <param name="yield">What the first use of the item has brought; null if it hasn't been used yet.</param>
+    /// <param name="yield">How much the player got from the first use of the item; null if it hasn't been used yet.</param>
     public void Show(AcquisitionMode_ItemInfo missingItem, AcquisitionModeTypeInfo mode, int? yield)
     {
         _missingItem = missingItem;
@@ -108,7 +108,7 @@ public sealed class AcquisitionModeItem : SkinPart
 
     /// <summary>
     /// Returns how much one item of this kind brings. Reward boxes, and items that bring the production of some hours, have no fixed amount.
-    /// For them, returns what the first use has brought. Boxes with random contents may have brought nothing, and count as one piece then.
+    /// For them, returns how much the first use has brought; for boxes at least 1, because their contents can be random.
     /// </summary>
     private static int GetYield(ItemInfo? item, int firstYield)
     {

@@ -15,6 +15,6 @@ public sealed partial class AcquisitionModePanle
     {
         const int appearAnimation = 60;
         cell.SetActive(true);
-        UIAnimationPlayer.GetInstance().Play(cell, appearAnimation, IndexId: 1); // IndexId has no effect on this animation, which consists of curves
+        UIAnimationPlayer.GetInstance().Play(cell, appearAnimation, IndexId: 1); // this animation ignores IndexId
     }
 }

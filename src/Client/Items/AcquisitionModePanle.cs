@@ -54,7 +54,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => Refresh(isUsed: false));
     }
 
-    /// <summary>Shows the items and resources that the player lacks, as many as there are tabs.</summary>
+    /// <summary>Shows a tab for each item and resource that the player lacks. If there are more of them than tabs, the last ones are left out.</summary>
     /// <param name="SelectedId">Index of the tab to open.</param>
     public void Show(List<AcquisitionMode_ItemInfo> ItemList, int SelectedId)
     {
@@ -73,7 +73,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         _GO_Button_Item.SetSelectedTab(SelectedId);
     }
 
-    /// <summary>Whether to list a way. Features that aren't open yet are listed, but not those that never open.</summary>
+    /// <summary>Whether to list this way to get the item. Features that aren't open yet are listed, but not those that never open.</summary>
     private bool IsAvailable(AcquisitionModeTypeInfo mode) => mode.AccessType switch
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(mode.AccessValue) > 0,

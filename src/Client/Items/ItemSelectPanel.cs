@@ -56,7 +56,9 @@ public sealed class ItemSelectPanel : UIBase_Tips
     private static string GetHint(int itemId) =>
         (GetCardObstacle(itemId) ?? DescribeFragments(itemId)) is { } advice ? $"  <size=18><color=#AFC0EC>{advice}</color></size>" : "";
 
-    /// <summary>For the card of a building that the player can't place yet or has at the highest level, returns a text that says so; otherwise null.</summary>
+    /// <summary>
+    /// Returns why the card of a building is no use now: the player can't place the building yet, or the card has its highest level. Otherwise null.
+    /// </summary>
     private static string? GetCardObstacle(int itemId)
     {
         var buildings = BuildingSys.GetInstance();

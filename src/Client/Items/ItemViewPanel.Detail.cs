@@ -64,7 +64,7 @@ public sealed partial class ItemViewPanel
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? SharedTexts.Go : SharedTexts.Use));
         SetAmount(Step); // the smallest number of these items that can be used
-        ShowYields(Step); // because SetAmount only updates them if the number in the input field changes
+        ShowYields(Step); // SetAmount doesn't do this if the number was already in the input field
         UpdateUseButton();
     }
 

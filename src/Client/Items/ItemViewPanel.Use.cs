@@ -20,7 +20,7 @@ public sealed partial class ItemViewPanel
     private const int _openAllText = 687040;
     private const int _reachLevelText = 16;
     private const int _onlyHasText = 100006;
-    private const int _chooseOneText = 100011;
+    private const int _chooseAtLeastOneText = 100011;
     private const int _sellForText = 100016;
     private const int _needsHeroLevelText = 150100;
     private const int _notUsableText = 687042;
@@ -299,7 +299,7 @@ public sealed partial class ItemViewPanel
         }
         else if (amount == 0)
         {
-            ToastText(_chooseOneText);
+            ToastText(_chooseAtLeastOneText);
         }
         else if (amount > curItemInfo.Count)
         {

@@ -26,7 +26,7 @@ public static class AESHelper
     }
 
     /// <summary>
-    /// Decrypts all complete blocks of 16 bytes. The padding isn't removed; the packet's head contains the plain length. Always returns 0.
+    /// Decrypts all complete blocks of 16 bytes. The padding isn't removed; the packet's head contains the length without it. Always returns 0.
     /// </summary>
     public static int AESDecrypt(byte[] encryptedBytes, int offset, int count, byte[] original)
     {
@@ -34,7 +34,7 @@ public static class AESHelper
         return 0;
     }
 
-    /// <summary>Returns how many of the given number of bytes can be decrypted, which are the complete blocks.</summary>
+    /// <summary>Rounds a number of bytes down to complete blocks, because only these can be decrypted.</summary>
     public static int WholeBlocks(int count) => count / _blockSize * _blockSize;
 
     private static Aes Create()

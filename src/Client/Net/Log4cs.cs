@@ -23,9 +23,8 @@ public sealed class Log4cs : Component
     /// <summary>Sends the player's id to the log server, and makes it delete the player's earlier entries.</summary>
     public void Init(ulong user)
     {
-        const int noText = 0;
-        Add(LogMessageType.LMT_INIT, "", noText, (int)user);
-        Add(LogMessageType.LMT_CLEAR, "", noText);
+        Add(LogMessageType.LMT_INIT, text: "", textLength: 0, (int)user);
+        Add(LogMessageType.LMT_CLEAR, text: "", textLength: 0);
     }
 
     /// <param name="source">Where the text comes from; 0 for the game.</param>

@@ -37,7 +37,7 @@ public sealed partial class NetManager
     /// <summary>Whether the connection is to the login server. Otherwise, it is to the game server.</summary>
     private bool _isLoginServer;
 
-    /// <summary>Whether messages are sent at once. Otherwise, they are kept until a game server is connected. Stays true after <see cref="Close"/>.</summary>
+    /// <summary>Whether a game server is connected. Until then, messages are kept instead of sent. Stays true after <see cref="Close"/>.</summary>
     private bool _SocketConnected;
 
     /// <summary>Whether the login is complete, so that heartbeats are sent. "Head message" stands for the heartbeat.</summary>
@@ -163,8 +163,8 @@ public sealed partial class NetManager
     }
 
     /// <summary>
-    /// Called on the socket's thread, or on the main thread if sending fails at once. Events of connections that have been closed or replaced
-    /// are ignored.
+    /// Stores that a socket has connected or failed; the next fixed step reacts to it. Ignores sockets that have been closed or replaced.
+    /// Called on the socket's thread, or on the main thread if sending fails at once.
     /// </summary>
     private void SetConnectionState(ClientSocket socket, ClientSocketErrorCode error)
     {

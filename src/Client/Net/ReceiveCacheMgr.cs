@@ -12,9 +12,8 @@ namespace Vantor.Net;
 /// </summary>
 /// <remarks>
 /// A payload is compressed if bit 15 of the message id is set. It is encrypted if bit 31 of the sequence number is set; the
-/// other bits are then its plain length. A message that doesn't fit into one packet is sent in several consecutive packets.
-/// The head of the first packet applies to the whole message and contains its length. Each packet repeats the message id, because packets
-/// whose id has no handler are dropped.
+/// other bits are then its length before encryption. A message that doesn't fit into one packet is sent in several consecutive packets.
+/// The head of the first packet applies to the whole message and contains its length. From the other heads, only the packet's size and the message id are used.
 /// </remarks>
 public sealed partial class ReceiveCacheMgr
 {
@@ -175,7 +174,7 @@ public sealed partial class ReceiveCacheMgr
         _RespMsgCache2.Clear();
     }
 
-    /// <summary>Calls the message's handler, if there is one. For all messages, despite the name.</summary>
+    /// <summary>Calls the message's handler, if there is one. Used for all messages, not only for those of the built-in server.</summary>
     public void BuiltIn_DoRespMsg(MsgHead aMsg)
     {
         Awaited.End(aMsg.usType);
@@ -232,7 +231,7 @@ public sealed partial class ReceiveCacheMgr
     /// <summary>
     /// Whether a message is accepted now; despite the name, nothing is decoded. The address of the game server and the refusal of an account are
     /// always accepted, other messages after the game server has answered the login. Messages of the world map also need the answer to the request
-    /// for the map. Also stores that one of these two answers has arrived.
+    /// for the map. If the message is one of these two answers, also stores that it has arrived.
     /// </summary>
     private bool DecodeMsgType(int id)
     {

@@ -5,7 +5,7 @@ namespace Vantor.UI.Account;
 /// </summary>
 public sealed class AnnouncementPanel : UIBase_Info
 {
-    private const int _timeUntilReturnText = 150104;
+    private const int _maintenanceEndsInText = 150104; // "Back in {0}"
     private const int _stillInMaintenanceText = 678123;
 
     private Action? OnCloseEvent;
@@ -96,7 +96,7 @@ public sealed class AnnouncementPanel : UIBase_Info
         _FBUrl = link;
         Controls.Get("Button_FB").SetActive(link != "");
         _Text_MaintainTime.Owner.SetActive(seconds != 0);
-        _Text_MaintainTime.ShowTime(seconds, styleTxt: Text(_timeUntilReturnText), aType: TimeTextType.FullTime_Days);
+        _Text_MaintainTime.ShowTime(seconds, styleTxt: Text(_maintenanceEndsInText), aType: TimeTextType.FullTime_Days);
         Controls.Get<Label>("TitleTxt").Text = title;
         Controls.Get<Label>("Text_Content").Text = message;
     }

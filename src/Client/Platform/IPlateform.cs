@@ -177,7 +177,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Starts the statistics, not adverts.</summary>
+    /// <summary>Starts the services that receive attribution and analytics events. Despite the name, it has nothing to do with adverts.</summary>
     void InitADInterface()
     {
     }

@@ -107,7 +107,7 @@ public sealed partial class VantorSDKHelper
     }
 
     /// <summary>Switches to another account after the player has confirmed.</summary>
-    /// <param name="profile">The player's third-party account; null for other types.</param>
+    /// <param name="profile">Credentials of the player's account at a third party, such as Facebook. Null for guests and accounts of the publisher.</param>
     /// <param name="failedStatus">The status to report for a failure.</param>
     /// <param name="sameAccountStatus">The status to report if the player already uses the account.</param>
     private async Task Switch(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, int failedStatus, int sameAccountStatus, Action<int> report)

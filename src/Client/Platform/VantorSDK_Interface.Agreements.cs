@@ -34,10 +34,10 @@ public sealed partial class VantorSDK_Interface
 
     void IVantorSDKHelp_Callback.GetSignedAgreementCallback(TerminationInfo? aTerminationInfo, string code)
     {
-        const int notReachedText = 678311;
+        const int cannotBeShownText = 678311;
         if (aTerminationInfo == null)
         {
-            Toast(Text(notReachedText, code));
+            Toast(Text(cannotBeShownText, code));
         }
         else
         {

@@ -14,9 +14,7 @@ public sealed partial class VantorSDK_Interface
     private Vantor_AppConfigInfo? _Vantor_AppConfigInfo;
     private MaintainInfo? _MaintainInfo;
 
-    /// <summary>
-    /// The server's time when the app configuration was downloaded, in seconds since 1970. Can be the device's time if the configuration is cached or missing.
-    /// </summary>
+    /// <summary>When the app configuration was loaded, in seconds since 1970. After a reload from the cache, this is when the cached copy was saved.</summary>
     private long _ServerTime;
 
     /// <summary>

@@ -36,7 +36,7 @@ public sealed class Vantor_AppConfigInfo
     /// <summary>The login server for the version that an app store is reviewing.</summary>
     public Vantor_ReviewCheck ReviewCheck = new();
 
-    /// <summary>The login servers. The game chooses one of them, but the last one only if there is no other.</summary>
+    /// <summary>The login servers, one of which the game chooses. The last server in the list is only used if it is the only one.</summary>
     public List<Vantor_LoginServer> LoginServer = [];
 
     /// <summary>"1" unless the publisher has suspended all adverts.</summary>

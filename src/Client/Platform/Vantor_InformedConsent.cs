@@ -4,8 +4,7 @@ namespace Vantor.Sys;
 public sealed class Vantor_InformedConsent
 {
     /// <summary>
-    /// "asap" or "kindly". Players notice no difference, but the game must name this word when it asks the account SDK for agreements to sign. The SDK
-    /// ignores requests with the other word.
+    /// "asap" or "kindly". The game passes this word on when it asks the account SDK for agreements to sign; the SDK ignores requests with another word.
     /// </summary>
     public string mode = "asap";
 }

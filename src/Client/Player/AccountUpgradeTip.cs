@@ -32,7 +32,9 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     /// <summary>Seconds until the banner appears.</summary>
     private float DelayShow;
 
-    /// <summary>Seconds from the closing of the last panel with results or rewards to the banner. 0 once the expedition has shown its buttons again.</summary>
+    /// <summary>
+    /// Seconds that the banner waits after the last panel with results or rewards has closed. 0 in the expedition, as soon as its buttons are visible again.
+    /// </summary>
     private float _delayAfterPanel = 0.5f;
 
     /// <summary>Whether a new stage of the expedition is to be shown after the level.</summary>

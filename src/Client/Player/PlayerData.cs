@@ -51,13 +51,13 @@ public sealed class PlayerData
     /// <summary>Time when the island was last raided. It is then protected for some hours. 0 if it was never raided, or the player has ended the protection.</summary>
     public ulong BeAttackedTime;
 
-    /// <summary>Time at which the player last emptied the expedition's chest; the time of the login if the player hasn't emptied it since.</summary>
+    /// <summary>Time when the player last logged in or emptied the expedition's chest, whichever was later.</summary>
     public ulong PlayerOnLineTime;
 
     /// <summary>Stage of the homeland defence that the player plays next, from 1; 0 before the login.</summary>
     public int HomeDefStage;
 
-    /// <summary>Number of rounds won in this stage of the homeland defence.</summary>
+    /// <summary>Number of rounds that the player has won in the stage <see cref="HomeDefStage"/>.</summary>
     public int HomeDefRound;
 
     /// <summary>Seconds until the next update of the arenas' rankings.</summary>

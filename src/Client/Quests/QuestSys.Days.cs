@@ -21,10 +21,10 @@ public sealed partial class QuestSys
     /// <summary>Returns the state of a weekly box, depending on the points that the player has gained this week.</summary>
     public BoxStatus CheckWeeklyRank(QuestDailyReward box) => StatusOf(box, PlayerResources.WeeklyRank, QuestData?.WeeklyRankTakeRewardNum ?? 0);
 
-    /// <summary>Returns today's quests about raids.</summary>
+    /// <summary>Returns today's quests about raids. Each one is shown as a reward box.</summary>
     public List<QUEST_INFO> GetDailyPlunderQuest() => [.. GetQuests(Plunder)];
 
-    /// <summary>Returns the quests for the reward boxes of the Peak Arena.</summary>
+    /// <summary>Returns today's quests about the Peak Arena. Each one is shown as a reward box.</summary>
     public List<QUEST_INFO> GetPeakArenaBoxQuest() => [.. GetQuests(PeakArenaBox)];
 
     /// <summary>Whether the reward of one of today's quests about raids can be claimed.</summary>

@@ -9,7 +9,7 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 {
-    // Types of quests. The last three are for today's raids, and for the reward boxes of the showdown and the Peak Arena.
+    // Types of quests. Each quest of the last three types is shown as a reward box: for today's raids, the showdown, and the Peak Arena.
     public const int Main = 1;
     public const int Side = 2;
     public const int Daily = 3;

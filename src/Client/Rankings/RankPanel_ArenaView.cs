@@ -25,7 +25,7 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
 
     protected override void RequestList() => RefreshArenaDataEvent?.Invoke();
 
-    /// <summary>Requests the selected arena's ranking, even if this page is hidden: the rankings of all arenas change at the same time.</summary>
+    /// <summary>Requests the ranking of the arena that was selected last, even if this page shows another arena. All arenas get new rankings at the same time.</summary>
     protected override void OnTimeOver() => RequestList();
 
     protected override void ShowRow(SceneObject row, RANK_BEAN entry) => row.GetOrAddComponent<RankPanel_ArenaItem>().InitItem(curArenaType, entry);

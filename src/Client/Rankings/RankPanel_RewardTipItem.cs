@@ -6,7 +6,7 @@ namespace Vantor.UI.Rank;
 public sealed class RankPanel_RewardTipItem : SkinPart
 {
     /// <summary>Shows the rewards for a range of ranks.</summary>
-    /// <param name="range">The start is counted from 0, the end from 1.</param>
+    /// <param name="range">Ranks are counted from 0. Stop is the first rank after the range.</param>
     public void InitTipItem(GROUP_REWARDS range)
     {
         var last = Text(SharedTexts.RankNumber, range.Stop.ToString());

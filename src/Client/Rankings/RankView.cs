@@ -39,8 +39,8 @@ public abstract class RankView<T> : RankPage
     protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(SharedTexts.RefreshesInPrefix), aType: TimeTextType.RankType);
 
     /// <summary>
-    /// Requests a new list when the current one has expired, also while another screen covers the page. Doesn't if another tab is selected or the page is
-    /// empty: the next click on the tab requests the list.
+    /// Requests a new list when the current one has expired, also while another screen covers the page. Does nothing if another tab is selected
+    /// or the page is empty: the next click on the tab requests the list.
     /// </summary>
     protected virtual void OnTimeOver()
     {

@@ -9,8 +9,8 @@ public sealed partial class GuildBuildingSceneController
     public void CreateBuildingOver_Callback(BuildingData msg) => CreateBuilding_Callback(msg);
 
     /// <summary>
-    /// To be called when a new building or an upgrade was cancelled. Removes the new building that the player is placing, unless <paramref name="msg"/> has a
-    /// level above 0, which stands for an upgrade.
+    /// To be called when the construction of a new building was cancelled. Removes the building from the screen. Can also be called for a cancelled upgrade:
+    /// then the building has a level above 0, and stays.
     /// </summary>
     public void CancelCreateBuilding_Callback(BuildingData msg)
     {

@@ -28,7 +28,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     }
 
     /// <param name="MapId">Id of the territory's surroundings.</param>
-    /// <param name="LayoutId">Number of the layout to show, from 1; -1 for the one in use.</param>
+    /// <param name="LayoutId">Number of the layout to show, from 1; -1 for the layout in use.</param>
     public void OpenScene(short MapId, int LayoutId)
     {
         _AllianceCreateView = AllianceCreateView.GetInstance();

@@ -63,8 +63,8 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     }
 
     /// <summary>
-    /// Raises or lowers the flag of a hero camp, like the flag of the building with this id on the island. That can be another building, because the editor
-    /// gives its own ids.
+    /// Raises or lowers the flag of a hero camp. Reads the flag's state from the island, where this id can belong to another building: the editor numbers its
+    /// buildings anew.
     /// </summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 

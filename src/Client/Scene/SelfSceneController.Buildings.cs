@@ -23,10 +23,10 @@ public sealed partial class SelfSceneController
     /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
-    /// <summary>Whether a new building can be placed. False only for a moment, within <see cref="CreateBuilding"/>.</summary>
+    /// <summary>Whether <see cref="CreateBuilding"/> can be called. False only while it runs, not while the server's answer is missing.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
-    /// <summary>Builds a new building in a free place. Does nothing while the server's answer about another new building is missing.</summary>
+    /// <summary>Builds a new building in a free place. Does nothing while the server's answer about the previous new building is missing.</summary>
     public void CreateBuilding(int BuildingId)
     {
         if (CanCreateBuilding)

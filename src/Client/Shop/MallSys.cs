@@ -6,10 +6,10 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the mall. Sells resources for gems, and records which top-ups (amounts of gems for money) the player has bought.</summary>
 public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 {
-    /// <summary>An offer with this share brings as much as fits into the storage.</summary>
+    /// <summary>Value of <see cref="Mall_ResInfo.ResPre"/> for offers that fill the storage.</summary>
     private const int _fillStorage = -1;
 
-    /// <summary>An offer with this share brings as much as an empty storage holds. Shares are in ten-thousandths.</summary>
+    /// <summary>Value of <see cref="Mall_ResInfo.ResPre"/> for the whole capacity of the storage; half the capacity is 5,000.</summary>
     private const float _wholeStorage = 10_000;
 
     /// <summary>Ids of the top-ups that the player has bought.</summary>
@@ -35,7 +35,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     public void RequestBuy(uint offerId) => SendOnce<MSG_RESP_MALL_BUY>(new MSG_REQUEST_MALL_BUY { CfgId = offerId });
 
     /// <summary>Buys a product for money. The server then gives the player its contents.</summary>
-    /// <param name="product">The product's number in the store: the pc_id of an offer.</param>
+    /// <param name="product">Code of the product in the app store, the <c>pc_id</c> of an offer.</param>
     public void Purchase(int product, string name, Action? bought = null) =>
         PlateformInterface.GetInstance().GetPlateformInterface().Purchase(product, name, bought ?? (static () => { }));
 

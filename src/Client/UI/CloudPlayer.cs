@@ -16,7 +16,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     /// <summary>Whether the clouds have been closed for long enough.</summary>
     private bool TimeOut;
 
-    /// <summary>Increased with every change. A callback that was started with an older number is ignored.</summary>
+    /// <summary>Not a timer: the number of the callback that is still valid. Callbacks with older numbers are ignored.</summary>
     private int Timer;
 
     /// <summary>

@@ -41,7 +41,7 @@ public sealed partial class UITools
         var today = GetServerTime().Date;
         if (today.Day < NextMonthDay || (today.Day == NextMonthDay && SecondOfDay < SecondTotal))
         {
-            return GetTimeAt(NextMonthDay - today.Day, SecondTotal); // if this month is too short, a day of the next one: 2 March for 30 February
+            return GetTimeAt(NextMonthDay - today.Day, SecondTotal); // counts on beyond the end of a short month: 30 February is 2 March
         }
         var monthLater = today.AddMonths(1); // today's day in the next month, or that month's last day
         var daysTooLate = Math.Max(0, monthLater.Day - NextMonthDay);

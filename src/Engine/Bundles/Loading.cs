@@ -2,7 +2,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// An object that is being loaded in the background. The last step is done on the main thread, when <see cref="IsOver"/> is read.
-/// A routine can wait for it.
+/// A routine can wait for the object.
 /// </summary>
 public sealed class Loading<T> : Wait where T : class
 {

@@ -18,8 +18,8 @@ public class Transform : Component
     private bool _isStale = true;
 
     /// <summary>
-    /// A number that changes when the object may have moved, turned or changed its size in the world. After each change, read
-    /// <see cref="ToWorld"/>: without that, the number may stay the same when the object moves again.
+    /// A number that changes when the object may have moved, turned or changed its size in the world. This only works if
+    /// <see cref="ToWorld"/> is read after each change.
     /// </summary>
     public int Version { get; private set; }
 

@@ -30,7 +30,7 @@ public abstract class Renderer : Component
     private Instance _instance;
     private InstanceVersion _instanceVersion;
 
-    /// <summary>The last result of <see cref="GetOwnValues"/>, with the shader and the version of the renderer's own values for which it was found.</summary>
+    /// <summary>Whether a shader reads the renderer's own values, as found by <see cref="GetOwnValues"/> for this shader and this version of the values.</summary>
     private (int BlockVersion, Shader? Shader, bool IsRead) _blockUse;
 
     /// <summary>The box that encloses the renderer in the world.</summary>

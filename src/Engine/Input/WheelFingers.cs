@@ -48,7 +48,7 @@ internal sealed class WheelFingers
             if (next is < _minDistance or > _maxDistance)
             {
                 _distance = _startDistance;
-                return false; // after a frame without fingers, the game doesn't take the sudden change of the distance for a pinch
+                return false; // there are no fingers in this frame, so that the game doesn't take the new distance for a pinch
             }
             _areDown = true;
             _restingPosition = pointer;

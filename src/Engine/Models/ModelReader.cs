@@ -134,7 +134,7 @@ public sealed class ModelReader
             CastsShadow = shadow == null,
             IsShown = xml.Attribute("shown") is not { } shown || Read(xml, shown, ParseFlag),
             Layer = xml.Attribute("layer")?.Value ?? "",
-            Material = material == null ? ModelRecipe.Lit : Read(xml, material, text => ModelMaterials.Find(text, this)),
+            Material = material == null ? ModelRecipe.DefaultMaterial : Read(xml, material, text => ModelMaterials.Find(text, this)),
         };
     }
 

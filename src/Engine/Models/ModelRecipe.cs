@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class ModelRecipe
 {
-    private static Material? _lit;
+    private static Material? _defaultMaterial;
 
     private readonly List<ModelComponent> _components;
 
@@ -14,7 +14,7 @@ public sealed class ModelRecipe
         (Name, Mesh, Parts, _components) = (name, mesh, parts, components);
 
     /// <summary>The material of nearly all models: flat colours in the main light.</summary>
-    public static Material Lit => _lit == null ? _lit = new Material(Shader.GetBuiltIn("Lit")) : _lit;
+    public static Material DefaultMaterial => _defaultMaterial == null ? _defaultMaterial = new Material(Shader.GetBuiltIn("Lit")) : _defaultMaterial;
 
     public string Name { get; }
 
@@ -28,7 +28,7 @@ public sealed class ModelRecipe
 
     public bool CastsShadow { get; internal init; } = true;
 
-    public Material Material { get; internal init; } = Lit;
+    public Material Material { get; internal init; } = DefaultMaterial;
 
     /// <summary>Name of the layer of the created objects, see <see cref="Layers"/>. Empty for the default layer.</summary>
     public string Layer { get; internal init; } = "";

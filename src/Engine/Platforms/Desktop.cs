@@ -174,9 +174,9 @@ public sealed class Desktop : IPlatform
         }
         if (isIdle && !_isIdle && !Screen.ShowsBattle)
         {
-            SpareMemory.ReturnSoon();
+            UnusedMemory.ReturnSoon();
         }
-        SpareMemory.Update(Clock, isResting: isIdle && !Screen.ShowsBattle, Screen.ShowsBattle);
+        UnusedMemory.Update(Clock, isResting: isIdle && !Screen.ShowsBattle, Screen.ShowsBattle);
         _isIdle = isIdle;
         _frameStart = GetNextFrameStart(due);
     }

@@ -101,7 +101,7 @@ internal static class DesktopKeys
     /// </summary>
     private static Key FindKey(KeyboardKey physical) => Array.Find(_keys, key => key.Physical.Contains(physical)).Key;
 
-    /// <summary>Returns a number of keys that follow each other in both enums, such as the letters.</summary>
+    /// <summary>Returns keys that follow each other in both enums, such as the letters.</summary>
     private static IEnumerable<(Key Key, KeyboardKey[] Physical)> KeysFrom(Key first, KeyboardKey physical, int count) =>
         Enumerable.Range(0, count).Select(i => (first + i, (KeyboardKey[])[physical + i]));
 }

@@ -7,9 +7,6 @@ namespace Vantor.Engine;
 /// <summary>Plays the sound of the mixer. Stays silent if there is no sound card, or if it is removed.</summary>
 internal sealed unsafe class SoundCard : IDisposable
 {
-    /// <summary>Size of raylib's own buffer for the sound, in samples for each ear. Has no effect, because <see cref="Fill"/> replaces this buffer.</summary>
-    private const int _streamBufferSize = 1024;
-
     private static readonly TimeSpan _maxClosingTime = TimeSpan.FromSeconds(1);
 
     /// <summary>The mixer that fills the buffers. Static, because the sound card can only call a static method.</summary>
@@ -29,7 +26,6 @@ internal sealed unsafe class SoundCard : IDisposable
             return;
         }
         _mixer = mixer;
-        Raylib.SetAudioStreamBufferSizeDefault(_streamBufferSize);
         _stream = Raylib.LoadAudioStream(Synthesiser.Rate, sampleSize: 32, channels: 2);
         Raylib.SetAudioStreamCallback(_stream, &Fill);
         Raylib.PlayAudioStream(_stream);

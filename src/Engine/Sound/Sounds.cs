@@ -181,11 +181,11 @@ public static partial class Sounds
     }
 
     /// <summary>Remembers where a piece of music has ended, unless it was started again while it faded out.</summary>
-    private static void RememberPosition(Voice over)
+    private static void RememberPosition(Voice ended)
     {
-        if (over.Event.IsMusic && !_voices.Exists(voice => voice.Bank == over.Bank && voice.Sound == over.Sound))
+        if (ended.Event.IsMusic && !_voices.Exists(voice => voice.Bank == ended.Bank && voice.Sound == ended.Sound))
         {
-            over.Bank.StorePosition(over.Sound, over.Position);
+            ended.Bank.StorePosition(ended.Sound, ended.Position);
         }
     }
 

@@ -101,7 +101,7 @@ internal sealed class FullIslandScene : Component
         var narrowKinds = kinds.Where(static kind => kind.Width == 4).ToArray();
         var isTaken = new bool[_gridSize, _gridSize];
         var result = new List<SM_AddBuilding>();
-        Place(_coreId, BaseGrid.CenterCell, BaseGrid.CenterCell, size: 10);
+        Place(_coreId, BaseGrid.CoreFirstCell, BaseGrid.CoreFirstCell, size: 10);
         result[0].Level = 19; // the last level of the core
         for (var i = 0; i < _wideBuildingCount; i++)
         {

@@ -90,7 +90,7 @@ internal sealed class ModelScene
         var position = new Vector3(_firstColumn + (column * _distance), 0, row * _distance);
         var name = Path.GetFileNameWithoutExtension(file);
         var floor = new SceneObject("floor").AddComponent<MeshRenderer>();
-        (floor.Mesh, floor.SharedMaterial, floor.CastsShadow) = (_floor, ModelRecipe.Lit, false);
+        (floor.Mesh, floor.SharedMaterial, floor.CastsShadow) = (_floor, ModelRecipe.DefaultMaterial, false);
         floor.Transform.Position = position - new Vector3(0, 0.35f, 0);
         var shade = new PropertyBlock();
         shade.SetColor("_Color", ((column + row) & 1) == 0 ? Color.White : new Color(0.86f, 0.88f, 0.9f));

@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// An account with which a player signs in, by the device or with a passport. A passport has a name, and works on several devices. Access keys aren't
-/// saved but computed, from a secret in the file with all accounts.
+/// An account with which a player signs in: by the device, or with a passport, a name that works on several devices. Access keys aren't saved but
+/// computed, from a secret in the file with all accounts.
 /// </summary>
 internal sealed class Account
 {
@@ -12,16 +12,16 @@ internal sealed class Account
     /// <summary>Hash of the device that signs in to this account without a passport; empty if there is none.</summary>
     public string Device { get; set; } = "";
 
-    /// <summary>Name of the passport that is linked to this account; empty if there is none.</summary>
+    /// <summary>The passport that is linked to this account; empty if there is none.</summary>
     public string Passport { get; set; } = "";
 
     /// <summary>Number of access keys that the account has had. The latest one is valid until <see cref="KeyExpires"/>.</summary>
     public int Keys { get; set; }
 
-    /// <summary>When the latest access key expires. All times here are in seconds of the server clock.</summary>
+    /// <summary>When the latest access key expires, in seconds of the server clock.</summary>
     public long KeyExpires { get; set; }
 
-    /// <summary>When the ban begins. This can lie in the future if the clock was ahead and has been corrected.</summary>
+    /// <summary>When the ban begins, in seconds of the server clock. This can lie in the future if the clock was ahead and has been corrected.</summary>
     public long BannedSince { get; set; }
 
     /// <summary>When the ban ends, in seconds of the server clock; 0 if the account was never banned.</summary>

@@ -94,6 +94,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
             account = Find(lastPlayer);
             if (account == null)
             {
+                // The new account gets the last player's id, and so that player's island.
                 _saved.Accounts.Add(account = new Account { Id = lastPlayer != 0 ? lastPlayer : NewId() });
             }
             account.Device = Hash(device);

@@ -110,7 +110,7 @@ internal sealed class MemberService
     private static JsonObject DescribeBinding(string type, string key, string label) => new() { ["type"] = type, ["key"] = key, ["label"] = label };
 
     /// <summary>
-    /// Returns the name of the passport in a request. The token is this name, a dot, and the name's signature with the game's key.
+    /// Returns the passport's name from a request. The request contains it as a token: the name, a dot, and the name's signature with the game's key.
     /// </summary>
     private string PassportOf(WebCall call)
     {

@@ -31,7 +31,7 @@ internal sealed class StoreLookup(PagesServer pages, string gameKey, Action<stri
     private string SignatureOf(WebCall call)
     {
         var signed = _signedHeaders.ToDictionary(static name => name, call.Header);
-        signed["Resource"] = call.Path.Replace("/api/", ""); // as the game signs it
+        signed["Resource"] = call.Path.Replace("/api/", ""); // the game signs paths without "/api/"
         foreach (var (name, value) in call.Query)
         {
             signed[name] = value;

@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Serves a set of bundles, the files with packed assets, from a folder that the content builder has filled. All versions of the program get the same
-/// set; testers get the set in the subfolder "test".
+/// Serves bundles, the files with packed assets, from a folder that the content builder has filled. The program's version in the requested path is
+/// ignored. If the path begins with "/test/", the file comes from the subfolder "test".
 /// </summary>
 public sealed class BundleServer : IDisposable
 {

@@ -8,10 +8,10 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The server's side of a connection to a client. A packet has at most 4,096 bytes. Its header has 12 bytes, little-endian: the packet's size (2 bytes),
-/// the message's id (2), the payload's length (4), and a number for the encryption (4).
+/// the message's id (2), the payload's length (4), and a number (4).
 /// </summary>
 /// <remarks>
-/// From the client, each message comes in one packet, whose number is ignored.
+/// From the client, each message comes in one packet and isn't encrypted. The number counts the messages; the server ignores it.
 /// To the client, a long message is split into consecutive packets whose headers differ only in the size. The top bit of the id means "compressed". The
 /// top bit of the number means "encrypted"; the other bits are the payload's length before it was padded for the encryption.
 /// </remarks>
@@ -36,7 +36,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
     /// <summary>Number of bytes that the client has sent and the server has read.</summary>
     private long _received;
 
-    /// <summary>How many of <see cref="_received"/> are answered.</summary>
+    /// <summary>Total size, in bytes, of the client's messages that the server has answered.</summary>
     private long _answered;
 
     /// <summary>Number of bytes that were sent to the client.</summary>

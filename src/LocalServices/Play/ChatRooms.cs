@@ -33,9 +33,9 @@ internal sealed class ChatRooms
     /// <summary>Returns the name of a guild's room.</summary>
     public static string RoomOf(Guild guild) => $"guild {guild.Info.Id}";
 
-    /// <summary>Returns the chat message with which a player on the world map calls for help against a monster.</summary>
+    /// <summary>Returns the chat message with which a player on the world map looks for a team to fight a monster.</summary>
     /// <param name="monster">Id of the kind of monster in the table of NPCs.</param>
-    public static string DescribeCallForHelp(int monster) => $"[Href=1|{monster}|3]"; // 1 is the kind of link, 3 the world map, on which the sender is
+    public static string CreateCallForTeam(int monster) => $"[Href=1|{monster}|3]"; // 1 is the kind of link, 3 the world map, on which the sender is
 
     /// <summary>Whether a message is a link with which a player looks for a team: to fight a monster (1), or to dig for a treasure (2).</summary>
     public static bool IsCallForTeam(string text) => text.StartsWith("[Href=1|", StringComparison.Ordinal) || text.StartsWith("[Href=2|", StringComparison.Ordinal);

@@ -64,8 +64,8 @@ internal sealed class Deliveries(Session session)
     }
 
     /// <summary>
-    /// Gives the player a weekly or monthly card, which brings a reward each day, and the reward of its first day. If an earlier card of this kind is
-    /// still running, gives all rewards of the new card at once instead.
+    /// Gives the player a weekly or monthly card and its first reward. The card brings another reward each day. If an earlier card of this kind is still
+    /// running, gives all rewards of the new card at once instead.
     /// </summary>
     /// <param name="card">The card's id in the mall.</param>
     public void GiveCard(int card)

@@ -27,7 +27,7 @@ public sealed class Friendships
     /// <summary>Help that friends are going to give.</summary>
     public List<ComingHelp> HelpComing { get; set; } = [];
 
-    /// <summary>The day for which the gifts and help below are counted, in days of the server clock.</summary>
+    /// <summary>The day for which the player's gifts and helps are counted, in days of the server clock.</summary>
     public long Day { get; set; }
 
     /// <summary>Friends to whom the player has given a gift of friendship points today.</summary>
@@ -68,6 +68,6 @@ public sealed class Friendships
     /// <param name="Level">The building's level before the upgrade.</param>
     /// <param name="Seconds">Time by which the upgrade becomes shorter.</param>
     /// <param name="At">When the friend helps, in seconds of the server clock.</param>
-    /// <param name="IsTold">Whether the friend writes to the player about it.</param>
+    /// <param name="IsTold">Whether the friend tells the player about the help in the chat.</param>
     public sealed record ComingHelp(ulong Friend, int Building, int Level, long Seconds, long At, bool IsTold);
 }

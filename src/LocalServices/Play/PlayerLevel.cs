@@ -39,9 +39,9 @@ internal sealed class PlayerLevel(Session session)
             session.PeakPass.Tell(); // the new level can unlock the pass of the Peak Arena
             if (Role.Level % _levelsBetweenMails == 0)
             {
-                const int famousText = 682016;
+                const int mailTitleText = 682016;
                 const int levelReachedText = 682017;
-                session.Mails.Send(famousText, levelReachedText, [Purse.Resource(ResourceType.RT_Gem, _gemsInMail)], Role.Level.ToString());
+                session.Mails.Send(mailTitleText, levelReachedText, [Purse.Resource(ResourceType.RT_Gem, _gemsInMail)], Role.Level.ToString());
             }
         }
     }

@@ -201,7 +201,7 @@ internal sealed class PlayerStore
     }
 
     /// <summary>Tells the players that the disk is full and they have to wait. Does nothing if they were already told and nothing was saved since.</summary>
-    /// <param name="always">Whether to tell them even then, because another request has to wait.</param>
+    /// <param name="always">Whether to tell the players again although nothing was saved since. For each new request that has to wait.</param>
     public void ReportFullDisk(bool always = false)
     {
         const int diskFullText = 698000;

@@ -13,7 +13,7 @@ internal static class Resonance
     /// <summary>Returns the level with which a hero fights.</summary>
     public static int LevelOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).Level;
 
-    /// <summary>Returns the breakthrough with which a hero fights, as the hero level at which it is due, such as 20; 0 for none.</summary>
+    /// <summary>Returns the hero level of the latest breakthrough that counts when a hero fights, such as 20; 0 for none.</summary>
     public static int BreakOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).BreakLevel;
 
     /// <summary>Returns a hero's slot in the crystal, or null.</summary>

@@ -25,7 +25,7 @@ internal sealed class Roster(Session session)
         var breakRows = tables.Get<HeroBreakLvInfoList>()._List.GetValueOrDefault(hero.HeroId)?._List;
         var runes = tables.Get<HeroRuneInfoList>();
         var stars = tables.Get<HeroInfoList>()._List[hero.HeroId].StartInfoList;
-        // As in the client, the hero's highest breakthrough counts if the table lacks the latest one.
+        // If the table lacks the hero's latest breakthrough, the highest one in the table counts, as in the client.
         var latestBreak = breakLevel < 1 || breakRows is not { Count: > 0 } ? null : breakRows.GetValueOrDefault(breakLevel) ?? breakRows[breakRows.Keys.Max()];
         var handbookPage = tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId);
         return new HeroValues(

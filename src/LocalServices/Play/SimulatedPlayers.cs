@@ -30,7 +30,7 @@ internal sealed class SimulatedPlayers
 
     /// <summary>
     /// Makes the simulated players about as strong as the real players. First undoes the changes of earlier calls. Then assigns a real player to each
-    /// simulated one, in turn. The first simulated player is as strong as the real one, and each following one a little weaker. None has less power than
+    /// simulated one, in turn. The first simulated player has the power of the real one, and each following one a little less. None has less power than
     /// is usual for the level.
     /// </summary>
     /// <param name="players">The real players who are online.</param>
@@ -79,8 +79,8 @@ internal sealed class SimulatedPlayers
     /// <summary>Returns the usual power of a player who has just reached this level.</summary>
     private static ulong PowerAt(int level)
     {
-        const int powerPerSquare = 45; // the power grows with the square of the level
-        return (ulong)(powerPerSquare * level * level);
+        const int powerAtLevelOne = 45; // the power grows with the square of the level
+        return (ulong)(powerAtLevelOne * level * level);
     }
 
     /// <summary>

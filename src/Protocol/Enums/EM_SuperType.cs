@@ -16,7 +16,7 @@ public enum EM_SuperType
     E_Card = 6,
     /// <summary>A fragment of a hero. Enough of them bring the hero, and later more stars.</summary>
     E_CardShard = 7,
-    /// <summary>Can be exchanged for a fragment of any hero of certain qualities.</summary>
+    /// <summary>A star shard. Can be exchanged for a fragment of any hero of certain qualities.</summary>
     E_Shard = 8,
     E_Activity = 9,
     /// <summary>A treasure map.</summary>

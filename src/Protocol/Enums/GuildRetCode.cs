@@ -2,8 +2,8 @@ namespace Vantor.Net.Msg;
 
 /// <summary>Results of the guild messages. All but the first are reasons for a refusal.</summary>
 /// <remarks>
-/// The local servers send only some of them. Real servers may send the others, too. The exact meaning of these isn't known: Arg, Not_Exit, Empty,
-/// Build_Pre, No_Build, Not_Building, Leave, TimeOut, Not_Apply, Busy and JoinTmLimit.
+/// The local servers send only some of them; real servers may send all. For the following, only the names are known: Arg, Not_Exit,
+/// Core_Level_Low, Empty, Build_Pre, No_Build, Not_Building, Leave, TimeOut, Not_Apply, Busy and JoinTmLimit.
 /// </remarks>
 public enum GuildRetCode
 {
@@ -15,6 +15,7 @@ public enum GuildRetCode
     Msg_Error_Guild_Name_Length = 3,
     Msg_Error_Guild_Short_Name_Length = 4,
     Msg_Error_Guild_Language_Type_Error = 5,
+    /// <summary>The guild's flag isn't one of the available pictures.</summary>
     Msg_Error_Guild_War_Flag_Error = 6,
     Msg_Error_Guild_Notice_Length = 7,
     /// <summary>The player is already in a guild.</summary>

@@ -16,7 +16,7 @@ public enum MapRetCode
     /// <summary>The server is full, closing or unknown.</summary>
     Msg_Error_View_Map_Server_ID = 1,
     Msg_Error_Parameter_Map_ID = 2,
-    /// <summary>The target is an obstacle or outside the map, or islands can't jump on this map.</summary>
+    /// <summary>The target is an obstacle or outside the map, or islands can only sail on this map, and not jump to another place.</summary>
     Msg_Error_Map_Point = 3,
     Msg_Error_VisitorAdd = 4,
     Msg_Error_VisitorChange = 5,
@@ -159,7 +159,7 @@ public enum MapRetCode
     Msg_Error_Map_Not_Open = 103,
     /// <summary>The target is protected for some time.</summary>
     Msg_Error_Map_Invincible = 104,
-    /// <summary>The target can't be attacked at this time.</summary>
+    /// <summary>The client treats this like <see cref="Msg_Error_Map_Invincible"/>. How the two differ isn't known.</summary>
     Msg_Error_Map_NotAttackTm = 105,
     /// <summary>The player has no attacks left in the guild's hunt.</summary>
     Msg_Error_Map_AtkCnt = 106,

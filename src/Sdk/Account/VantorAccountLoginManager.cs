@@ -1,6 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>Signs the player in with a passport account, which is an account of the publisher.</summary>
+/// <summary>
+/// Signs the player in with a passport account, which is an account of the publisher. On devices without a sign-in page for such accounts, the game only
+/// asks for the account's name.
+/// </summary>
 public static class VantorAccountLoginManager
 {
     /// <summary>Error code: the sign-in was cancelled, by the player or by a new sign-in.</summary>

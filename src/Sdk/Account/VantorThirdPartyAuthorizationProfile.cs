@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Credentials of a third-party account.</summary>
+/// <summary>Credentials of an account of the publisher or of a third party.</summary>
 public record VantorThirdPartyAuthorizationProfile(VantorLoginType Platform, string Token)
 {
     /// <summary>Returns the credentials as JSON, in the form that the account services expect.</summary>

@@ -8,7 +8,7 @@ public sealed class BossRuchInfoList
     public Dictionary<int, BossRuchInfo> _List;
 }
 
-/// <summary>A boss of the expedition.</summary>
+/// <summary>A boss of the Boss Rush.</summary>
 public sealed class BossRuchInfo
 {
     public int Id;

@@ -14,7 +14,7 @@ public sealed class HeroResonateInfo
     public List<ResSeatInfo> ResSeatInfoList;
 }
 
-/// <summary>A slot of the resonance crystal, with its price.</summary>
+/// <summary>A slot ("seat") of the resonance crystal, with its price.</summary>
 public sealed class ResSeatInfo
 {
     /// <summary>Type of the resource that the slot costs.</summary>

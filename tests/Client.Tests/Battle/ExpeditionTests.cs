@@ -342,11 +342,11 @@ public sealed partial class ExpeditionTests : IDisposable
         Win(() =>
         {
             var data = BattleScheduler.singleton.comp_DataMgr!;
-            var frame = FieldFrame.DuringBattle(heroes: 2);
+            var freeArea = FreeScreenArea.DuringBattle(heroes: 2);
             foreach (var user in (ulong[])[data.ownerUID, data.targetUID])
             {
                 var island = Sys_DataMgr.Get_HomeEntity(data.playerDics[user]).Get<Comp_HomeNode>()!;
-                Assert.All(island.buildingMarkIDs, building => Assert.True(frame.IsVisible(Camera.Main!, RaidTests.PositionOf(building))));
+                Assert.All(island.buildingMarkIDs, building => Assert.True(freeArea.IsVisible(Camera.Main!, RaidTests.PositionOf(building))));
             }
         });
     }

@@ -80,7 +80,7 @@ public sealed class RaidTests : IDisposable
 
         FindOpponent(kind);
         var home = Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(Data.battleID, Data.targetUID)).Get<Comp_HomeNode>()!;
-        Assert.True(FieldFrame.BeforeBattle.IsVisible(Camera.Main!, PositionOf(home.coreBuildinMarkID)));
+        Assert.True(FreeScreenArea.BeforeBattle.IsVisible(Camera.Main!, PositionOf(home.coreBuildinMarkID)));
         Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f); // as over the player's island
     }
 
@@ -178,7 +178,7 @@ public sealed class RaidTests : IDisposable
         {
             var camera = Camera.Main!;
             Assert.InRange(camera.WorldToViewportPoint(meetingPoint).Y, 0.3f, 0.6f);
-            Assert.All([Data.ownerUID, Data.targetUID], user => Assert.True(FieldFrame.DuringBattle(heroes: 5).IsVisible(camera, CoreOf(user))));
+            Assert.All([Data.ownerUID, Data.targetUID], user => Assert.True(FreeScreenArea.DuringBattle(heroes: 5).IsVisible(camera, CoreOf(user))));
         }
 
         static Vector3 CoreOf(ulong user) => PositionOf(Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!.coreBuildinMarkID);
@@ -197,11 +197,11 @@ public sealed class RaidTests : IDisposable
         FindOpponent();
         Fight();
         _game.Pass(2);
-        var frame = FieldFrame.DuringBattle(OwnData.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
+        var freeArea = FreeScreenArea.DuringBattle(OwnData.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
         foreach (var user in (ulong[])[Data.ownerUID, Data.targetUID])
         {
             var home = Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!;
-            Assert.All(home.buildingMarkIDs, building => Assert.True(frame.IsVisible(Camera.Main!, PositionOf(building)), $"{user}: {PositionOf(building)}"));
+            Assert.All(home.buildingMarkIDs, building => Assert.True(freeArea.IsVisible(Camera.Main!, PositionOf(building)), $"{user}: {PositionOf(building)}"));
         }
     }
 

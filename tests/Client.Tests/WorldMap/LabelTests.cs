@@ -105,7 +105,7 @@ public sealed class LabelTests : IDisposable
     {
         var label = (HUD_3D_Treasure)Own.view!.CreateHUD(HUDType.Treasure, Own.data, HUD_UIType._3D)!;
         label.StartCountDown(static () => { });
-        Own.view.AreNamesShown = false; // as if the menu of the island were open
+        Own.view.AreLabelsShown = false; // as if the menu of the island were open
         Assert.Equal("3s", _game.TextOf("Txt_Countdown"));
         Assert.False(_game.IsShown("Txt_Time")); // how long the treasure can still be opened
     }

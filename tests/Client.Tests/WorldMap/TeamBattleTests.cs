@@ -44,8 +44,8 @@ public sealed class TeamBattleTests : IDisposable
         MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
         StartBattle();
         _game.Pass(3);
-        var frame = FieldFrame.DuringBattle(Battle.TryGetRoleData(Self)!.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
-        Assert.All([Self, _bjorn, _mirabel, Battle.targetUID], user => Assert.True(frame.IsVisible(Camera.Main!, CoreOf(user)), $"The core of {user}"));
+        var freeArea = FreeScreenArea.DuringBattle(Battle.TryGetRoleData(Self)!.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
+        Assert.All([Self, _bjorn, _mirabel, Battle.targetUID], user => Assert.True(freeArea.IsVisible(Camera.Main!, CoreOf(user)), $"The core of {user}"));
         _game.Server!.Game.Send(new MSG_NOTIFY_PLAYER_QUIT_BATTLE { BattleId = Battle.battleID, PlayerId = _bjorn });
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("Bjorn", StringComparison.Ordinal), "the message that Bjorn has left");
 

@@ -3,7 +3,7 @@ using NoticeMsg;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>The system of the notice board, on which the publisher writes to the players, each in the player's own language.</summary>
+/// <summary>The system of the notice board: the publisher's notices in the player's language, and their rewards.</summary>
 public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, ISubSys
 {
     /// <summary>Value of a notice's <c>Button</c>: the button claims the reward of the notice.</summary>

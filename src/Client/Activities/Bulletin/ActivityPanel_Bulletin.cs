@@ -11,7 +11,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
     private const uint _webPageButton = 3;
 
     private InfiniteScrollView3 Content_Tab = null!;
-    private SceneObject _tab = null!;
+    private SceneObject _rowTemplate = null!;
     private NOTICE_CONTENT? _CurBulletin;
 
     /// <summary>The notices as last loaded.</summary>
@@ -21,7 +21,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
 
     protected override void Init()
     {
-        _tab = ABResourcesFolder.GetInstance().UI.Activity.Bulletin.Prefab.ActivityPanel_Bulletin_Tab_prefab.LoadTemplate();
+        _rowTemplate = ABResourcesFolder.GetInstance().UI.Activity.Bulletin.Prefab.ActivityPanel_Bulletin_Tab_prefab.LoadTemplate();
         Content_Tab = Controls.Get<InfiniteScrollView3>("Content_Tab");
         Content_Tab._OnItemShow += OnTabShow;
         Content_Tab._OnGetItem += static (tab, _) => tab.GetComponent<ActivityPanel_Bulletin_Tab>();
@@ -40,7 +40,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         if (_BulletinList.Count > 0)
         {
             var chosen = Math.Max(0, _BulletinList.FindIndex(notice => notice == _CurBulletin));
-            Content_Tab.Init(_BulletinList.Count, _tab, chosen);
+            Content_Tab.Init(_BulletinList.Count, _rowTemplate, chosen);
             Select(chosen);
         }
     }
@@ -87,7 +87,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
                 Post(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId);
                 break;
             case { Button: _webPageButton } notice:
-                // Opens the web page, with the player's login token and the game's id in place of these words. Only the publisher's pages get the token.
+                // In the address, the words *sso_token* and *game_id* stand for the player's login token and the game's id. Only the publisher's pages get the token.
                 PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb(notice.Hyperlink, "*sso_token*", "*game_id*");
                 break;
         }

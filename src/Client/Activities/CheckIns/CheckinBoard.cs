@@ -55,8 +55,8 @@ public abstract class CheckinBoard : ActivityBase
     }
 
     /// <summary>
-    /// Shows the reward that the player has claimed, and marks it as claimed. Doesn't update the tabs: until the new list of activities arrives, they would
-    /// miss a check-in whose last reward was claimed, and the page would change.
+    /// Shows the reward that the player has claimed, and marks it as claimed. Doesn't call RefreshTab: after the last reward, the tab of the check-in would
+    /// disappear until the new list of activities arrives.
     /// </summary>
     /// <param name="dayId">Id of the day whose reward was claimed.</param>
     private void ShowReward(int dayId, ACTIVITY_TYPE type)

@@ -98,11 +98,11 @@ public sealed class SevenAcitivity : ActivityBase
         }
         _days.SetSelectedTab(Event.GetDayId());
         ShowOnlineReward();
-        GoToOnlineReward();
+        ScrollToClaimableReward();
     }
 
     /// <summary>Scrolls to the first reward that can be claimed, or to the beginning if there is none. The rewards have numbers from 1, the cells of the list from 0.</summary>
-    private void GoToOnlineReward() => _online.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
+    private void ScrollToClaimableReward() => _online.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
 
     private void ShowQuests()
     {
@@ -196,6 +196,6 @@ public sealed class SevenAcitivity : ActivityBase
     {
         RewardInfo.ShowGained(OnlineRewards[Result - 1].RewardList);
         ShowOnlineReward();
-        GoToOnlineReward();
+        ScrollToClaimableReward();
     }
 }

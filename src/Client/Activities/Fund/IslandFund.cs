@@ -84,7 +84,7 @@ public sealed class IslandFund : ActivityBase
         {
             return GetIslandFundData(id, day: 0, hasReward: false, isBought: false);
         }
-        // A fund that hasn't begun is shown as on its last day, after the payment. This only happens if the client's clock is wrong.
+        // HasBegun is only false if the client's clock is wrong. The card then looks as if the fund had ended.
         var day = IslandFundSys.HasBegun(own) ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay;
         return GetIslandFundData(id, day, IslandFundSys.CheckHasReward(own, out _), isBought: true);
     }

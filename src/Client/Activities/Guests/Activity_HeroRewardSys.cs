@@ -43,9 +43,9 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
         {
             return 0;
         }
-        var free = HasReward(token, level, isPremium: false) ? 0 : BattlePassSys.Free;
-        var premium = IsPayMode(token) && !HasReward(token, level, isPremium: true) ? BattlePassSys.Premium : 0;
-        return free | premium;
+        var isFreeClaimed = HasReward(token, level, isPremium: false);
+        var isPremiumClaimed = HasReward(token, level, isPremium: true);
+        return (isFreeClaimed ? 0 : BattlePassSys.Free) | (isPremiumClaimed || !IsPayMode(token) ? 0 : BattlePassSys.Premium);
     }
 
     /// <summary>Whether the player has the hero, with enough stars for a level.</summary>

@@ -28,11 +28,12 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, isPremiumClaimed);
         Controls.Get("Image_Lock").SetActive(!isPaid);
         Controls.Get("Image_High").SetActive(claimable != 0);
-        Controls.Get<Label>("Text_Reward").Text = Text((isReached && claimable == 0, isPremiumClaimed) switch
+        var isFinished = isReached && claimable == 0; // the free gift is claimed; the premium gift is claimed or not unlocked
+        Controls.Get<Label>("Text_Reward").Text = Text((isFinished, isPremiumClaimed) switch
         {
             (false, _) => SharedTexts.Claim,
             (true, true) => SharedTexts.Claimed,
-            (true, false) => _premiumText, // the premium gift isn't unlocked yet
+            (true, false) => _premiumText,
         });
         Controls.Get<Image>("Button_Reward").SetGrey(claimable == 0);
     }

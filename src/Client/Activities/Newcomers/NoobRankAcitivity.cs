@@ -16,7 +16,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     private readonly List<NOOB_ROLE_INFO> RankList = [];
 
     /// <summary>The rows with the rewards at the end of the season, for the first three ranges of ranks.</summary>
-    private readonly List<RankRewardInfoItem> _tierRows = [];
+    private readonly List<RankRewardInfoItem> _rewardRows = [];
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
     private NoobRankItem _own = null!;
@@ -53,9 +53,9 @@ public sealed class NoobRankAcitivity : ActivityBase
         _own = Controls.Get("NoobRankItem").AddComponent<NoobRankItem>();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () => CloseActivity();
-        for (var tier = 1; Controls.Get("GO_RankList").Transform.Find($"GO_RankInfo{tier}") is var row && row != null; tier++)
+        for (var number = 1; Controls.Get("GO_RankList").Transform.Find($"GO_RankInfo{number}") is var row && row != null; number++)
         {
-            _tierRows.Add(row.Owner.AddComponent<RankRewardInfoItem>());
+            _rewardRows.Add(row.Owner.AddComponent<RankRewardInfoItem>());
         }
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.NewcomerRanking));
         Controls.OnClick("Button_ShowReward", () => UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId));
@@ -131,13 +131,13 @@ public sealed class NoobRankAcitivity : ActivityBase
             _own.Show(part.OwnRank, isOwn: true, CardType);
         }
         _time.ShowTime(SysMgr.GetInstance().SecondsUntil(part.RefreshDate), styleTxt: Text(_seasonEndsInText), aType: TimeTextType.FullTime_Days);
-        var tiers = SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(GroupId)?._List ?? [];
-        for (var i = 0; i < _tierRows.Count; i++)
+        var ranges = SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(GroupId)?._List ?? [];
+        for (var i = 0; i < _rewardRows.Count; i++)
         {
-            _tierRows[i].Owner.SetActive(i < tiers.Count);
-            if (i < tiers.Count)
+            _rewardRows[i].Owner.SetActive(i < ranges.Count);
+            if (i < ranges.Count)
             {
-                _tierRows[i].Show(tiers[i], isDaily: false);
+                _rewardRows[i].Show(ranges[i], isDaily: false);
             }
         }
     }

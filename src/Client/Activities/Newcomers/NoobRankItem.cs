@@ -8,8 +8,8 @@ public sealed class NoobRankItem : SkinPart
 {
     private const int _medalCount = 3;
 
-    /// <summary>Factor in the id of a stage: stage 12 of chapter 3 has the id 100312.</summary>
-    private const int _chapterFactor = 100;
+    /// <summary>Separates the digits in the id of a stage: 100312 is stage 12 of chapter 3.</summary>
+    private const int _twoDigits = 100;
 
     private ulong _user;
     private ModuleType _cardType;
@@ -30,11 +30,11 @@ public sealed class NoobRankItem : SkinPart
         Controls.Get<Label>("Text_Rank").Text = hasMedal ? "" : (entry.Rank + 1).ToString();
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(entry.Name);
-        var stage = entry.RaidsStage; // despite its name, a stage of the expedition
-        Controls.Get<Label>("Text_Stage").Text = $"{stage / _chapterFactor % _chapterFactor}-{stage % _chapterFactor}";
+        var stageId = entry.RaidsStage; // despite its name, a stage of the expedition
+        Controls.Get<Label>("Text_Stage").Text = $"{stageId / _twoDigits % _twoDigits}-{stageId % _twoDigits}";
     }
 
-    /// <summary>Empties the row after the last loaded newcomer.</summary>
+    /// <summary>Hides the row's content. Used while the row's newcomer isn't loaded.</summary>
     public void Clear() => Controls.Get("GO_Base").SetActive(false);
 
     protected override void Created() => Controls.OnClick("GO_Base", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_user, _cardType));

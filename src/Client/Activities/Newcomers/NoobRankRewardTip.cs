@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>The panel with the rewards that players get at the end of the newcomer ranking, for each range of ranks.</summary>
+/// <summary>The panel with the rewards that players get when a season of the newcomer ranking ends, for each range of ranks.</summary>
 public sealed partial class NoobRankRewardTip : NoobRankTip
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardTip_prefab;

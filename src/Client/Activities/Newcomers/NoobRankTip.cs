@@ -10,7 +10,7 @@ public abstract class NoobRankTip : UIBase_Info
     protected static List<KingExpedtionRankInfo> TiersOf(int group) => SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(group)?._List ?? [];
 
     /// <summary>Shows the rewards in rows, and returns the list that contains them.</summary>
-    /// <param name="isDaily">Whether to show the daily rewards instead of those at the end of the ranking.</param>
+    /// <param name="isDaily">Whether to show the daily rewards instead of those at the end of the season.</param>
     protected SceneObject Show(List<KingExpedtionRankInfo> tiers, bool isDaily)
     {
         var list = Controls.Get("Content");

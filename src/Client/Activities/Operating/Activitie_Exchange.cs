@@ -21,7 +21,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
 
     protected override string Dates => Text(_tradePeriodText, Times);
 
-    /// <param name="index">Id of the trade.</param>
+    /// <param name="index">Number of the trade.</param>
     protected override IEnumerable<QuestReward> RewardsOf(int index) =>
         ActivitieData.Exchange.Slots.TryGetValue((uint)index, out var trade) ? RewardCells.ToRewards(trade.GainItem, trade.GainRes) : [];
 

@@ -7,7 +7,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>A row with a trade: its price, what it brings, and how often it can still be made.</summary>
 public sealed class Activitie_Exchange_Item : SkinPart
 {
-    private const int _remainingText = 405298;
+    private const int _remainingTradesText = 405298;
 
     private uint _ActivitieId;
     private EXCHANGE_SLOTS _ExchangeItem = new();
@@ -28,11 +28,11 @@ public sealed class Activitie_Exchange_Item : SkinPart
         _ActivitieId = activity;
         _ExchangeItem = trade;
         var isSoldOut = IsSoldOut(activity, trade);
-        var remaining = trade.LimitNum - OperatingActivitiesSys.GetInstance().GetExchangeUsedNum(activity, trade.SlotId);
+        var remainingTrades = trade.LimitNum - OperatingActivitiesSys.GetInstance().GetExchangeUsedNum(activity, trade.SlotId);
         RewardCells.Show(Controls.Get("GO_Price"), Price);
         RewardCells.Show(Controls.Get("GO_Gain"), Gain, isTaken: isSoldOut);
         Controls.Get<Label>("Text_Name").Text = NameOf(Gain);
-        Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? SharedTexts.SoldOut : _remainingText, remaining.ToString());
+        Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? SharedTexts.SoldOut : _remainingTradesText, remainingTrades.ToString());
         Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !CanPay);
     }
 

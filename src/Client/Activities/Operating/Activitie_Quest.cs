@@ -6,13 +6,13 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The page of an event with rewards for the points that daily quests bring.</summary>
 public sealed class Activitie_Quest : ActivitieContent_Base
 {
-    private const int _openDaysText = 405288;
+    private const int _openFromToText = 405288; // "Open {0}", with the first and last day
 
     protected override string Banner => "Workday"; // name of the picture at the top
 
     protected override int Rules => 405319; // text id
 
-    protected override string Dates => Text(_openDaysText, FormatDays("yyyy.MM.dd"));
+    protected override string Dates => Text(_openFromToText, FormatDays("yyyy.MM.dd"));
 
     protected override void Init()
     {

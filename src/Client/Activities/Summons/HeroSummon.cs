@@ -81,7 +81,7 @@ public sealed class HeroSummon : ActivityBase
         OnTimeOverEvent();
     }
 
-    /// <summary>Shows when the time for draws has ended. Then closes the panel, unless a gift is left to claim.</summary>
+    /// <summary>Does nothing while draws still count. After that, shows that the event is over, and closes the panel if no gift is left to claim.</summary>
     private void OnTimeOverEvent()
     {
         if (Event.GetHeroSummonRemainTime() <= 0)

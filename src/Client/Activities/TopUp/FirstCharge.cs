@@ -43,7 +43,7 @@ public sealed class FirstCharge : ActivityBase
 
     protected override void Show()
     {
-        var nextGift = Activities.FirstRechargeFlag; // counted from 1; negative until the gift's day has come, 0 before the first top-up
+        var nextGift = Activities.FirstRechargeFlag; // its number, from 1; 0 before the first top-up, negative if the gift can't be claimed today
         var canClaim = Activities.CheckFirstRecharge();
         var captionText = canClaim ? SharedTexts.YourReward : SharedTexts.Claimed;
         if (nextGift == 0)

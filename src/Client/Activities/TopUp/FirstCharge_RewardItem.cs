@@ -5,12 +5,12 @@ namespace Vantor.UI.Activity;
 /// <summary>A card with the gift of a day. Its first item is shown as a large picture.</summary>
 public sealed class FirstCharge_RewardItem : SkinPart
 {
-    private const int _firstDayText = 404002;
+    private const int _firstDayText = 404002; // "Day 1"; the texts of the other days follow
 
     /// <param name="day">Index of the day, from 0.</param>
     public void InitItem(int day, List<QuestReward> rewards)
     {
-        var nextGift = ActivitySys.GetInstance().FirstRechargeFlag; // counted from 1; negative until the gift's day has come, 0 before the first top-up
+        var nextGift = ActivitySys.GetInstance().FirstRechargeFlag; // its number, from 1; 0 before the first top-up, negative if the gift can't be claimed today
         Controls.Get<Label>("Text_Got").Text = Text(_firstDayText + day);
         Controls.Get("Image_Got").SetActive(nextGift == day + 1); // a frame around the gift that can be claimed
         var isClaimed = day + 1 < Math.Abs(nextGift);

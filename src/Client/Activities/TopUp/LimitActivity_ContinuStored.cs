@@ -32,7 +32,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     {
         type1InfoList = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
         _list.Init(type1InfoList.Count, _row);
-        // The gifts for single days are the first rows of the event, so each has the same index in the list.
+        // A gift for a single day has the same index in the rows and in the list. For a larger gift, the list scrolls to its end.
         var claimable = rows.FindIndex(row => StoredActivitySys.CanClaim(Data, row));
         _list.SetContentPosByItemId(claimable < 0 ? (int)Progress : claimable);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);

@@ -4,10 +4,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>
-/// The panel with a class in an arena and the rewards for it. Shows a class that the player has just reached or, after a season, the player's class at
-/// its end.
-/// </summary>
+/// <summary>The panel with a class in an arena and the rewards for it. It opens when the player reaches a new class, and when a season has ended.</summary>
 public sealed class NewSeasonPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.NewSeasonPanel_prefab;

@@ -81,7 +81,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () => EndSearch(ExitMatchEvent));
         this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, () => EndSearch(MatchTimeoutEvent));
         this.Hear<MSG_NOTICE_ARENA_MATCH_READY>(SysMessageTypes.SMT_Arena_MatchReady, OnMatchReady);
-        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, AskToStopSearch); // the back key
+        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, AskToStopSearch); // posted when the player presses the back key
         VersusStage.Open(Controls.Get("Image_Stage")).ShowSearch(PlayerSys.GetInstance().GetPlayerData().FaceId);
     }
 

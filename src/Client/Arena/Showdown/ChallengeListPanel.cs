@@ -71,7 +71,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     {
         ChallengeCount.Show(Controls);
         ChallengeCount.ShowRecoveryTime(addTimeTextCtrl);
-        Controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0);
+        Controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0); // in this panel, the button only accepts gems, no tickets
         Controls.Get<Image>("Button_Add").SetGrey(ArenaSystem.GetBuyLeftCount() < 1);
         foreach (var row in Rows())
         {

@@ -12,6 +12,7 @@ public sealed class ChallengeListPanel_ChallengeItem : ChallengeItem
     {
         InitChallengeItem(index, opponent);
         var robot = RobotOf(opponent);
+        // In this list, the level and the points are plain numbers.
         Controls.Get<Label>("Text_Lv").Text = $"{robot?.Lv ?? (int)opponent.Level}";
         Controls.Get<Label>("Text_Point").Text = $"{robot?.Grade ?? opponent.SeasonPoint}"; // a robot's Grade is a number of points
         heroIdArray = robot?.HeroList.Select(static hero => hero.HeroId) ?? opponent.ProxyDatas.Select(static hero => hero.HeroId);

@@ -34,7 +34,7 @@ internal static class ArenaClasses
             return new(EM_ARENA_TYPE.EArenaPlunder, index, Text(info.Name), [.. steps])
             {
                 Cards = info.KardsId,
-                BuildingLimits = GetBuildingLimits(index), // each class also shows what the core's level with the same number brings
+                BuildingLimits = GetBuildingLimits(coreLevel: index), // these limits depend on the core, but are shown with the classes
                 Features = info.FuncId,
             };
         }
@@ -54,8 +54,8 @@ internal static class ArenaClasses
     /// <summary>Returns the class of a grade. A grade is 100 times the class, counted from 1, plus the step.</summary>
     public static ArenaClass Of(EM_ARENA_TYPE arena, uint grade) => Get(arena, ((int)grade / 100) - 1);
 
-    /// <param name="classId">Index of the class within its arena, from 0.</param>
-    public static ArenaClass Get(EM_ARENA_TYPE arena, int classId) => Get((arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak : 0) + classId);
+    /// <param name="indexInArena">Index of the class within its arena, from 0.</param>
+    public static ArenaClass Get(EM_ARENA_TYPE arena, int indexInArena) => Get((arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak : 0) + indexInArena);
 
     /// <param name="index">Index of the class among all classes, from 0.</param>
     public static Sprite? GetBadge(int index) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/duan/", $"D{index}.png");

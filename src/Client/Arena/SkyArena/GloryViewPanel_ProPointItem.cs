@@ -13,12 +13,12 @@ public sealed class GloryViewPanel_ProPointItem : SkinPart
         Owner.Name = $"Step{step.GreadId}";
         var (classId, subId) = (step.GreadId / 100, step.GreadId % 100); // such as 203 for the third step of the second class
         var hasGotReward = ArenaSys.GetInstance().HasGotGradeReward(step.ArenaType, classId, subId);
-        var canReceive = ArenaSys.GetInstance().CanReceiveReward(step.ArenaType, classIndex: classId - 1, subIndex: subId - 1);
+        var isReached = ArenaSys.GetInstance().CanReceiveReward(step.ArenaType, classIndex: classId - 1, subIndex: subId - 1);
         var points = Controls.Get<Label>("Text_Point");
         points.Text = step.MinFra.ToString(); // the points required
-        points.Color = Color.Parse(canReceive ? "#FCE320" : "#AFDFF2");
-        Controls.Get("Button_Receive").SetActive(canReceive && !hasGotReward);
-        Action? onClick = canReceive ? Claim : null;
+        points.Color = Color.Parse(isReached ? "#FCE320" : "#AFDFF2");
+        Controls.Get("Button_Receive").SetActive(isReached && !hasGotReward);
+        Action? onClick = isReached ? Claim : null;
         if (hasGotReward)
         {
             onClick = static () => Toast(SharedTexts.Claimed);

@@ -21,7 +21,7 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>The player's standing in the Peak Arena before the last request. Once the answer has arrived, ArenaSys returns another object.</summary>
+    /// <summary>The object with the player's old points in the Peak Arena. ArenaSys replaces it when the server has sent the new points.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
     /// <param name="changePoint">Points gained or lost in the player's last battle, or gained by an advert after it; 0 if the player comes from elsewhere.</param>
@@ -32,7 +32,7 @@ public sealed partial class SkyArenaViewPanel
 
     private void InitResults()
     {
-        this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Peak_Arena_RankDayReward, ShowSeasonEnd);
+        this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Peak_Arena_RankDayReward, AddSeasonResult);
         this.Hear(SysMessageTypes.SMT_Arena_CloseUnLockPanel, EndPeakPromotion);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowPeakPointChange);
     }
@@ -124,7 +124,7 @@ public sealed partial class SkyArenaViewPanel
     }
 
     /// <summary>If a season of the Peak Arena has ended, shows its result as soon as the results of the last battle are closed.</summary>
-    private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
+    private void AddSeasonResult(MSG_RESP_GET_AWARD award)
     {
         if (award.GradeData.Count + award.RankData.Count == 0)
         {
@@ -134,11 +134,11 @@ public sealed partial class SkyArenaViewPanel
         if (!IsPeakArenaShown && SeasonRewardData.Of(award) is { } season) // the screen of the Peak Arena shows the result itself
         {
             seasonRewardDataList.Add(season);
-            StartRoutine(ShowSeasonEnds());
+            StartRoutine(ShowNextSeasonResult());
         }
     }
 
-    private IEnumerator ShowSeasonEnds()
+    private IEnumerator ShowNextSeasonResult()
     {
         yield return Wait.Until(static () => !UIMgr.instance.HasPanel(UILayer.Info));
         UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowSeasonGetAwardView(seasonRewardDataList[0]);

@@ -214,7 +214,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetTenths(points); // from 0 to 1, in steps of a tenth
     }
 
-    /// <summary>Shows the player's class in raids or, once it is open to the player, the Peak Arena with its season.</summary>
+    /// <summary>Shows the player's class in raids. Once the Peak Arena is open to the player, shows the class and the season there instead.</summary>
     private void ShowArena()
     {
         ShowBattleButton();

@@ -83,7 +83,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         // The player has now seen the change, so PointRankChangeTipPanel needn't show it again.
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
-            ArenaSys.GetInstance().ShowPointRankChange = false; // affects the tip about the showdown: there is none about the Peak Arena
+            ArenaSys.GetInstance().ShowPointRankChange = false; // the value for the showdown, because the Peak Arena has none
         }
         else
         {

@@ -43,7 +43,7 @@ public sealed class ArenaStage : Component
     }
 
     /// <summary>Shows the player alone in the arena, with space for a panel on the right.</summary>
-    /// <param name="isGlad">True if the player has gained points, false if they have lost some, which is shown at dusk. Null for neither.</param>
+    /// <param name="isGlad">True for points gained: the hero cheers. False for points lost: it is evening. Null for neither.</param>
     public static void ShowPlayer(SceneObject element, bool? isGlad = null)
     {
         var stage = Open(element, new Vector3(3.1f, 6, -34), new Vector3(3.1f, 4.4f, 0));

@@ -4,7 +4,7 @@ namespace Vantor.ABManager;
 
 /// <summary>
 /// Creates templates from prefab files: a <c>&lt;Model&gt;</c> becomes an object of the world, anything else a skin of the
-/// interface. Both can consist of parts, which are in the same bundle or in one that it depends on.
+/// interface. Both can contain parts from other prefab files.
 /// </summary>
 public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 {
@@ -14,7 +14,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
     private SkinLibrary _skins = null!;
     private ModelReader? _models;
 
-    /// <summary>The bundle whose prefab is being read; null outside of that.</summary>
+    /// <summary>The bundle from which a prefab is being read; null if none is being read.</summary>
     private Bundle? _bundle;
 
     static PrefabReader()
@@ -112,7 +112,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         return text == null ? null : text.Text;
     }
 
-    /// <summary>Finds the file of a part in the bundle that is being read, or in one that it depends on.</summary>
+    /// <summary>Finds the file of a part: first in the bundle that is being read, then in other bundles.</summary>
     private TextAsset? FindPart(string file)
     {
         var found = _bundle?.Load<TextAsset>(file);

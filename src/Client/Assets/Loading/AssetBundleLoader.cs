@@ -79,8 +79,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     public AssetBundleObjInfo? SyncLoadBundle(string bundleName) => Find(bundleName) is { } entry ? SyncLoadBundle(entry) : null;
 
     /// <summary>
-    /// Loads a bundle, after the bundles that it depends on, because its assets can contain assets of these. Dependencies that
-    /// can't be loaded are ignored.
+    /// Loads a bundle, and before it all bundles whose assets it uses. If one of those can't be loaded, the bundle is loaded without it.
     /// </summary>
     public AssetBundleObjInfo SyncLoadBundle(AssetBundleObjInfo entry)
     {
@@ -147,10 +146,10 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
             return; // not a downloaded bundle
         }
         AssetBundleInfoCacheCreater.DeleteAssetBundleInfoCacheSerializ();
-        var own = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[AssetBundlePath.ShippedFolder], BundleName);
-        if (entry.AssetBundleObj == null && File.Exists(own))
+        var shippedFile = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[AssetBundlePath.ShippedFolder], BundleName);
+        if (entry.AssetBundleObj == null && File.Exists(shippedFile))
         {
-            entry.AssetBundleObj = Bundle.Open(own);
+            entry.AssetBundleObj = Bundle.Open(shippedFile);
         }
     }
 

@@ -12,7 +12,7 @@ public sealed partial class GoPool
     /// <summary>Maximum number of objects; negative for no limit.</summary>
     private int m_max_spawn_number = GoPoolMgr.m_default_max_spawn_number;
 
-    /// <summary>How often the pool has been cleared. Objects from before the last time no longer count towards the limit.</summary>
+    /// <summary>How often the pool has been cleared. Objects that were created before the last clearing don't count towards the limit.</summary>
     private int _generation;
 
     /// <summary>The template's asset.</summary>

@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.ABManager;
 
-/// <summary>Belongs to an object that comes from a pool, and to its template. Limits the number of these objects. No template has this component yet.</summary>
+/// <summary>A component of objects that are reused through a pool, and of their template. Limits the number of these objects. No template has this component yet.</summary>
 public sealed class GoPoolItem : Component
 {
     // Maximum number of objects at each graphics level.

@@ -42,13 +42,13 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         if (Damaged.Count > 0 && shipped != null)
         {
-            var own = new RoutineResult<List<AssetBundleInfo>>();
-            yield return LoadMainifestFile(AssetBundlePath.GetInstance().StreamingAssetPathUrl, own);
-            var checking = FindDamaged(own.Value!);
+            var shippedBundles = new RoutineResult<List<AssetBundleInfo>>();
+            yield return LoadMainifestFile(AssetBundlePath.GetInstance().StreamingAssetPathUrl, shippedBundles);
+            var checking = FindDamaged(shippedBundles.Value!);
             yield return Wait.Until(() => checking.IsCompleted);
-            if (own.Value!.Count > 0 && checking.Result.Count == 0)
+            if (shippedBundles.Value!.Count > 0 && checking.Result.Count == 0)
             {
-                UseShippedSet(shipped, own.Value);
+                UseShippedSet(shipped, shippedBundles.Value);
                 Damaged = [];
             }
         }

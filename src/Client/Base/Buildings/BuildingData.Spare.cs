@@ -3,7 +3,7 @@ namespace Vantor.Sys.Building.Data;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BuildingData
 {
-    /// <summary>Whether a building of the guild's territory is being built or upgraded, a <see cref="BuildingStatus"/>.</summary>
+    /// <summary>The work on a building of the guild's territory, as a <see cref="BuildingStatus"/>: being built, being upgraded, or none.</summary>
     public short Status;
 
     /// <summary>Always equal to <see cref="BuildingId"/>, because a kind has the same id at every level.</summary>

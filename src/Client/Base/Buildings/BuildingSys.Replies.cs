@@ -70,7 +70,7 @@ public sealed partial class BuildingSys
         var building = GetBuildingData(reply.IndexId);
         if (reply.RetCode != 0)
         {
-            ShowStepRefusal(reply);
+            ShowWorkRefusal(reply);
         }
         else if (building == null)
         {
@@ -78,12 +78,12 @@ public sealed partial class BuildingSys
         }
         else
         {
-            ApplyStep(building, reply);
+            ApplyWorkProgress(building, reply);
         }
     }
 
     /// <summary>Tells the player why a building can't be built, upgraded or completed.</summary>
-    private void ShowStepRefusal(MSG_RESP_CREATEBUILD reply)
+    private void ShowWorkRefusal(MSG_RESP_CREATEBUILD reply)
     {
         if (reply.LevelId < 0) // a new building
         {
@@ -109,7 +109,7 @@ public sealed partial class BuildingSys
     }
 
     /// <summary>Handles a construction or upgrade that has begun, has been shortened, or is complete.</summary>
-    private void ApplyStep(BuildingData building, MSG_RESP_CREATEBUILD reply)
+    private void ApplyWorkProgress(BuildingData building, MSG_RESP_CREATEBUILD reply)
     {
         _cancelled.Remove(building.IndexId); // the remaining time that is stored there is outdated now
         if (reply.NeedTime < 1)

@@ -167,16 +167,17 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         {
             var copy = source.Clone();
             copy.LayoutIdx = reply.ToIdx;
-            if (StoreLayout(copy) == CurLayoutId)
+            var slot = StoreLayout(copy);
+            if (slot == CurLayoutId)
             {
                 ReorderCurLyaout();
             }
-            CopyShot(source.LayoutIdx, copy.LayoutIdx); // the saved picture of the layout
+            CopyShot(source.LayoutIdx, slot); // the saved picture of the layout
         }
         Post(SysMessageTypes.SMT_LayoutManager_Copy, reply.RetCode);
     }
 
-    /// <summary>Stores a layout from the server. Returns its slot, counted from 0.</summary>
+    /// <summary>Stores a layout from the server, and changes the number of its slot to count from 0. Returns this number.</summary>
     private uint StoreLayout(LAYOUT_INFO layout)
     {
         layout.LayoutIdx--;

@@ -14,7 +14,7 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Shows the signs again after the buildings have been placed anew, which removes all signs.</summary>
     public void ReportBuildingStoreInfo()
     {
-        UpdateSignsSoon(); // also shows the signs over producers with a low CurValue, which the next two calls leave out
+        UpdateSignsSoon(); // the next two calls show nothing over producers with a low CurValue; this one shows their signs within a second
         ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }

@@ -25,7 +25,7 @@ public sealed partial class CameraMove
 
     /// <summary>Starts an animation of the camera and of the clouds.</summary>
     /// <param name="isHome">
-    /// The value of "_isHome" for the animators. Despite its name, it is false on the way to the player's island, or to or from a visited one. Only the clouds
+    /// The value of "_isHome" for the animators. Despite its name, it is false when the player returns to their island, or begins or ends a visit. Only the clouds
     /// use it, for the trigger "_switch".
     /// </param>
     private void StartOnCameraAndClouds(string trigger, bool isHome)

@@ -18,7 +18,7 @@ public sealed partial class CameraMove
 
     // One of these becomes true when the clouds cover the screen. Their animation sets it by calling a method below.
     private bool isSwitch; // on the way to another view
-    private bool isLoadingHome; // on the way to the player's island, or to or from a visited one
+    private bool isLoadingHome; // when the player returns to their island, or begins or ends a visit
     private bool isLoadingNextPlayer; // before the next opponent
     private bool isBackFun; // on the way back from a battle
 
@@ -68,7 +68,7 @@ public sealed partial class CameraMove
     public void ResetWorldLoading() => MapView.GetInstance().ResetSetAnimCamera();
 
     /// <summary>
-    /// Closes the clouds on the way to the player's island, or to or from a visited one. Blocks touches until the clouds cover the screen. Then calls an
+    /// Closes the clouds when the player returns to their island, or begins or ends a visit. Blocks touches until the clouds cover the screen. Then calls an
     /// action, unless <see cref="CanReturnHomeFrom"/> excludes the current view. Returns false if another change is pending; the action is then never called.
     /// </summary>
     /// <param name="inAnyView">Whether to call the action in every view. True for an action that only closes a visited island.</param>
@@ -148,7 +148,7 @@ public sealed partial class CameraMove
     // The clouds' animation calls these four methods by their names when the clouds cover the screen:
     public void switchFuntion() => isSwitch = true; // on the way to another view
 
-    public void Map_Home() => isLoadingHome = true; // on the way to the player's island, or to or from a visited one
+    public void Map_Home() => isLoadingHome = true; // when the player returns to their island, or begins or ends a visit
 
     public void ResearchFunction() => isLoadingNextPlayer = true; // before the next opponent
 
@@ -174,7 +174,7 @@ public sealed partial class CameraMove
 
     private void MakeChange(Change change)
     {
-        SpareMemory.ReturnSoon(); // this makes the next frame slow, which the clouds hide
+        UnusedMemory.ReturnSoon(); // this makes the next frame slow, which the clouds hide
         AnimMsgClose();
         try
         {
@@ -195,7 +195,7 @@ public sealed partial class CameraMove
 
     private void MakeChangeBack(Change change)
     {
-        SpareMemory.ReturnSoon();
+        UnusedMemory.ReturnSoon();
         AnimMsgClose();
         try
         {

@@ -61,7 +61,7 @@ public sealed partial class CameraMove
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         if (setloadingBool)
         {
-            BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: OnBattleLoaded); // these clouds replace the usual ones
+            BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: OnBattleLoaded); // loading mustn't close the clouds, because they are closed already
         }
         StartRoutine(AnimatorLoading(action));
     }

@@ -53,7 +53,7 @@ public sealed partial class CameraMove
             var (minX, minY, maxX, maxY) = (bounds[0], bounds[1], bounds[2], bounds[3]);
             if (minX < 0) // without buildings, the core's first cell stands for them
             {
-                minX = minY = maxX = maxY = BaseGrid.CenterCell;
+                minX = minY = maxX = maxY = BaseGrid.CoreFirstCell;
             }
             var middle = new Vector3(minX + maxX, 0, minY + maxY) * (_cellSize / 2);
             var width = (maxX - minX + maxY - minY) * _cellSize * _cos45; // as the camera sees it, diagonally across the grid

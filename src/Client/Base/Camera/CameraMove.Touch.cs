@@ -20,10 +20,10 @@ public sealed partial class CameraMove
     private const float _arenaMinX = 93;
     private const float _arenaMaxX = 108;
 
-    /// <summary>By how many pixels a finger moves to move the camera by one unit in an arena.</summary>
+    /// <summary>Pixels that a finger has to move for the camera to move by one unit in an arena.</summary>
     private const float _arenaPixelsPerUnit = 21.3f;
 
-    // Limits of the camera's x over the islands of the expedition. Not used yet: touches can't move the camera there.
+    // Limits of the camera's x over the islands of the expedition. They have no effect yet, because touches can't move the camera there.
     private const float _expeditionMinX = 55;
     private const float _expeditionMaxX = 65;
 
@@ -85,8 +85,8 @@ public sealed partial class CameraMove
     public void SetLimit(int min, int max) => _rules = _rules with { minY = min, maxY = max };
 
     /// <summary>
-    /// Whether the first finger is on a control. The tips over buildings don't count for the mouse wheel, so that it zooms there, too. Always false while
-    /// the tutorial chooses where a hero lands, or asks the player to move a building. Touches then also reach what is behind the controls.
+    /// Whether the first finger is on a control. False if the mouse wheel turns over the tip of a building, so that the player can zoom there, too.
+    /// Always false while <see cref="MapData.GetUiStop"/> lets touches also reach what is behind the controls.
     /// </summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop()
         && !(Input.Touches[0].IsArtificial && IsOnTip(Input.Touches[0].Position));

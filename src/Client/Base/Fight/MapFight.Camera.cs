@@ -84,13 +84,13 @@ public sealed partial class MapFight
             new(low.X - arrowSpace, 0, _islandMiddle), new(high.X + arrowSpace, 0, _islandMiddle),
             new(_islandMiddle, 0, low.Z - arrowSpace), new(_islandMiddle, 0, high.Z + arrowSpace),
         ];
-        return FieldFrame.BeforeBattle.FindCameraPosition(mainCamera, (low + high) / 2, [.. corners, .. arrows, .. CoreTopsOf(battleData.targetUID)], minHeight, maxHeight);
+        return FreeScreenArea.BeforeBattle.FindCameraPosition(mainCamera, (low + high) / 2, [.. corners, .. arrows, .. CoreTopsOf(battleData.targetUID)], minHeight, maxHeight);
     }
 
     /// <summary>Moves the camera back over the field, after another view has used it. Does nothing before the field is set up.</summary>
     public void ResumeCamera()
     {
-        var isFieldReady = _rules.ShowsMarks;
+        var isFieldReady = _rules.ShowsMarks; // before the field is set up, the rules are CameraRules.Still, without marks
         if (isFieldReady)
         {
             CameraInit();

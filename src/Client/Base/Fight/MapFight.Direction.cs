@@ -29,7 +29,10 @@ public sealed partial class MapFight
 
     private bool CanChooseDirection => IsInWilderness || _dirctionArray != null;
 
-    /// <summary>Sets the free directions, before <see cref="SelectTarget"/> shows their arrows. Despite its name, the method hides all others.</summary>
+    /// <summary>
+    /// Sets the directions from which the player can attack. Despite the method's name, <see cref="SelectTarget"/> then shows the arrows of these directions,
+    /// and no others.
+    /// </summary>
     public void DirctionHide(int[] directions) => _dirctionArray = directions;
 
     /// <summary>Lets the player choose the direction of the attack, unless the battle has begun. In a guided battle, the tutorial chooses instead.</summary>

@@ -67,7 +67,7 @@ public sealed partial class MapFight
         {
             // In a battle, red marks on the buildings of others show where heroes can't land. The player's own buildings have an empty object instead.
             _buildings.AddColorPlace(building, size, isMyPlot: true); // creates the empty object
-            _landingMarks.TakeMarkOf(building.Transform, markID); // markID: the id of the building
+            _landingMarks.AddMarkOf(building.Transform, markID); // markID: the id of the building
         }
         return building;
     }

@@ -39,7 +39,7 @@ public sealed partial class MapFight
         {
             AdaptClouds(userId);
             // Adds the building's mark to those that appear when the player selects a hero's card. Those of approaching islands follow in OnHomeMoved.
-            _landingMarks.TakeMarkOf(building.Transform, markID);
+            _landingMarks.AddMarkOf(building.Transform, markID);
         }
         var hasGround = !emptyPlot && !HasNoGround(tableId);
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), !hasGround, showUserSkinDic(userId), tableId);

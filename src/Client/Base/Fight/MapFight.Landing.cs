@@ -47,7 +47,7 @@ public sealed partial class MapFight
         {
             if (node.Parent is var plot && plot != null)
             {
-                _landingMarks.TakeMarkOf(plot, entity.ParentMarkID, offset); // ParentMarkID: the id of the plot
+                _landingMarks.AddMarkOf(plot, entity.ParentMarkID, offset); // ParentMarkID: the id of the plot
             }
         }
     }
@@ -83,7 +83,7 @@ public sealed partial class MapFight
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
             // Usually does nothing, because the mark has already been removed. A known fault: on an ally's attacked island, this shows the red mark,
             // although heroes can land there now.
-            _landingMarks.TakeMarkOf(plot, plotId);
+            _landingMarks.AddMarkOf(plot, plotId);
         }
     }
 }

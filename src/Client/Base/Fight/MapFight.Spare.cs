@@ -92,7 +92,7 @@ public sealed partial class MapFight
     /// <summary>Whether the current touch may still be a tap on a building.</summary>
     public bool GetIsSelect() => cameraMoveClass.GetIsSelect();
 
-    /// <summary>Removes a building that <see cref="addUnit"/> has put on the field, but not from the grid. Returns false if the grid doesn't have it.</summary>
+    /// <summary>Removes the object of a building from <see cref="addUnit"/>. The building's cells stay occupied. Returns false if the grid has no such building.</summary>
     public bool DelGridBuilding(int markID)
     {
         if (mapData.GetBuildingList(markID) == null)

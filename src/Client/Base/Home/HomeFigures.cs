@@ -33,8 +33,8 @@ internal sealed class HomeFigures(MapView view)
     public void Begin() => isLoadHero = true;
 
     /// <summary>
-    /// Stations a hero in a building, and shows the hero's figure, or several if a team represents the hero. If another hero is stationed there, call
-    /// <see cref="Remove"/> first: this method doesn't remove the figures of the former hero.
+    /// Stations a hero in a building, and shows the hero there. If another hero is stationed there, call <see cref="Remove"/> first: this method doesn't
+    /// remove the figure of the former hero.
     /// </summary>
     /// <param name="serverId">Id of the building.</param>
     public void AddHero(int serverId, int heroId)
@@ -47,7 +47,7 @@ internal sealed class HomeFigures(MapView view)
         var isEmpty = building.ArmySeverID is -1 or 0; // if a hero or soldiers are stationed there, ArmySeverID is the building's id
         var isQuiet = isEmpty && isLoadHero; // without sound and effect
         Data.CloseHeroInfo(building.posX, building.posY); // removes a former hero from the grid
-        foreach (var figureId in HeroController.MembersOf(heroId))
+        foreach (var figureId in HeroController.MembersOf(heroId)) // only the hero: so far, no hero is shown as several figures
         {
             var parent = Add(serverId, figureId, building, _heroOffset);
             if (parent != null && !isQuiet)
@@ -133,7 +133,7 @@ internal sealed class HomeFigures(MapView view)
     }
 
     /// <summary>Plays the voice of a hero, and an effect at one of the hero's figures.</summary>
-    /// <param name="figureId">The hero's id or, if a team represents the hero, the id of the team's member.</param>
+    /// <param name="figureId">Id of the figure. It differs from the hero's id if the hero is shown as several figures.</param>
     /// <param name="parent">The object below which the figure is.</param>
     private void PlayArrival(int heroId, int figureId, Transform parent)
     {

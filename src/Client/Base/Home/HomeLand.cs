@@ -24,7 +24,7 @@ public sealed class HomeLand : Component
     /// <summary>Height of the plane that receives the shadows: above all layers of a ground that lies at 0.</summary>
     private const float _usualShadowHeight = 0.075f;
 
-    /// <summary>Height of this plane while the land is there: above the plots of the buildings, which lie slightly higher than the land.</summary>
+    /// <summary>Height of the plane that receives the shadows while the land is there: above the plots of the buildings, which lie slightly higher than the land.</summary>
     private const float _shadowHeight = BuildingController.gridY + _usualShadowHeight;
 
     /// <summary>Half the side length of the square that contains the largest island with its forest.</summary>
@@ -196,7 +196,7 @@ public sealed class HomeLand : Component
         var existing = Transform.Find(name);
         var copies = existing == null ? new SceneObject(name, new Transform(), Transform).AddComponent<MeshCopies>() : existing.GetComponent<MeshCopies>()!;
         copies.Mesh = mesh;
-        copies.SharedMaterial = ModelRecipe.Lit;
+        copies.SharedMaterial = ModelRecipe.DefaultMaterial;
         copies.Count = 0;
         copies.CastsShadow = mesh == Tree || mesh == Rock;
         return copies;

@@ -98,7 +98,7 @@ internal static class IslandGround
         var data = MapData.GetInstance();
         data.GetHomeSizeBorder(); // updates the values of GetHomeBorder
         var arrow = GetOrCreateChild(scope, "Arrow", _arrowModel);
-        var endOfBuildings = data.GetHomeBorder()[2]; // x in cells. Layouts use the buildings of the player's island, too
+        var endOfBuildings = data.GetHomeBorder()[2]; // x in cells, on the player's real island even if a layout is shown
         arrow.Transform.Position = new Vector3(_cellSize * (endOfBuildings + 6), 0, 42); // beside the buildings, close to the middle of their side
         arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv); // ArrowLv is counted from 1
     }

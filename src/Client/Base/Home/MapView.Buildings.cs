@@ -40,7 +40,7 @@ public sealed partial class MapView
         if (cells.Length > 0)
         {
             const int usualRace = 1; // for an unknown kind of core
-            var core = BuildingTable.GetBuildingBaseInfo(_mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].buildingID);
+            var core = BuildingTable.GetBuildingBaseInfo(_mapData.GetInteriorGrid()[BaseGrid.CoreFirstCell, BaseGrid.CoreFirstCell].buildingID);
             _mapData.SetPlotSkin(core?.Race ?? usualRace);
         }
         BeginLoading(cells.Length + children.Length);
@@ -134,7 +134,7 @@ public sealed partial class MapView
         SetMapFlag();
     }
 
-    /// <summary>Rebuilds the island on ground with another look.</summary>
+    /// <summary>Changes the look of the ground, and creates the objects of all buildings again.</summary>
     public void EditPlotSkin(int race)
     {
         _mapData.SetPlotSkin(race);

@@ -63,7 +63,7 @@ public sealed partial class MapView
         CancelPicture();
     }
 
-    /// <summary>Doesn't take the picture that was to be taken when all buildings are loaded.</summary>
+    /// <summary>Cancels the picture that would be taken as soon as all buildings are loaded.</summary>
     private void CancelPicture() => isStarPhto = false;
 
     /// <summary>Takes a new picture if the island has changed since it was opened. The list of layouts shows the picture while the island is closed.</summary>

@@ -69,8 +69,8 @@ public sealed partial class MapView
         var isOtherThing = ServerId > _lastBuildingId;
         var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo(); // the selected building
         var isSmall = model != null && model.Transform.Find(BuildingParts.SmallBuildingMark) != null;
-        const int noId = -1; // the model determines the position: things that aren't buildings can't be found by their ids
-        var id = isOtherThing || isSmall ? noId : ServerId;
+        const int useModel = -1; // instead of an id: the position is that of the model
+        var id = isOtherThing || isSmall ? useModel : ServerId;
         var canvas = can; // the position is in its units
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
             .GetPositionUI(id, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, canvas, model, direction, isOtherThing);

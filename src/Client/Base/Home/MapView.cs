@@ -246,7 +246,7 @@ public sealed partial class MapView : MapBase
     private void ShowKnownBuildings(int surroundingsId)
     {
         const int usualSurroundings = 1; // the game has no others yet
-        var hasBuildings = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1; // false until the login data arrives
+        var hasBuildings = _mapData.GetInteriorGrid()[BaseGrid.CoreFirstCell, BaseGrid.CoreFirstCell].SeverID != -1; // false until the login data arrives
         if (hasBuildings && (MustRestoreObjects || surroundingsId != usualSurroundings))
         {
             GridAddBuilding(); // creates the objects

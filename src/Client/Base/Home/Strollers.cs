@@ -38,7 +38,7 @@ public sealed class Strollers : Component
     {
         _copies = Owner.GetOrAddComponent<MeshCopies>();
         _copies.Mesh = Figure;
-        _copies.SharedMaterial = ModelRecipe.Lit;
+        _copies.SharedMaterial = ModelRecipe.DefaultMaterial;
         _copies.Count = Count;
         _people = new Stroller[Count];
         for (var i = 0; i < Count; i++)

@@ -61,7 +61,7 @@ internal sealed class TipPlaces
             point = buildings == null ? null : BuildingUIController.GetInstance().FindTipPoint(building, buildings);
             if (point == null)
             {
-                return oldTipPosDic.GetValueOrDefault(building); // the model isn't loaded yet: without a cached position, the tip waits in the middle of the screen
+                return oldTipPosDic.GetValueOrDefault(building); // the model isn't loaded yet: without a cached position, the tip is in the middle of the screen
             }
             _points[building] = point;
         }

@@ -9,7 +9,7 @@ public sealed partial class LayoutManagerEditor
 {
     private const int _leaveUnsavedText = 6031;
     private const int _saveChangesText = 150070;
-    private const int _placeFixedFirstText = 150055;
+    private const int _fixedBuildingMissingText = 150055;
 
     /// <summary>What happens when the panel is asked to close.</summary>
     private Closing _closing = Closing.Asks;
@@ -47,7 +47,7 @@ public sealed partial class LayoutManagerEditor
 
     private void OnBtn_CloseClick()
     {
-        switch (CheckChanged()) // for an invalid layout, this method asks the player itself
+        switch (CheckChanged()) // if the layout is invalid, CheckChanged has already asked the player
         {
             case Changes.None:
                 CloseNow();
@@ -130,7 +130,7 @@ public sealed partial class LayoutManagerEditor
         var result = LayoutManagerSys.GetInstance().SaveLayout(EditLayout);
         if (result != 0)
         {
-            Toast(_placeFixedFirstText);
+            Toast(_fixedBuildingMissingText);
         }
         return result;
     }

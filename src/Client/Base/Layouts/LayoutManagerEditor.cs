@@ -28,7 +28,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     /// <summary>Whether the hint for beginners may still be shown.</summary>
     private static bool ShowTip = true;
 
-    /// <summary>The kind of each building by id, on the island or in the list. The scene uses the same dictionary.</summary>
+    /// <summary>The kinds of all buildings, placed or in the list, by the building's id. The scene uses the same dictionary.</summary>
     private readonly Dictionary<int, int> BuildingServerIdList = [];
 
     /// <summary>The layout that the player is editing. The positions of its buildings are only updated when the player saves it or closes the editor.</summary>

@@ -18,7 +18,7 @@ public sealed partial class MapData
         }
         fightBuildingList.Add(new FightBuilding(markID, userId, x, y));
         var firstCell = FightGrid.PlaceBuilding(markID, buildingID, x, y, statue, level, size, NoBlock);
-        FightGrid.SetBlockedCells(firstCell, size, near: NoBlock, far: NoBlock); // on the right and above, the edge is one cell narrower
+        FightGrid.SetBlockedCells(firstCell, size, near: NoBlock, far: NoBlock); // "far" is one more than the width of the right and upper edge
         foreach (var cell in FightGrid.CellsOf(x, y, size))
         {
             cell.SeverID = markID;

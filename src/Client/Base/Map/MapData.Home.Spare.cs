@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapData
 {
-    /// <summary>Whether each building had the upgrade mark when this was stored, by building id. The mark says that the building can be upgraded.</summary>
+    /// <summary>The stored upgrade marks, by the building's id: true for a building that could be upgraded.</summary>
     private readonly Dictionary<int, bool> levelUpDic = [];
 
     /// <summary>An empty cell that belongs to no grid; null before <see cref="initGrid"/>.</summary>
@@ -76,6 +76,6 @@ public sealed partial class MapData
     /// <summary>Whether anything is stored about the upgrade mark of a building.</summary>
     public bool ContainlevelUpDic(int SeverID) => levelUpDic.ContainsKey(SeverID);
 
-    /// <summary>Whether a building had the upgrade mark when this was stored.</summary>
+    /// <summary>Whether the stored upgrade mark of a building is true; false if none is stored.</summary>
     public bool showLevelUpDic(int SeverID) => levelUpDic.GetValueOrDefault(SeverID);
 }

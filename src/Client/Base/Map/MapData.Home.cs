@@ -109,7 +109,8 @@ public sealed partial class MapData
 
     /// <summary>
     /// Returns the record of the building that the player has lifted; null for other buildings. The grid doesn't contain a lifted building, so change this
-    /// record instead: it is entered into the grid when the building is put down. Small buildings keep this record until another building is lifted.
+    /// record instead: it is entered into the grid when the building is put down. For a small building, still returns the record after that, until another
+    /// building is lifted.
     /// </summary>
     internal MapGridData? GetHeldBuilding(int SeverID)
     {

@@ -14,8 +14,8 @@ public sealed partial class MapData
     public void GetMapGridGo(SceneObject template, bool isShown) => NameCells(FightGrid, first: 50, last: 120, template, isShown);
 
     /// <summary>
-    /// Writes the coordinates on cells of the player's own island: only on the last one, unless the grid is enlarged. Does nothing if
-    /// <paramref name="isShown"/> is false.
+    /// Writes the coordinates on the cells of the player's own island whose x and y are at least 59. This is only the last cell, unless the grid is
+    /// enlarged. Does nothing if <paramref name="isShown"/> is false.
     /// </summary>
     /// <param name="template">An object with a text, which is copied for each cell.</param>
     public void GetMapGridGo2(SceneObject template, bool isShown) => NameCells(interiorGrid, first: 59, last: 150, template, isShown);

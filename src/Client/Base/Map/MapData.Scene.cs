@@ -15,7 +15,7 @@ public sealed partial class MapData
     /// <summary>Number of the plot's model, 1 to 15, by kind of building. Chosen at random.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
 
-    /// <summary>The neighbours' cells that touch a building, as "x,y", for each of its sides; only "NULL" if there are none. Links are shown there.</summary>
+    /// <summary>The neighbours' cells that touch a building, as "x,y", for each of its sides; only "NULL" if there are none. The links between buildings are shown there.</summary>
     private readonly Dictionary<string, List<string>> lianDic = [];
 
     /// <summary>Pictures of islands. The game only uses the one at index 1, for the player's island or the layout that is being edited.</summary>

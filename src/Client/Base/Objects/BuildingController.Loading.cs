@@ -16,7 +16,7 @@ public partial class BuildingController
     /// <summary>How many models of these buildings have been loaded; 0 once the island counts as loaded.</summary>
     private int buildingNum;
 
-    /// <summary>The kind of the building whose model was loaded last, until its plot is loaded too; otherwise -1.</summary>
+    /// <summary>The kind of the last building while only its plot is still being loaded; otherwise -1.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>

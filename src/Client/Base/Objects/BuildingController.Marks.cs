@@ -20,10 +20,10 @@ public partial class BuildingController
     /// <summary>Name of the parent of a building's marks, the last part of <see cref="BuildingParts.GroundMarks"/>.</summary>
     private const string _marksName = "IsCreateGD";
 
-    /// <summary>The range, in the unit of the tables, for which its ring grows by one step.</summary>
+    /// <summary>Converts ranges from the tables into steps, the unit for the size of a ring: a range of 1500 is one step.</summary>
     protected const float RangeStep = 1500;
 
-    /// <summary>The diameter that a ring gains with each step, in world units.</summary>
+    /// <summary>Diameter of a ring for each step of its size, in world units.</summary>
     private const float _ringStep = 4.45f;
 
     /// <summary>Minimum height of a lifted building. The marks below it are lowered by this height, so that they stay on the ground.</summary>
@@ -178,12 +178,12 @@ public partial class BuildingController
     }
 
     /// <summary>Raises or lowers the flag on the model of a hero camp.</summary>
-    /// <param name="side">1 for a lowered flag, 2 for a raised one. Shaders get this value, too.</param>
-    public static void ChangeFlagMark(SceneObject model, int side)
+    /// <param name="state">1 for a lowered flag, 2 for a raised one. Shaders get this value, too.</param>
+    public static void ChangeFlagMark(SceneObject model, int state)
     {
         const int lowered = 1;
-        SetOnModel(model, _flagged, side);
-        Show(model, "Flag", side != lowered);
+        SetOnModel(model, _flagged, state);
+        Show(model, "Flag", state != lowered);
     }
 
     /// <summary>Tells the shaders of a model that its building is on the player's side. Changes nothing visible yet.</summary>

@@ -13,13 +13,13 @@ public partial class BuildingController
     private const string _levelUpPlace = "uiPoint";
     private const string _levelUp = "uiPoint/levelUpUI";
 
-    /// <summary>Half the width of the largest plot, in cells. Buildings of this width always have a plot, but the tables contain none yet.</summary>
+    /// <summary>Half the width of the largest plot, in cells. No building is that wide yet.</summary>
     private const int _largestHalfWidth = 10;
 
     /// <summary>The base number for the plots of each look, 1 to 7. The asset number of plot 3 is the base number plus 3.</summary>
     private static readonly int[] _plotBaseNumbers = [2099, 2114, 2145, 2160, 2175, 2190, 2251];
 
-    /// <summary>For the looks 1 to 7: the asset number for the ground of building 93, the fountain. The next three are for the decorations 94 to 96.</summary>
+    /// <summary>For the looks 1 to 7: the asset number for the ground of building 93, the fountain. The next three asset numbers are for the decorations 94 to 96.</summary>
     private static readonly int[] _decorations = [2208, 2212, 2216, 2220, 2224, 2228, 2267];
 
     /// <summary>The plots for buildings, by half their width in cells. A building gets one of the plots from Offset + 1 to Offset + Variants.</summary>

@@ -75,7 +75,7 @@ public abstract partial class BuildingHand
     /// <summary>Number of cells at each edge of the grid that are outside of the area in which buildings can be dragged.</summary>
     protected virtual int Margin => 0;
 
-    /// <summary>Whether a new building is being placed.</summary>
+    /// <summary>Whether there is a new building that the game hasn't requested from the server yet.</summary>
     public abstract bool GetcreateBuilding();
 
     /// <summary>Handles the touches. Call it once a frame.</summary>
@@ -360,8 +360,8 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>
-    /// Whether the held building can be dragged to a position. At the two edges with low coordinates, only the finger has to stay out of the
-    /// <see cref="Margin"/>; at the other two, only the building.
+    /// Whether the held building can be dragged to a position. At the edges of the grid with low coordinates, the finger must stay out of the
+    /// <see cref="Margin"/>. At the edges with high coordinates, the building itself must.
     /// </summary>
     private bool IsWithin(Vector2 finger, Vector2 firstCell)
     {
@@ -370,8 +370,8 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>
-    /// Moves the held building to a position. It slides onto free ground where it can't stand, such as ground without a neighbouring building, and back to
-    /// suitable ground. Otherwise, it jumps from cell to cell.
+    /// Moves the held building to a position. Usually, it jumps from cell to cell. It only slides on free ground where it can't stand, such as ground without
+    /// a neighbouring building, and when it leaves such ground.
     /// </summary>
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)

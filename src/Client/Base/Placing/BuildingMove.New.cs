@@ -19,7 +19,7 @@ public sealed partial class BuildingMove
     /// <summary>Whether the player drags the new building out of the list. The touch goes on dragging it in step 2.</summary>
     private bool _isDraggedFromList;
 
-    /// <summary>The value of <see cref="IsPlacingNew"/>.</summary>
+    /// <summary>The value of <see cref="IsHeldBuildingNew"/>.</summary>
     private bool showBuildingListBool;
 
     /// <summary>Whether the list may open again in step 3. False if the player goes on with something else.</summary>
@@ -28,8 +28,8 @@ public sealed partial class BuildingMove
     /// <summary>The race that the list shows first when it opens in step 3; 0 for all races.</summary>
     private int lastClick;
 
-    /// <summary>Whether the player still has to put down the new building that was lifted in step 2.</summary>
-    private bool IsPlacingNew => showBuildingListBool;
+    /// <summary>Whether the player holds the new building that was lifted in step 2.</summary>
+    private bool IsHeldBuildingNew => showBuildingListBool;
 
     /// <summary>Sets whether there is a new building that the game hasn't requested from the server yet.</summary>
     public void SetcreateBuilding(bool isPlacing)
@@ -76,14 +76,14 @@ public sealed partial class BuildingMove
     /// </summary>
     protected override void PutDownFor(SceneObject? next)
     {
-        var mayOpenList = IsPlacingNew && !UIMgr.instance.IsGuideRunning();
+        var mayOpenList = IsHeldBuildingNew && !UIMgr.instance.IsGuideRunning();
         base.PutDownFor(mayOpenList ? null : next);
     }
 
     /// <summary>Step 3, called when a building was put down: opens the list again if the building was new, and the core's level allows more.</summary>
     private void ReopenList()
     {
-        var canPlaceNext = IsPlacingNew && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
+        var canPlaceNext = IsHeldBuildingNew && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
         showBuildingListBool = false;
         isShowList = true;
         if (canPlaceNext)

@@ -61,7 +61,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <param name="lian">False to leave the building on the ground in any case.</param>
     public void buildingErrorMove(MapGridData gridData, bool lian)
     {
-        if (!IsPlacingNew && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
+        if (!IsHeldBuildingNew && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
             Lift(building, lian);
         }

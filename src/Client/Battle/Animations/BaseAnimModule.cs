@@ -196,11 +196,11 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     /// <summary>Makes a skill's behaviour uninterruptible as soon as the entity has struck or shot.</summary>
     private static void Internal_CalPreBevFrames(BevCache cache, Comp_BevAgent agent)
     {
-        var takeEftFrame = BattleScheduler.singleton.ActionFps + cache.preBevFrames; // when the entity strikes or shoots; ActionFps is the current frame
+        var strikeFrame = BattleScheduler.singleton.ActionFps + cache.preBevFrames; // ActionFps is the current frame
         var id = agent.agentID;
         Sys_FrameScheduler.FromActionTick(_ => // called in each logic frame, until it returns true
         {
-            if (agent.agentID == id && BattleScheduler.singleton.ActionFps <= takeEftFrame)
+            if (agent.agentID == id && BattleScheduler.singleton.ActionFps <= strikeFrame)
             {
                 return false;
             }

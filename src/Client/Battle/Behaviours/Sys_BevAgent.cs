@@ -177,7 +177,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     {
         if (!agent.Routes.TryGetValue(route, out var routeState))
         {
-            return; // the battle is over
+            return; // the agent has been reset, because the battle is over
         }
         if (report.IsSuccess)
         {
@@ -209,7 +209,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         return true;
     }
 
-    /// <summary>Ends the behaviour if a node has failed or none is left. A behaviour with interrupt nodes runs until it is interrupted.</summary>
+    /// <summary>Ends the behaviour if a node has failed or none is left. A behaviour with nodes for interrupts only ends after these.</summary>
     private static void OnNodeFinished(Comp_BevAgent agent, short route, bool isSuccess)
     {
         if (!isSuccess || (agent.Routes[route].executing < 1 && (route == _interruptRoute || agent.bevChain!.bev.InterruptIDs is not { Count: > 0 })))

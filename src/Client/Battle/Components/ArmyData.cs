@@ -79,10 +79,10 @@ public sealed class BattleUnitData
     /// <summary>Whether the unit walks or flies.</summary>
     public E_MarchingType marchingType;
 
-    /// <summary>Whether the unit is on the field, according to the battle rules. Its model may appear some frames later.</summary>
+    /// <summary>Whether the battle rules have put the unit on the field. The client can show it some frames later.</summary>
     public bool used;
 
-    /// <summary>Whether the unit has appeared on the field. A preview of its landing doesn't count.</summary>
+    /// <summary>Whether the client shows the unit on the field. A preview of its landing doesn't count.</summary>
     public bool created;
 
     public Actor? model { get; set; }

@@ -8,10 +8,10 @@ namespace Vantor.Battle.Components;
 /// </remarks>
 public sealed class Comp_BuffList : IAutoReset
 {
-    /// <summary>The keys of the effects for all buffs that the entity has at present.</summary>
+    /// <summary>The keys of the effects that are shown at present.</summary>
     public readonly HashSet<(int Buff, int Recipient)> persistentBuffs = [];
 
-    /// <summary>The running behaviours that show an effect, by the effect's key. The list is empty when all of them have ended.</summary>
+    /// <summary>The running behaviours that show each effect, by the effect's key. A list is empty when its behaviours have ended.</summary>
     public readonly Dictionary<(int Buff, int Recipient), List<Comp_BevAgent>> buffAgents = [];
 
     public void Reset()

@@ -1,7 +1,7 @@
 namespace Vantor.Battle.Components;
 
 /// <summary>
-/// The clock of the battle. It calls handlers for each drawn frame, each client tick and each logic frame. A client tick updates what the player sees; a
+/// The clock of the battle. It calls handlers for each drawn frame, each tick and each logic frame. A tick updates what the player sees; a
 /// logic frame is a step of the battle rules. The handlers are static, and are removed at the end of the battle.
 /// </summary>
 public sealed class Comp_FrameScheduler
@@ -11,7 +11,7 @@ public sealed class Comp_FrameScheduler
     private static Action<int, int>? onInternalTimeTick;
     private static Action<int, int>? onActionTimeTick;
 
-    /// <summary>Number of the latest client tick; -1 before the first.</summary>
+    /// <summary>Number of the latest tick; -1 before the first.</summary>
     public int ClientFps = -1;
 
     /// <summary>Number of the current logic frame; -1 before the field is created, 0 before the battle starts.</summary>
@@ -27,7 +27,7 @@ public sealed class Comp_FrameScheduler
 
     public static void UnRegister_BuildIn_Tick(Action<float, float> handler) => onBuildInTick -= handler;
 
-    /// <summary>Registers a handler for each client tick. It receives the number of the tick and its length in milliseconds.</summary>
+    /// <summary>Registers a handler for each tick. It receives the number of the tick and its length in milliseconds.</summary>
     public static void Register_Internal_TimeTick(Action<int, int> handler) => onInternalTimeTick += handler;
 
     public static void UnRegister_Internal_TimeTick(Action<int, int> handler) => onInternalTimeTick -= handler;
@@ -44,7 +44,7 @@ public sealed class Comp_FrameScheduler
     /// <summary>Calls the handlers for a drawn frame, with the elapsed seconds in the battle's time and in real time.</summary>
     public static void Invoke_BuildIn_Tick(float seconds, float realSeconds) => onBuildInTick?.Invoke(seconds, realSeconds);
 
-    /// <summary>Calls the handlers for a client tick, with its number and its length in milliseconds.</summary>
+    /// <summary>Calls the handlers for a tick, with its number and its length in milliseconds.</summary>
     public static void Invoke_Internal_TimeTick(int fps, int sliceTime) => onInternalTimeTick?.Invoke(fps, sliceTime);
 
     /// <summary>Calls the handlers for a logic frame. Their exceptions are only logged, so that the battle continues.</summary>

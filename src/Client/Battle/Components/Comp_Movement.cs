@@ -9,7 +9,7 @@ public sealed class Comp_Movement : IAutoReset
     /// <summary>Distance in the scene per second.</summary>
     public float speed;
 
-    /// <summary>Mark id of the island that carries the entity along when it moves; 0 for none. For a flying entity, this is the id of the field.</summary>
+    /// <summary>Mark id of the island with which the entity moves; 0 for none. For a flying entity, the id of the field.</summary>
     /// <remarks>After a jump to another island, this is still the entity's own island. The id is only read while islands fly in.</remarks>
     public int landId;
 

@@ -16,7 +16,7 @@ public enum E_Action
 
     /// <summary>Sets a trigger of an entity's animator.</summary>
     Animation,
-    /// <summary>Reports when an entity's animation has passed certain moments.</summary>
+    /// <summary>Watches an animation, and reports when it has passed certain moments. <see cref="Animation"/> starts it.</summary>
     DTAnimation,
     /// <summary>Interrupts what an entity is doing.</summary>
     Interrupt,

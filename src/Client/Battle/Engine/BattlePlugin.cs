@@ -96,8 +96,8 @@ public static partial class BattlePlugin
     public static void Do_SetLogicCallBack(LogicCallBack callBack) => BattleLibrary.SetLogicCallBack(callBack);
 
     /// <summary>
-    /// Destroys a player's island. After that, the battle rules report no winner. Returns false if no island falls, for example because it has already
-    /// fallen.
+    /// Destroys a player's island. From then on, the server decides who wins, not the battle rules. Returns false if the island can't be destroyed, for
+    /// example because it already is.
     /// </summary>
     public static bool Do_QuitBattle(ulong battleId, long playerId) => BattleLibrary.QuitBattle(battleId, playerId);
 

@@ -55,7 +55,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>If the unit is a hero of the local player, tells the hero's card about the attack or skill.</summary>
+    /// <summary>If the unit is a hero of the local player, tells the hero's card on the battle screen about the attack or skill.</summary>
     /// <param name="mode">0 for a basic attack, 1 for a skill.</param>
     private void PublishSkill(int unit, short mode)
     {
@@ -99,7 +99,7 @@ public sealed partial class Sys_PluginBattle
         {
             markID = message.id,
             buffID = message.buffId,
-            value = message.value * 0.001f, // ten times the buff's strength; not used
+            value = message.value * 0.001f, // not used
             recipientIds = recipients,
             eBuffType = (E_BuffType)message.buffType,
             eBuffOp = (E_BuffBevOp)message.optionType,
@@ -131,7 +131,7 @@ public sealed partial class Sys_PluginBattle
                 skillId = message.skillId,
                 positions = [WorldPoint(message.posX, message.posY), WorldPoint(message.tPosX, message.tPosY)],
                 direction = message.direct,
-                posCnt = spell.Action, // 1 for a spell that strikes one point, 2 for one that moves
+                posCnt = spell.Action, // 1 if the spell strikes one point, 2 if it moves across the field
             }));
         }
     }

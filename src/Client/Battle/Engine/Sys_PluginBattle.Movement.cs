@@ -45,7 +45,7 @@ public sealed partial class Sys_PluginBattle
             case E_Entity.Build:
                 RotateBuilding(Sys_DataMgr.Get_Entity(message.id, E_Entity.Build), message);
                 break;
-            case E_Entity.Home when message.dir == message.NewDir: // the island stays on its side of the field, and flies towards the middle
+            case E_Entity.Home when message.dir == message.NewDir: // the island sets out, and flies towards the middle
                 MoveHome_BattleRuntime(message);
                 break;
             case E_Entity.Home:

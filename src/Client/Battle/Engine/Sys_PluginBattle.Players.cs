@@ -84,7 +84,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Shows a new unit. Does nothing if its army has no more of this kind.</summary>
+    /// <summary>Shows a new unit. Does nothing if all units of this kind in the army are already on the field.</summary>
     private void OnMsgLogic_CreateEntity(BMSG_CREATE_ENTITY message)
     {
         if (message.id < 1 || !comp_Data.roleDatas.TryGetValue(message.playerId, out var role) ||
@@ -224,7 +224,7 @@ public sealed partial class Sys_PluginBattle
         }
         if (unit.tableId == Construction.HeroCamp && kind == E_Entity.Build)
         {
-            BuildingController.ChangeFlagMark(unit.model.Owner, side: arg + 1);
+            BuildingController.ChangeFlagMark(unit.model.Owner, state: arg + 1); // raises the camp's flag if its heroes stay as guards
         }
         return unit.model.Transform;
     }

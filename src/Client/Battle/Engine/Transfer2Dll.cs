@@ -115,8 +115,8 @@ public static partial class Transfer2Dll
     }
 
     /// <summary>
-    /// Destroys a player's island. After that, the battle rules report no winner. Returns false if the island can't be destroyed, for example because it
-    /// already is.
+    /// Destroys a player's island. From then on, the server decides who wins, not the battle rules. Returns false if the island can't be destroyed, for
+    /// example because it already is.
     /// </summary>
     public static bool RequestQuitBattle(ulong battleId, ulong userId) => IsCurrent(battleId) && BattlePlugin.Do_QuitBattle(battleId, (long)userId);
 

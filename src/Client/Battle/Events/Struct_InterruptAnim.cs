@@ -13,6 +13,6 @@ public struct Struct_InterruptAnim : IBattleAction
 public sealed class CompEvent_InterruptAnimation : CompEvent<Struct_InterruptAnim>;
 
 /// <summary>A <see cref="Struct_InterruptAnim"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>
-/// <param name="id">Id of the entity to which the action belongs; 0 for none.</param>
+/// <param name="id">Id of the entity that is interrupted.</param>
 public sealed class TriggerData_InterruptAnimation(int id, int beginFps, int endFps, Struct_InterruptAnim data)
     : TriggerData<CompEvent_InterruptAnimation, Struct_InterruptAnim>(E_Action.Interrupt, id, beginFps, endFps, data);

@@ -13,7 +13,7 @@ public struct Struct_Operation : IBattleAction
     /// <summary>Whether the action has one position or two.</summary>
     public E_OpCount eOpCnt;
 
-    /// <summary>The positions on the field, at least one. The last one is the target; the first of two is where the action starts.</summary>
+    /// <summary>One or two positions on the field: only the target, or the start of the action and then its target.</summary>
     public Vector3[]? pos;
 
     /// <summary>Despite its name, only called when the action has failed.</summary>

@@ -22,7 +22,8 @@ public struct Struct_SetLineRender : IBattleAction
     public int pointCnt;
 
     /// <summary>
-    /// The first control point of a curve, as an offset from the start: x towards the target, y upwards, z to the left. 1 is the distance to the target.
+    /// The first control point of a curve, as an offset from the start: x towards the target, y upwards, z to the left. The unit is the distance between
+    /// start and target.
     /// </summary>
     public Vector3 ctrlP_1;
 

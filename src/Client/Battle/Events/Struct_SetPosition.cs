@@ -9,19 +9,24 @@ public struct Struct_SetPosition : IBattleAction
     /// <summary>Id of the entity that gets the new position.</summary>
     public int markID;
 
-    /// <summary>Id of the entity where the way begins. Only used for positions on the way between two entities.</summary>
+    /// <summary>
+    /// Id of the entity where a line begins. Only used for <see cref="E_PositionType.ByEntityDir"/>, a position on the line between two entities.
+    /// </summary>
     public int startMarkID;
 
-    /// <summary>Id of the entity that determines the position, or where the way ends.</summary>
+    /// <summary>Id of the entity whose position is taken over or, for <see cref="E_PositionType.ByEntityDir"/>, where the line ends.</summary>
     public int endMarkID;
 
-    /// <summary>The point on the model where the way begins.</summary>
+    /// <summary>The point on the model of the entity <see cref="startMarkID"/> where the line begins.</summary>
     public E_HangPoint eBeginHang;
 
-    /// <summary>The point on the model that determines the position, or where the way ends.</summary>
+    /// <summary>The point on the model of the entity <see cref="endMarkID"/> whose position is taken over, or where the line ends.</summary>
     public E_HangPoint eEndHang;
 
-    /// <summary>A position or an offset. For <see cref="E_PositionType.ByEntityDir"/>, x is the distance along the way, and y the height above it.</summary>
+    /// <summary>
+    /// The new position or an offset. For <see cref="E_PositionType.ByEntityDir"/>, x is the distance from the beginning of the line, y the height above
+    /// it.
+    /// </summary>
     public Vector3 value;
 
     /// <summary>Whether the position is measured in the world, or from the entity's parent.</summary>

@@ -36,13 +36,14 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     public E_RandomType eRandomType;
 
     /// <summary>
-    /// How far the control points of a random curve are scattered. For a circle or sphere, x is the radius. For a line, the first value above 0 sets the
-    /// axis and the greatest distance.
+    /// How far the control points of a random curve are scattered. For a circle or sphere, x is the radius. For a line, only the first value above 0 is
+    /// used: it is the greatest distance along its axis.
     /// </summary>
     public Vector3 limitVector;
 
     /// <summary>
-    /// The first control point, as an offset from the start: x towards the end, y upwards, z to the left. 1 is the distance from start to end.
+    /// The first control point, as an offset from the start: x towards the end, y upwards, z to the left. The unit is the distance between
+    /// start and end.
     /// </summary>
     public Vector3 ctrlP_1;
 

@@ -92,14 +92,14 @@ public sealed class FastRewardPanel : UIBase_Input
         const int resetsInText = 300266;
         var now = SysMgr.GetInstance().ServerTime_Second;
         var endOfDay = dailyQuestTotalTime;
-        var left = now < endOfDay ? endOfDay - now : 0;
-        if (left == 0)
+        var secondsLeft = now < endOfDay ? endOfDay - now : 0;
+        if (secondsLeft == 0)
         {
             dailyQuestTotalTime += oneDayTime;
         }
-        if (left != resetTime)
+        if (secondsLeft != resetTime)
         {
-            resetTime = left;
+            resetTime = secondsLeft;
             text_ResetTime.Text = Text(resetsInText, UITools.GetInstance().FormateTime(resetTime));
         }
     }

@@ -80,8 +80,8 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     private void ShowReward()
     {
         aRewardItem.Owner.SetActive(aInfo?.AwardRes.Count > 0);
-        var isWaiting = aRewardItem.Owner.ActiveSelf && Opened && !Rewarded;
-        Controls.Get("Btn_Claim").SetActive(isWaiting);
+        var canClaim = aRewardItem.Owner.ActiveSelf && Opened && !Rewarded;
+        Controls.Get("Btn_Claim").SetActive(canClaim);
         if (aInfo is { AwardRes: [var reward, ..] })
         {
             aRewardItem.InitItem(index: 0, reward.ItemId, reward.Num);

@@ -46,8 +46,8 @@ public sealed partial class KingExpPanel
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, () =>
         {
             ShowNewcomerRanking();
-            var (rank, before) = (NewcomerRanking.GetSelfNoodRank(), UserDataManager.GetInstance().GetInt(PointRankChangeTipPanel.KingExpRank, 0));
-            if (Expedition.ShowRankChange && HasJoined && rank >= 0 && rank < before)
+            var (rank, formerRank) = (NewcomerRanking.GetSelfNoodRank(), UserDataManager.GetInstance().GetInt(PointRankChangeTipPanel.KingExpRank, 0));
+            if (Expedition.ShowRankChange && HasJoined && rank >= 0 && rank < formerRank)
             {
                 UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.KingExp);
             }

@@ -45,7 +45,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     /// <summary>Seconds for which the heroes have been collecting, as last shown.</summary>
     private long _shownSeconds = -1;
 
-    /// <summary>The last won stage when the panel was last updated; null before that.</summary>
+    /// <summary>Id of the last won stage, as the map shows it; null before the map is first shown.</summary>
     private int? _wonStage;
 
     /// <summary>Number of won chapters when the player last saw the map; null before that.</summary>
@@ -200,7 +200,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows the player's portrait as the mark of the next stage.</summary>
+    /// <summary>Shows the player's portrait on the sign above the next stage.</summary>
     private void ShowChallenger() => Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
 
     private IEnumerator GoHome()
@@ -276,7 +276,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             var (won, isAllWon, isHere) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null, SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
             if (isHere && won != _wonStage)
             {
-                Map.Close(); // only open here if a developer's command has won the stage, without a battle
+                Map.Close(); // the map is still open if a developer's command has won the stage; a battle closes it
             }
             Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, buildNow: isHere, hasWon: won > _wonStage);
             _wonStage = won;

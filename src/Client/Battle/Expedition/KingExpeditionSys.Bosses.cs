@@ -12,7 +12,7 @@ public sealed partial class KingExpeditionSys
     /// <summary>Whether a boss can be challenged. False while the server hasn't answered the last challenge.</summary>
     private bool isOneBoss = true;
 
-    // The values of the three properties below.
+    // Used only through the three properties below, whose names say what these fields mean.
     private bool isBossTips = true;
     private bool isOne = true;
     private bool isShowone = true;
@@ -31,7 +31,7 @@ public sealed partial class KingExpeditionSys
         set => isOne = value;
     }
 
-    /// <summary>Whether a victory in a stage may mark the button. False while there is an unlocked boss whom an earlier victory has announced.</summary>
+    /// <summary>Whether a victory in a stage can mark the button. False after it has done so, until the player has beaten all unlocked bosses.</summary>
     private bool CanStageMarkButton
     {
         get => isShowone;
@@ -78,7 +78,7 @@ public sealed partial class KingExpeditionSys
         }
     }
 
-    /// <summary>Marks the button if a boss can be fought. Only does this for the first progress after a login; later, victories decide.</summary>
+    /// <summary>Marks the button if a boss can be fought. Does nothing if the server has already sent the player's progress since the login.</summary>
     private void MarkButtonAfterLogin()
     {
         if (IsFirstProgress)

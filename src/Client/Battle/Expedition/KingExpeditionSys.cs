@@ -105,7 +105,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
 
     public void RegisterMessageCallback()
     {
-        HearNewDay(RequestKingExpeditionInfo); // once more, because the first answer of a new day can still contain the old numbers
+        HearNewDay(RequestKingExpeditionInfo); // AskEachDay asks too, but so early that the answer can still contain yesterday's numbers
         Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser, OnInfo);
         Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser, reply =>
         {

@@ -13,7 +13,7 @@ public sealed partial class KingExpedtionView
     private const float _islandDelay = 0.06f;
     private const float _sinkSeconds = 0.5f;
 
-    /// <summary>The value of <see cref="AreIslandsAboveWater"/>.</summary>
+    /// <summary>Stores <see cref="AreIslandsAboveWater"/>.</summary>
     private bool onclike = true;
 
     /// <summary>Whether the islands are above the water. Only false after a developer has let them sink with a key.</summary>
@@ -28,7 +28,7 @@ public sealed partial class KingExpedtionView
     /// <param name="flagPart">Name of the part with the player's flag.</param>
     private static IEnumerator ReplaceEnemy(Transform stage, string enemyPart, string flagPart, float size)
     {
-        const int takenSound = 378;
+        const int flagSound = 378;
         const float delaySeconds = 1.3f;
         yield return Wait.Seconds(delaySeconds);
         stage.Find(enemyPart)!.Owner.SetActive(false);
@@ -36,7 +36,7 @@ public sealed partial class KingExpedtionView
         stage.Find(flagPart)!.Owner.SetActive(true);
         stage.LocalScale = new Vector3(0.6f * size);
         stage.TweenScale(size, 0.4f).SetEase(Ease.OutBack);
-        SoundController.singleton.PlaySound(takenSound, stage.Owner);
+        SoundController.singleton.PlaySound(flagSound, stage.Owner);
     }
 
     /// <summary>Shows that the player has won the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>
@@ -74,20 +74,20 @@ public sealed partial class KingExpedtionView
 
     private static IEnumerator SinkPart(Transform part, float delay, bool isIsland)
     {
-        const int fallSound = 527;
+        const int sinkSound = 527;
         const float depth = 14;
         const int yAxis = 1;
         yield return Wait.Seconds(delay);
         part.TweenLocalPosition(yAxis, -depth, _sinkSeconds).SetEase(Ease.InSine);
         if (isIsland)
         {
-            SoundController.singleton.PlaySound(fallSound, part.Owner);
+            SoundController.singleton.PlaySound(sinkSound, part.Owner);
         }
     }
 
     /// <summary>Lets an island appear, a little later than the previous island.</summary>
     /// <param name="sound">Id of the sound; 0 for none.</param>
-    private static IEnumerator RaiseIsland(Transform stage, int index, float size, int sound)
+    private static IEnumerator LetIslandAppear(Transform stage, int index, float size, int sound)
     {
         stage.LocalScale = default;
         yield return Wait.Seconds(0.2f + (index * _islandDelay));
@@ -116,7 +116,7 @@ public sealed partial class KingExpedtionView
             if (AreIslandsAboveWater)
             {
                 island.LocalPosition = island.LocalPosition with { Y = 0 };
-                StartRoutine(RaiseIsland(island, index, island.LocalScale.X, _appearSound));
+                StartRoutine(LetIslandAppear(island, index, island.LocalScale.X, _appearSound));
             }
             else
             {

@@ -45,7 +45,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Whether the player has won a stage and hasn't seen that on the map yet.</summary>
     private bool _hasUnseenVictory;
 
-    /// <summary>The value of <see cref="IsBuildPending"/>.</summary>
+    /// <summary>Stores <see cref="IsBuildPending"/>.</summary>
     private bool IsLoad;
 
     private SceneObject? _map;
@@ -166,13 +166,13 @@ public sealed partial class KingExpedtionView : Component
     /// <param name="size">Size of the island; 1 for the usual size.</param>
     private void ShowOwner(Transform island, int index, ExpStageInfo stage, float size, bool showsVictory, bool isAfterSinking)
     {
-        const int ownIslandSound = 524;
+        const int wonIslandSound = 524;
         var isJustWon = showsVictory && stage.StageId == _curStageId; // the island still shows the enemy, until ReplaceEnemy shows the flag
-        var isOwn = stage.StageId <= _curStageId && !isJustWon;
-        var flagPart = $"Own{(index % 2) + 1}"; // parts of the island's model, of which only the owner's is shown
+        var showsFlag = stage.StageId <= _curStageId && !isJustWon;
+        var flagPart = $"Own{(index % 2) + 1}"; // the island's model has parts for flags and enemies; only one is shown
         var enemyPart = stage.BossFlag == 1 ? "Boss" : $"Enemy{(index % 3) + 1}";
-        island.Find(isOwn ? flagPart : enemyPart)!.Owner.SetActive(true);
-        if (!isOwn)
+        island.Find(showsFlag ? flagPart : enemyPart)!.Owner.SetActive(true);
+        if (!showsFlag)
         {
             AddLeader(island.Find("Leader")!, stage.RoleAvatar);
         }
@@ -180,7 +180,7 @@ public sealed partial class KingExpedtionView : Component
         {
             StartRoutine(ReplaceEnemy(island, enemyPart, flagPart, size));
         }
-        StartRoutine(RaiseIsland(island, index, size, isAfterSinking ? _appearSound : isOwn ? ownIslandSound : 0));
+        StartRoutine(LetIslandAppear(island, index, size, isAfterSinking ? _appearSound : showsFlag ? wonIslandSound : 0));
     }
 
     /// <summary>Points the camera at an empty sea, to which the islands are added.</summary>

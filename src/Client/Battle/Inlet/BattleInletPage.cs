@@ -49,12 +49,12 @@ public abstract class BattleInletPage : SkinPart
         void Request() => BattleScheduler.singleton.RequestBattle(battle);
     }
 
-    /// <summary>Opens the mall's shops, unless the player is searching for an opponent. The mall shows the friendship shop first, not the arena shop.</summary>
+    /// <summary>Opens the mall's shops, unless the player is searching for an opponent.</summary>
     protected static void OpenShops()
     {
         if (!WarnIfSearching())
         {
-            UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena);
+            UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena); // despite the argument, opens the friendship shop
         }
     }
 

@@ -46,8 +46,8 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     public override void Enter()
     {
         const int allClearedText = 90032;
-        var last = Table.GetTotalStageCount();
-        if (Player.HomeDefStage == last && Player.HomeDefRound == Table.GetRoundInfoListByStageId(last)?.Count)
+        var lastStage = Table.GetTotalStageCount();
+        if (Player.HomeDefStage == lastStage && Player.HomeDefRound == Table.GetRoundInfoListByStageId(lastStage)?.Count)
         {
             Toast(allClearedText);
             return;

@@ -228,7 +228,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     private void OnChallengeItemClickEvent(int index, string otherCombat)
     {
         const float minSeconds = 1.5f;
-        const bool opensCloudsAfterError = false; // OnLoaded does this
+        const bool opensCloudsAfterError = false; // OnLoaded opens them
         if (BattleScheduler.singleton.Requested)
         {
             ArenaSystem.IsClickMatch = false; // another battle has already been requested: ignores this click, and allows further ones

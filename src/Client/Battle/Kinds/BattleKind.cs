@@ -67,7 +67,7 @@ public sealed record BattleKind(E_CombatType Type)
     public bool ShowsInitialPower { get; init; }
 
     /// <summary>Whether the opponent's power is only shown before the battle.</summary>
-    public bool HidesPower { get; init; }
+    public bool HidesOpponentPower { get; init; }
 
     /// <summary>Returns the id of the hero whose portrait is shown instead of the opponent's. Null to show the opponent's own.</summary>
     public Func<int>? OpponentFace { get; init; }
@@ -98,7 +98,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Model that surrounds the field, with its position and scale; null for none.</summary>
     public (int Model, Vector3 Position, float Size)? Backdrop { get; init; }
 
-    /// <summary>Number of cells between the defender's island, which is in the middle, and the others before they fly in.</summary>
+    /// <summary>Number of cells between the defender's island and each attacker's, before the attackers fly in.</summary>
     public int HomeDistance { get; init; } = 5;
 
     /// <summary>Whether islands are placed as if their usable squares covered the whole ground, whatever the level of their cores.</summary>

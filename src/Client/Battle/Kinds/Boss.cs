@@ -9,7 +9,7 @@ internal static class Boss
         Title = 305004, // "Boss Rush"
         ContinuesWithoutClick = true, // the choice of a side opens without a click
         ChoosesSide = true, // the player chooses the side from which to attack
-        HidesPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
     };
 }

@@ -8,7 +8,7 @@ internal static class GuildBoss
         Title = 80127, // "Guild boss"
         ContinuesWithoutClick = true, // the choice of a side opens without a click
         ChoosesSide = true, // the player chooses the side from which to attack
-        HidesPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPower = true, // the opponent's power is only shown before the battle
         HasFullSizeIslands = true, // islands are placed as if they had their full size
         IsAlwaysShownAsVictory = true, // even if the boss still stands; only the heading differs
         VictoryHeading = GetHeading,

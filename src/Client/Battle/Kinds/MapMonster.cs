@@ -2,7 +2,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A battle against a monster of the world map or the guild hunt.</summary>
+/// <summary>A battle of one or more players against a monster of the world map or the guild hunt.</summary>
 internal static class MapMonster
 {
     public static readonly BattleKind Kind = new(E_CombatType.Monster)
@@ -11,7 +11,7 @@ internal static class MapMonster
         IsNamedAfterOpponent = true,
         ContinuesWithoutClick = true, // the choice of a side opens without a click
         ChoosesSide = true, // the player chooses the side from which to attack
-        HidesPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPower = true, // the opponent's power is only shown before the battle
         HomeDistance = 0, // before the start, the player's ground touches the monster's
         HasFullSizeIslands = true, // islands are placed as if they had their full size
         HidesGains = true, // hides a space of the screen that is still empty in all battles
@@ -33,7 +33,7 @@ internal static class MapMonster
         }
         if (end.result != victory && IsLord((int)end.targetID))
         {
-            return Text(onlyLairCountsText); // the attack has done no damage to the lord's core, the lair
+            return Text(onlyLairCountsText); // the attack hasn't damaged the lord's core, which this text calls its lair
         }
         if (end.result != victory)
         {

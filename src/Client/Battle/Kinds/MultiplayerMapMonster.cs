@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>A battle of several players against one monster of the world map. No feature of the game leads to such battles yet.</summary>
+/// <summary>A kind of battle that no feature uses yet. Players who attack a monster of the world map together fight a <see cref="MapMonster"/> battle.</summary>
 internal static class MultiplayerMapMonster
 {
     public static readonly BattleKind Kind = new(E_CombatType.MultiMapMonster)

@@ -10,7 +10,7 @@ internal static class NewcomerBattle
         IsGuided = true,
         OpponentName = 121, // text id of "Thistle imps"
         CanBeLeft = false, // the player can't leave before the start
-        HidesPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
         Speed = BattleSpeed.Unchanged,
         Reward = 1207, // item id of the "First medal"

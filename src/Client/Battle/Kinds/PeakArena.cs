@@ -16,7 +16,7 @@ internal static class PeakArena
         Arena = EM_ARENA_TYPE.EArenaPeak, // the arena in which the player wins or loses points
         IsInArena = true, // uses the view of the arenas
         Music = 4, // the music of the arenas
-        KeepsPanels = true, // the open panels aren't closed before the battle starts
+        KeepsPanels = true, // the open panels stay open until the battle starts
         IsCentred = true, // the attacked island is in the middle of the surroundings
         GivesRewardBox = true,
         ResultReceived = Raid.StorePointChange,

@@ -11,7 +11,7 @@ internal static class PrivateMonster
         Title = 791046, // "Monster hunt"
         ContinuesWithoutClick = true, // the choice of a side opens without a click
         ChoosesSide = true, // the player chooses the side from which to attack
-        HidesPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
     };
 }

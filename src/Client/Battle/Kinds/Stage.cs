@@ -16,7 +16,7 @@ internal static class Stage
         HidesTime = true,
         ContinuesWithoutClick = true, // the choice of a side opens without a click
         ChoosesSide = true, // the player chooses the side from which to attack
-        HidesPower = true, // the opponent's power is only shown before the battle
+        HidesOpponentPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
         IsCentred = true, // the attacked island is in the middle of the surroundings
         IsInWilderness = true,
@@ -28,7 +28,7 @@ internal static class Stage
     };
 
     /// <summary>
-    /// Creates the request for a battle in a dungeon. Returns null if there is no valid id. The expedition passes none, because it sends its own requests.
+    /// Creates the request for a battle in a dungeon. Returns null if the id isn't valid. The expedition passes -1, because it sends its own requests.
     /// </summary>
     /// <param name="dungeons">The first entry is the id of the dungeon.</param>
     public static IMessage? RequestDungeon(int[] dungeons) =>

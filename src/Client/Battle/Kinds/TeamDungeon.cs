@@ -13,7 +13,7 @@ internal static class TeamDungeon
         ChoosesSide = true, // the player chooses the side from which to attack
         IsCentred = true, // the attacked island is in the middle of the surroundings
         HomeDistance = 0, // before the start, the player's ground touches the enemy's
-        HasFullSizeIslands = true, // islands are placed as if they had their full size
+        HasFullSizeIslands = true, // an island's whole ground counts as usable, whatever the level of its core
         // After a victory without a reward, says that the player has already won all of today's prizes.
         ResultText = static (end, _) => end.result == _victory ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.TEAM_DUNGEON) : "",
     };

@@ -13,16 +13,16 @@ internal static class Training
         Title = 306717, // "Training"
         CanBeLeft = false, // the player can't leave before the start
         OpponentFace = FindTrainer,
-        ShowsInitialPower = true, // the power of both players at the start of the battle
-        HidesPower = true, // the opponent's power is only shown before the battle
+        ShowsInitialPower = true, // the player's own power at the start of the battle
+        HidesOpponentPower = true, // the opponent's power is only shown before the battle
         HasSpeech = true, // heroes and monsters speak during the battle
         ResultShown = TellTutorial,
         OpenFormerScreen = SkyArenaViewPanel.ReturnFromTraining,
     };
 
-    /// <summary>Tells the tutorial that the battle is over, and the number of the training; 0 if it was none. No guide uses this yet.</summary>
+    /// <summary>Tells the tutorial that a training, or the first battle of a new player, is over. No guide uses this yet.</summary>
     public static void TellTutorial(BattleMessageEnum.BattleEnd end) =>
-        Post(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID);
+        Post(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID); // CheckPointID is the training's number; 0 for the first battle
 
     /// <summary>Returns the id of the hero who plays the trainer. The second training battle has another trainer than the first one.</summary>
     private static int FindTrainer()

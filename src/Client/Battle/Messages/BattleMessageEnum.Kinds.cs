@@ -72,7 +72,8 @@ public static partial class BattleMessageEnum
         public E_Pattern ePattern;
 
         /// <summary>
-        /// 0 for a defeat of the player, 1 for a victory, 2 for a draw. In the result of the battle rules, 1 means that the attacker has won, except in replays.
+        /// 0 for a defeat of the player, 1 for a victory, 2 for a draw. Exception: in the result of the battle rules, 1 means that the attacker has won,
+        /// unless this is a replay.
         /// </summary>
         public int result;
 
@@ -91,8 +92,8 @@ public static partial class BattleMessageEnum
         public List<int> defHeroArmyIDs = [];
 
         /// <summary>
-        /// The stage of the homeland defence, or the number of the training. For a monster that is defeated in several battles, the checkpoint that this
-        /// battle has cleared; 0 when all are cleared.
+        /// The stage of the homeland defence, or the number of the training. Some monsters have checkpoints, and each victory clears one: then this is the
+        /// number of the cleared checkpoint; 0 when all are cleared.
         /// </summary>
         public int CheckPointID;
 
@@ -223,7 +224,9 @@ public static partial class BattleMessageEnum
         public int round;
     }
 
-    /// <summary>Sent when the battle has been loaded, or when it can't be loaded.</summary>
+    /// <summary>
+    /// Sent after <see cref="InitialReady"/>: at once, or when a live opponent has also loaded the battle. Also sent if the battle can't be loaded.
+    /// </summary>
     public sealed class InitialOver : BaseMsgReference
     {
         /// <summary>
@@ -242,7 +245,7 @@ public static partial class BattleMessageEnum
         public E_CombatType eCombatType;
     }
 
-    /// <summary>Sent when everything is on the field and the field can be shown.</summary>
+    /// <summary>Sent when this device has loaded the battle, and everything is on the field.</summary>
     public sealed class InitialReady : BaseMsgReference
     {
         /// <summary>1 before the start of the battle, 2 if it is already running. Hides the base class's callback for answers, as in InitialOver.</summary>
@@ -313,6 +316,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the player has zoomed, and when a showdown starts. Other movements of the camera aren't reported.</summary>
     public sealed class OnCameraZoom : BaseMsgReference
     {
+        /// <summary>The new height of the camera.</summary>
         public float posY;
     }
 

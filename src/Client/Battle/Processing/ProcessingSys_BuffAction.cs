@@ -56,7 +56,10 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     }
 
     /// <summary>Shows a buff for as long as the holder has it: the effect for all buffs of its type, and its own effect for each recipient.</summary>
-    /// <remarks>At present, no buff has more than one recipient. With several recipients, the buff's own effect would appear too often.</remarks>
+    /// <remarks>
+    /// At present, all buffs have a single recipient. With several, the buff's own effect would appear several times at each of them, because each call of
+    /// ShowBuff starts the effect at all recipients.
+    /// </remarks>
     private void AddBuff(in Struct_BuffAction action, Comp_BuffList buffs, int skin)
     {
         if (GetBuffIDConfig(EffectIdOfType(action), skin, action.eBuffDir) is { } typeConfig)
@@ -89,15 +92,15 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         {
             ShowBuffEffect(typeConfig, action.markID, RecipientsOf(action));
         }
-        ShowMoment(action, GetBuffIDConfig(action.buffID, skin, direction: 0), $"Buff配置: {action.buffID} 配置无效, 请检查!"); // "The buff's entry is invalid."
+        ShowShortEffect(action, GetBuffIDConfig(action.buffID, skin, direction: 0), $"Buff配置: {action.buffID} 配置无效, 请检查!"); // "The buff's entry is invalid."
     }
 
     /// <summary>Shows the moment when an existing buff acts.</summary>
     private void TriggerBuff(in Struct_BuffAction action, int skin) =>
-        ShowMoment(action, GetTriggerBuffConfig(action.buffID, skin), $"Buff配置: {action.buffID} 以 trigger 为关键字的配置无效, 请检查!"); // "The buff's entry for trigger is invalid."
+        ShowShortEffect(action, GetTriggerBuffConfig(action.buffID, skin), $"Buff配置: {action.buffID} 以 trigger 为关键字的配置无效, 请检查!"); // "The buff's entry for trigger is invalid."
 
     /// <summary>Plays a short effect. Does nothing if the buff has none, and logs an error if the table's entry is empty.</summary>
-    private static void ShowMoment(in Struct_BuffAction action, EffectConfig? config, string error)
+    private static void ShowShortEffect(in Struct_BuffAction action, EffectConfig? config, string error)
     {
         if (config is { Catagory: "", SkillBevID: 0 })
         {

@@ -5,7 +5,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Lets a behaviour continue only if a condition is met. Otherwise the action ends without calling its callback.</summary>
 public sealed class ProcessingSys_ConditionBranch : ProcessingSys<CompEvent_ConditionBranch, Struct_ConditionBranch>
 {
-    /// <summary>Value of eFunction for a condition that compares two values. All others are always met.</summary>
+    /// <summary>If eFunction has this value, the condition compares two numbers. Otherwise the condition is always met.</summary>
     internal const short Compares = 1;
 
     protected override void Execute(in Struct_ConditionBranch action)

@@ -34,7 +34,7 @@ public sealed partial class ProcessingSys_Create
         AddUnitComponents(entity, action, info?.Quality ?? 0);
         foreach (var unit in (ReadOnlySpan<Comp_BattleUnit>)[plot.Get<Comp_BattleUnit>()!, entity.Get<Comp_BattleUnit>()!])
         {
-            unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side; // players put heroes on their own island
+            unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side; // heroes land on their player's island, even in an attack
             unit.size = info?.Width ?? 0;
         }
     }

@@ -191,7 +191,9 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         return model;
     }
 
-    /// <summary>Returns an entity's look in the animation table: 1 at level 0, 2 at level 1, and so on. So far, the table only has look 0.</summary>
+    /// <summary>
+    /// Returns the number of an entity's look: the level plus 1. The animation table has no buff effects for these looks yet, only for the usual look, 0.
+    /// </summary>
     private static int LookOfLevel(in Struct_Create action) => Math.Max(action.level, 0) + 1;
 
     private void CountDownEffects(float seconds)

@@ -3,10 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>
-/// Watches the animation of an entity, and reports when it has passed certain moments. A moment is called dt: a share of the animation's length, from 0 to
-/// 1.
-/// </summary>
+/// <summary>Reports when an entity's animation has passed certain moments. A moment, called dt, is a share of the animation's length, from 0 to 1.</summary>
 public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimation, Struct_DTAnimation>
 {
     /// <summary>Calls the action's callback once for each moment, and once more after the last one.</summary>

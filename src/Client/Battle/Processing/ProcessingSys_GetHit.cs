@@ -59,7 +59,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             return;
         }
         attribute.CurHp = newHp;
-        attribute.pnl_ArmyInfo.IfThere(panel => panel.SetActive(newHp > 0)); // first, so that a bar that was hidden shows the loss, too
+        attribute.pnl_ArmyInfo.IfThere(panel => panel.SetActive(newHp > 0));
         attribute.hpBarComp.IfThere(bar => bar.currentValue = newHp);
         attribute.Publish(subjection);
     }

@@ -17,7 +17,7 @@ public static class BattleLook
     public static float ExtraFigureScale(float height)
     {
         const float startHeight = 90; // above this height, the scale grows
-        const float heightForDouble = 170; // the scale would be 2 at this height above startHeight
+        const float heightForDouble = 170; // height above startHeight at which the scale would be 2, if maxScale didn't limit it
         const float maxScale = 1.8f;
         return Math.Clamp(1 + ((height - startHeight) / heightForDouble), 1, maxScale);
     }

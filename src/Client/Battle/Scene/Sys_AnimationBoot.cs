@@ -4,8 +4,8 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Gives every unit an animation module for each state, such as moving, and switches between the modules. To change a unit's state, write the new state
-/// into its <see cref="Comp_Animation"/>, with another <c>animData</c> object than before.
+/// Updates the animations of all units in each tick. A unit has a module for each state, such as moving, and this system switches between them. To change
+/// a unit's state, write the new state into its <see cref="Comp_Animation"/>, with another <c>animData</c> object than before.
 /// </summary>
 public sealed class Sys_AnimationBoot : ISystem
 {
@@ -19,7 +19,7 @@ public sealed class Sys_AnimationBoot : ISystem
     {
         foreach (var (_, identity, animation, node) in _entities!)
         {
-            if (!animation.inited && node.actorTrans.uTransform != null)
+            if (!animation.inited && node.actorTrans.uTransform != null) // the unit has a model now
             {
                 InitAnimation(identity.MarkID, animation);
             }
@@ -46,7 +46,7 @@ public sealed class Sys_AnimationBoot : ISystem
     private static void UpdateState(Comp_Animation animation)
     {
         animation.curModule!.ProcessAnimSpeed(BattleScheduler.singleton.CurGameSpd);
-        if (animation.curModule.state != E_AnimState.Die) // dead entities keep their state
+        if (animation.curModule.state != E_AnimState.Die) // dead units keep their state
         {
             ProcessMainAnimStatus(animation, animation.mainStatus!);
             ProcessSecondaryAnimStatus(animation);
@@ -54,7 +54,7 @@ public sealed class Sys_AnimationBoot : ISystem
         }
     }
 
-    /// <summary>Enters the state that was written into the component. The state is new if its data are another object than before.</summary>
+    /// <summary>Enters the state that was written into the component. Does nothing if <c>animData</c> is still the object from the last change.</summary>
     private static void ProcessMainAnimStatus(Comp_Animation animation, Comp_Animation.AnimStatus status)
     {
         var current = animation.curModule!;
@@ -77,7 +77,7 @@ public sealed class Sys_AnimationBoot : ISystem
         next.OnEnter(current);
     }
 
-    /// <summary>Plays animations on top of the entity's state, such as a hit.</summary>
+    /// <summary>Plays animations that don't change the unit's state, such as a hit.</summary>
     private static void ProcessSecondaryAnimStatus(Comp_Animation animation)
     {
         foreach (var status in animation.secondaryStatuses)
@@ -90,7 +90,7 @@ public sealed class Sys_AnimationBoot : ISystem
         animation.secondaryStatuses.Clear();
     }
 
-    /// <summary>Returns an entity to idle when an animation that isn't repeated, such as an attack, has ended.</summary>
+    /// <summary>Makes a unit idle again when an animation that isn't repeated, such as an attack, has ended.</summary>
     private static void ProcessAnimClip(Comp_Animation animation, Comp_Animation.AnimStatus status)
     {
         if (status.eAnimState is E_AnimState.Idle or E_AnimState.Die || animation.m_Animator == null || animation.curModule!.loop)
@@ -106,7 +106,7 @@ public sealed class Sys_AnimationBoot : ISystem
         }
     }
 
-    /// <summary>Applies a new game speed to all entities at once. A paused battle has no ticks in which <see cref="Run"/> could do it.</summary>
+    /// <summary>Applies a new game speed to all units at once. A paused battle has no ticks in which <see cref="Run"/> could do it.</summary>
     private void ApplyGameSpeed(GameSpeed speed)
     {
         foreach (var (_, _, animation, _) in _entities!)

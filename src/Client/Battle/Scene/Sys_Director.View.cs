@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.Battle;
 
 /// <content>
-/// The part for the camera during a battle. It shows the front where the islands meet, and the cores of both sides. The player can look around; after
-/// a while, the camera returns.
+/// The part for the camera during a battle. It shows the point where the islands have collided, and the cores of both sides. The player can look around;
+/// after a while, the camera returns.
 /// </content>
 public sealed partial class Sys_Director
 {
@@ -37,11 +37,11 @@ public sealed partial class Sys_Director
     private readonly List<Vector3> _visiblePoints = [];
 
     /// <summary>The part of the screen that the interface leaves free.</summary>
-    private FieldFrame _fieldFrame;
+    private FreeScreenArea _freeArea;
 
     /// <summary>Positions of the buildings on the enemy's island, shown if there is room.</summary>
     private readonly List<Vector3> _enemyBuildings = [];
-    /// <summary>Positions of the buildings on the player's island, the closest to the front first.</summary>
+    /// <summary>Positions of the buildings on the player's island, the closest to the collision first.</summary>
     private readonly List<Vector3> _ownBuildings = [];
 
     /// <summary>When attackers come from several sides: the position of the latest attacking core on each side.</summary>
@@ -161,14 +161,14 @@ public sealed partial class Sys_Director
                 points.Add(actor.actorTrans.Pos);
             }
         }
-        return _fieldFrame.FindCameraPosition(camera, core, points, minHeight, _maxHeight);
+        return _freeArea.FindCameraPosition(camera, core, points, minHeight, _maxHeight);
     }
 
     private bool AreVisible(List<Vector3> points, Camera camera)
     {
         foreach (var point in points)
         {
-            if (!_fieldFrame.IsVisible(camera, point))
+            if (!_freeArea.IsVisible(camera, point))
             {
                 return false;
             }
@@ -217,39 +217,39 @@ public sealed partial class Sys_Director
     }
 
     /// <summary>
-    /// Returns the closest camera position that shows the front and both cores. If there is room, it also shows the enemy's buildings, and as many of
-    /// the player's as possible. A height that the player has chosen is kept.
+    /// Returns the closest camera position that shows the point of collision and both cores. If there is room, it also shows the enemy's buildings, and as
+    /// many of the player's as possible. A height that the player has chosen is kept.
     /// </summary>
     private Vector3 GetBattleCameraPosition(Camera camera)
     {
         if (_chosenHeight is { } height)
         {
-            return _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, height, height);
+            return _freeArea.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, height, height);
         }
         var lowest = CamHeight;
         List<Vector3> points = [.. _visiblePoints, .. _enemyBuildings, .. _ownBuildings];
         var minCount = points.Count - _ownBuildings.Count;
         while (points.Count >= minCount)
         {
-            var position = _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], points, lowest, float.MaxValue);
+            var position = _freeArea.FindCameraPosition(camera, _visiblePoints[0], points, lowest, float.MaxValue);
             if (position.Y < _maxHeightForIslands)
             {
                 return position;
             }
-            points.RemoveAt(points.Count - 1); // the building that is farthest from the front
+            points.RemoveAt(points.Count - 1); // the building that is farthest from the collision
         }
         var maxHeight = comp_Data!.Kind.HasRounds || _allyCores.Count > 0 ? _maxHeightForAllSides : _maxHeight;
-        return _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, lowest, maxHeight);
+        return _freeArea.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, lowest, maxHeight);
     }
 
     /// <summary>
-    /// Sets the points that the camera shows: the front and both cores, with the damage numbers above them. If attackers come from several sides, this
-    /// includes the cores of attackers who haven't arrived yet.
+    /// Sets the points that the camera shows: the point of collision and both cores, with the damage numbers above them. If attackers come from several
+    /// sides, this includes the cores of attackers who haven't arrived yet.
     /// </summary>
     private void SetVisiblePoints(BattleMessageEnum.HomeCollideCamMove message, bool hasSeveralSides)
     {
         _chosenHeight = null;
-        _fieldFrame = FieldFrame.DuringBattle(comp_Data!.TryGetRoleData(comp_Data.ownerUID)?.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero) ?? 0);
+        _freeArea = FreeScreenArea.DuringBattle(comp_Data!.TryGetRoleData(comp_Data.ownerUID)?.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero) ?? 0);
         _visiblePoints.Clear();
         _enemyBuildings.Clear();
         _ownBuildings.Clear();
@@ -276,7 +276,7 @@ public sealed partial class Sys_Director
         }
         if (hasSeveralSides && comp_Data.TryGetRoleData(message.userID_A) is { } attacker)
         {
-            _visiblePoints[0] = defendingCore; // instead of one of several fronts
+            _visiblePoints[0] = defendingCore; // instead of one of several points of collision
             AddAttackersOnAllSides(attacker.dir, defendingCore, toAttacker, height);
         }
 

@@ -83,8 +83,8 @@ public sealed partial class Sys_Director : ISystem
     }
 
     /// <summary>
-    /// Shows the attacked island and its defenders. After a reconnect, also the attackers who have already landed. An automatic battle shows all islands
-    /// from the start.
+    /// Shows the attacked island and its defenders. After a reconnect, also shows the attackers' islands that have already arrived. An automatic battle
+    /// shows all islands from the start.
     /// </summary>
     private void InitialReady(BattleMessageEnum.InitialReady message)
     {
@@ -95,12 +95,12 @@ public sealed partial class Sys_Director : ISystem
         }
         foreach (var role in comp_Data.roleDatas.Values.Where(static role => role.camp != E_Camp.eNull)) // skips players without a side
         {
-            var hasLanded = Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_ActorNode>()?.actorTrans.IsActive == true;
+            var hasArrived = Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_ActorNode>()?.actorTrans.IsActive == true;
             MessageBroker.Default.Publish(new BattleMessageEnum.SetEntityVisible
             {
                 markID = role.battlePlayerTmpID,
                 eEntity = (short)E_Entity.Home,
-                visible = role.camp == E_Camp.Defend || comp_Data.Kind.IsAutomatic || (comp_Data.eBattleStatus == _started && hasLanded),
+                visible = role.camp == E_Camp.Defend || comp_Data.Kind.IsAutomatic || (comp_Data.eBattleStatus == _started && hasArrived),
             });
         }
         // With PVP, the attacked player takes part, and sends the heroes during the battle.
@@ -207,7 +207,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>Moves the camera back to the player's core, because the next attackers land soon.</summary>
+    /// <summary>Moves the camera back to the player's core, because the next attackers arrive soon.</summary>
     private void OnHomeDefenseRoundChanged()
     {
         if (comp_Data != null && comp_Data.playerDics.TryGetValue(comp_Data.ownerUID, out var player))

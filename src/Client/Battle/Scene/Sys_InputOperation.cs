@@ -48,11 +48,11 @@ public sealed class Sys_InputOperation : ISystem
 
     /// <summary>Returns the cell beside a building that is closest to a point, even if heroes can't land there; null outside of the field.</summary>
     /// <param name="size">The width of the building's plot in cells.</param>
-    /// <param name="building">The middle of the building's plot.</param>
-    public static MapGridData? GetNearestValidGrid(int size, Vector3 building, Vector3 point)
+    /// <param name="plotMiddle">The middle of the building's plot.</param>
+    public static MapGridData? GetNearestValidGrid(int size, Vector3 plotMiddle, Vector3 point)
     {
-        var (nearest, least) = (building, float.MaxValue);
-        foreach (var candidate in Utility.GetOutsideValidPoints(size, building))
+        var (nearest, least) = (plotMiddle, float.MaxValue);
+        foreach (var candidate in Utility.GetOutsideValidPoints(size, plotMiddle))
         {
             if (Vector3.DistanceSquared(candidate, point) is var distance && distance < least)
             {
@@ -62,10 +62,11 @@ public sealed class Sys_InputOperation : ISystem
         return GetGridInfo(nearest);
     }
 
-    /// <summary>Returns the cell beside a building that is closest to a point. Takes the size of its plot from the table of buildings.</summary>
+    /// <summary>Returns the cell beside a building that is closest to a point. Takes the building's size from the table of buildings.</summary>
     /// <param name="buildingId">The table id of the building.</param>
-    public static MapGridData? GetNearestValidGridWithID(int buildingId, Vector3 building, Vector3 point) =>
-        GetNearestValidGrid(GetBuildingSize(buildingId).Width, building, point);
+    /// <param name="plotMiddle">The middle of the building's plot.</param>
+    public static MapGridData? GetNearestValidGridWithID(int buildingId, Vector3 plotMiddle, Vector3 point) =>
+        GetNearestValidGrid(GetBuildingSize(buildingId).Width, plotMiddle, point);
 
     /// <summary>Returns the size of a building in cells.</summary>
     public static (int Width, int Height) GetBuildingSize(int buildingId) =>
@@ -160,8 +161,8 @@ public sealed class Sys_InputOperation : ISystem
     }
 
     /// <summary>
-    /// Whether the cell lies at the left or lower edge of its owner's ground. In a battle, only the plots of buildings are ground. Their cells have the type
-    /// Covered. Other cells may still have the id of an owner from an earlier battle, so the id alone isn't enough.
+    /// Whether the cell lies at the left or lower edge of its owner's plots, the ground below the buildings. Cells without a plot can still have an owner's id
+    /// from an earlier battle, so the type of the cell is checked too.
     /// </summary>
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
         cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } neighbour || neighbour.ID != cell.ID;

@@ -46,7 +46,7 @@ public sealed partial class BattleInfoPanel
 
     /// <summary>
     /// The heroes who are stationed on the player's island, and whom the player can send into the battle. They have the order of their cards. Empty in
-    /// replays and in the showdown.
+    /// replays, and in battles of the showdown arena.
     /// </summary>
     private readonly List<GarrisonHeroData> garrisonHeroDatas = [];
 

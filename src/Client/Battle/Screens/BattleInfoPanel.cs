@@ -36,7 +36,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>The width of the screen to which the heroes' cards were last fitted, in canvas units; 0 before the first time.</summary>
     private float _fittedWidth;
 
-    /// <summary>Whether the player still fights. False after giving up.</summary>
+    /// <summary>Whether closing the panel asks the player to confirm giving up. False once the player has confirmed.</summary>
     private bool _ShowConfirm = true;
 
     /// <summary>Whether the battle has ended, so that the panel may close.</summary>
@@ -64,7 +64,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Text_Time = Controls.Get<Label>("Text_Time");
         Controls.OnClick("Button_Exit", () =>
         {
-            _ShowConfirm = true; // the player can try again if giving up hasn't ended the battle
+            _ShowConfirm = true; // asks again if the player has already given up, but the battle hasn't ended
             Close();
         });
         Controls.OnClick("Button_Show", ToggleRoster);
@@ -215,7 +215,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             power = (ulong)own.powerReal;
         }
         Controls.Get<Label>("Text_LCombat").Text = _SArenaSelfCombat ?? tools.ShowNumber(power);
-        Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesPower);
+        Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesOpponentPower);
         if (enemy != null)
         {
             Controls.Get<Image>("Image_RHead").Sprite = compData.GetPortrait(enemy);

@@ -42,7 +42,7 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
     /// </summary>
     public bool CanOperate { get; set; } = true;
 
-    /// <summary>Whether the hero is selected; one hero at most is. Each assignment calls selectedChanged, even without a change.</summary>
+    /// <summary>Whether the hero is selected. Only one hero can be selected at a time. Each assignment calls selectedChanged, even without a change.</summary>
     public bool Selected
     {
         get;

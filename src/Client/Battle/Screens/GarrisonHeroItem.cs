@@ -14,7 +14,7 @@ namespace Vantor.UI.Battle;
 /// </summary>
 public sealed partial class GarrisonHeroItem : Component
 {
-    // After each fall, the price of a hero rises by a fixed share of the first price, up to a maximum.
+    // A fallen hero can be sent again for a higher price. Each time, a fixed share of the first price is added, up to a maximum.
     private const int _maxPriceRises = 10;
     private const float _priceRise = 0.6f;
     private const int _maxPrice = 750;
@@ -47,10 +47,10 @@ public sealed partial class GarrisonHeroItem : Component
 
     public GarrisonHeroData data { get; private set; } = null!;
 
-    /// <summary>The value that <c>releaseCount</c> gets when the countdown ends. It grows after a fall, but not after a won round.</summary>
+    /// <summary>The next value of <c>releaseCount</c>: 1 more if the hero has fallen, but unchanged if the hero left the field after a won round.</summary>
     private int NextReleaseCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
 
-    /// <summary>Whether the hero can be sent again after leaving the field. The battle rules limit how often a hero can return after a fall.</summary>
+    /// <summary>Whether the hero can be sent again after leaving the field. The battle rules limit how often a fallen hero can return.</summary>
     private bool CanReturn
     {
         get
@@ -133,7 +133,7 @@ public sealed partial class GarrisonHeroItem : Component
 
     /// <summary>Returns the price for sending a hero.</summary>
     /// <param name="cost">The first price.</param>
-    /// <param name="count">How often the hero has returned after a fall.</param>
+    /// <param name="count">How often the hero has fallen and returned.</param>
     private static int CalculateCost(int cost, int count) => (int)Math.Min(((Math.Min(count, _maxPriceRises) * _priceRise) + 1) * cost, _maxPrice);
 
     private void OnClick()

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle;
 
-/// <summary>The data of a player in the list beside a battle, in which several players attack together.</summary>
+/// <summary>The data of one of the players who attack together, for their list on the battle screen.</summary>
 public sealed class MultiCombatThirdPlayerData
 {
     public ulong UId { get; set; }

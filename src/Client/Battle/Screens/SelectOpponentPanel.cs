@@ -127,14 +127,14 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
 
     private void ShowPlayer(Comp_DataMgr battle)
     {
-        if (battle.TryGetRoleData(battle.ownerUID) is { } own)
+        if (battle.TryGetRoleData(battle.ownerUID) is { } role)
         {
             var player = PlayerSys.GetInstance().GetPlayerData();
-            var isPlayer = own.userID == PlayerSys.OwnId;
-            Controls.Get<Image>("Image_LPlayer").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(isPlayer ? player.FaceId : own.faceName);
-            // In battles that the client runs without the game server, own.nickName is only a number.
-            Controls.Get<Label>("Text_LName").Text = Label.Escape(isPlayer ? player.Name : own.nickName);
-            Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)own.powerReal);
+            var isLocalPlayer = role.userID == PlayerSys.OwnId; // false in a replay of a battle between others
+            Controls.Get<Image>("Image_LPlayer").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(isLocalPlayer ? player.FaceId : role.faceName);
+            // In battles that the client runs without the game server, role.nickName is only a number.
+            Controls.Get<Label>("Text_LName").Text = Label.Escape(isLocalPlayer ? player.Name : role.nickName);
+            Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)role.powerReal);
         }
     }
 
@@ -184,7 +184,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Continues without a click on the start button, if the player has nothing to decide first.</summary>
     private void SkipStartButton()
     {
-        if (comp_DataMgr is { Kind.ContinuesWithoutClick: true, ePattern: E_Pattern.Battle } battle && battle.ownerUID != battle.targetUID) // not in a replay, or if the player is attacked
+        if (comp_DataMgr is { Kind.ContinuesWithoutClick: true, ePattern: E_Pattern.Battle } battle && battle.ownerUID != battle.targetUID) // not in a replay, and not if the player is being attacked
         {
             Button_BattleClick();
         }

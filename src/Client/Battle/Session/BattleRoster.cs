@@ -59,7 +59,7 @@ internal static partial class BattleRoster
                 level = army.Level,
                 marchingType = (E_MarchingType)hero.ArmyType,
                 star = army.Star,
-                core = army.Core == 1, // a hero can count as a further core, which must fall as well
+                core = army.Core == 1, // whether the attacker must defeat this hero as well as the island's core
             });
         }
         AddArmyData(data, army);
@@ -124,7 +124,7 @@ internal static partial class BattleRoster
         // This call also finds out whether the building is the core, and sets building.core.
         usableSize = Transfer2Dll.Arrange_EntityArg_Build(data.battleID, role, building, usableSize);
         var isFullSize = building.core && data.Kind.HasFullSizeIslands;
-        return isFullSize ? GridMath.kGridCnt : usableSize; // the usable square counts as covering the whole ground
+        return isFullSize ? GridMath.kGridCnt : usableSize; // kGridCnt: a side of the island's whole ground
     }
 
     /// <summary>Passes on to the battle rules how much damage each race does to the others.</summary>

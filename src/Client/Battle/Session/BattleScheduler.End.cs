@@ -12,7 +12,7 @@ public sealed partial class BattleScheduler
     //    (In battles with rounds, it only publishes this message if the player gives up.)
     // 2. The server answers with the result that counts, and with the rewards. Resp_Battle_End receives this answer.
     // 3. When the last frame has been shown, Internal_EndBattle publishes a second BattleEnd message, with the server's result.
-    // The server can also end the battle itself. Then there is no first step. If time was up, EndAfterTimeout destroys the player's island instead.
+    // The server can also end the battle itself, for example when time is up. Then there is no first step.
 
     /// <summary>Number of frames that the battle can continue after each BattleEnd message, without the server.</summary>
     private const int _framesAfterEnd = 300;
@@ -66,7 +66,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Ends the battle when its last frame has been shown, or at once if the battle can't reach that frame because the server hasn't confirmed it.</summary>
+    /// <summary>Ends the battle when its last frame has been shown, or at once if the server hasn't confirmed that frame.</summary>
     private async Task EndAtFrame(E_EndType type, MSG_RESP_BATTLE_END end)
     {
         await Tasks.Until(() => !IsStillOpen() || IsLastFrameShown() || IsLastFrameUnconfirmed());
@@ -80,30 +80,27 @@ public sealed partial class BattleScheduler
         bool IsLastFrameUnconfirmed() => end.EndFps > comp_DataMgr!.serverFPS;
     }
 
-    /// <summary>
-    /// Ends the battle after the server has reported that time is up. If the battle still continues on this device, the island of the local player falls
-    /// now.
-    /// </summary>
+    /// <summary>Ends the battle because time is up. If the battle still continues on this device, destroys the local player's island.</summary>
     private void EndAfterTimeout(MSG_RESP_BATTLE_END end, ulong localPlayer)
     {
-        var doesIslandFall = Transfer2Dll.RequestQuitBattle(end.BattleId, localPlayer);
+        var isIslandDestroyed = Transfer2Dll.RequestQuitBattle(end.BattleId, localPlayer);
         var isResultReported = ECombatPhase == E_CombatPhase.SETTLEMENT;
-        if (doesIslandFall && !isResultReported)
+        if (isIslandDestroyed && !isResultReported)
         {
             Transfer2Dll.RequestStatisticsData(end.BattleId); // the battle rules answer with the damage done so far, which is then reported
         }
-        Internal_EndBattle(E_EndType.TimeOut, end, canIslandFall: doesIslandFall);
+        Internal_EndBattle(E_EndType.TimeOut, end, canDelayResult: isIslandDestroyed);
     }
 
     /// <summary>Reports the end of the battle, with the server's result and rewards.</summary>
-    /// <param name="canIslandFall">False if it is already known that no island falls at the end.</param>
-    private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool canIslandFall = true)
+    /// <param name="canDelayResult">Whether the result may be shown a little later, so that the player first sees how the loser's island is destroyed.</param>
+    private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool canDelayResult = true)
     {
         const int fromServer = 1;
         var data = comp_DataMgr!;
         AddRewards(data, reply.Items, reply.Resources);
-        var own = data.TryGetRoleData(data.ownerUID);
-        var result = ResultFor(own?.camp, reply.EndType);
+        var localPlayer = data.TryGetRoleData(data.ownerUID);
+        var result = ResultFor(localPlayer?.camp, reply.EndType);
 
         var end = new BattleMessageEnum.BattleEnd
         {
@@ -118,15 +115,15 @@ public sealed partial class BattleScheduler
             items = data.items,
             resourceses = data.resources,
             participantCnt = data.roleDatas.Count,
-            atkHeroArmyIDs = HeroArmies(own),
+            atkHeroArmyIDs = HeroArmies(localPlayer),
             defHeroArmyIDs = HeroArmies(data.TryGetRoleData(data.targetUID)),
             CheckPointID = reply.ExArg,
             waveCount = reply.ExArg2,
         };
 
-        var mayLoserStillStand = reply.BForceEnd;
-        var doesLoserFall = mayLoserStillStand ? DestroyLosersIsland(data, reply, result) : result != _draw;
-        end.bWait = doesLoserFall && canIslandFall && !data.Kind.IsAutomatic; // shows the result a little later, so that the player sees the island fall
+        // With BForceEnd, the server asks to destroy the loser's island now, in case it still exists. Otherwise it is already destroyed, except after a draw.
+        var isIslandDestroyed = reply.BForceEnd ? DestroyLosersIsland(data, reply, result) : result != _draw;
+        end.bWait = isIslandDestroyed && canDelayResult && !data.Kind.IsAutomatic;
 
         if (data.ePattern == E_Pattern.Battle)
         {
@@ -158,7 +155,7 @@ public sealed partial class BattleScheduler
     private static List<int> HeroArmies(RoleData? role) =>
         [.. role?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.ArmyId) ?? []];
 
-    /// <summary>Destroys the loser's island. Returns false if no island falls now, for example because it has already fallen.</summary>
+    /// <summary>Destroys the loser's island. Returns false if this isn't possible, for example because the island is already destroyed.</summary>
     private static bool DestroyLosersIsland(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
     {
         var (localPlayer, attacker, defender) = (data.ownerUID, data.initiatorUID, data.targetUID);

@@ -91,7 +91,7 @@ public sealed partial class BattleScheduler
                 MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_stillInBattleText), null, isSingle: true, showCloseBtn: false);
             }
             ErrorAndExitBattle();
-            SceneController.singleton.LeaveBattle(); // the view of a replay that was ended for this battle may still be open
+            SceneController.singleton.LeaveBattle(); // if a replay was running, it has just ended, but its view is still open
             return;
         }
         if (_world == null) // the player has left before there was an opponent

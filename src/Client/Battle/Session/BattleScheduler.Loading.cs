@@ -30,7 +30,7 @@ public sealed partial class BattleScheduler
     /// <summary>After a reconnect, the battle is shown when it is at most this many frames behind the server.</summary>
     private const int _maxFramesBehind = 30;
 
-    /// <summary>Called to hide the field without the usual clouds; null to use the clouds. Does nothing if the field is hidden already.</summary>
+    /// <summary>Called to hide the field in another way than with clouds; null to use clouds. An empty method if the field is already hidden.</summary>
     private Action? onPreLoad;
 
     /// <summary>Called after loading; null to open the clouds.</summary>
@@ -61,7 +61,7 @@ public sealed partial class BattleScheduler
     private bool IsFieldHidden => loadBevOver || LoadingEvent == null;
 
     /// <summary>Sets how the next battle is hidden while it is loaded. Without arguments, clouds hide the field and open at the end.</summary>
-    /// <param name="onPreLoad">Called to hide the field without the clouds. Does nothing if the field is hidden already.</param>
+    /// <param name="onPreLoad">Called to hide the field in another way than with clouds. Pass an empty method if the field is already hidden.</param>
     /// <param name="loadingEvent">Raised when the field is hidden; null if <paramref name="onPreLoad"/> hides it at once.</param>
     /// <param name="onAfterLoad">Called after loading, also if it has failed.</param>
     /// <param name="isAsync">Whether to create only one model of each kind per frame.</param>
@@ -190,7 +190,7 @@ public sealed partial class BattleScheduler
     {
         OnLoadedOver(_newBattleResult, curPlayerId);
 
-        // Battles without a server can start inside OnLoadedOver. Then these steps only make sure that the start is complete.
+        // Battles without a server can start inside OnLoadedOver. The lines below only make sure that their start is complete.
         var hasStarted = HasField && comp_DataMgr!.eBattleStatus == 1;
         if (hasStarted)
         {

@@ -23,7 +23,7 @@ internal sealed class BattleWorld
     /// <summary>Systems that run once for each logic frame, when the server has confirmed it.</summary>
     public SystemGroup? serverSystems { get; private set; }
 
-    /// <summary>Systems that run with every client tick, even while the battle waits for the server.</summary>
+    /// <summary>Systems that run with every tick, even while the battle waits for the server.</summary>
     public SystemGroup? runtimeSystems { get; private set; }
 
     /// <summary>Whether the field exists, so that players can be added.</summary>
@@ -46,7 +46,7 @@ internal sealed class BattleWorld
     public SystemGroup NewSystems() => new(world);
 
     /// <summary>Creates the field and all systems, with a clock that doesn't run yet.</summary>
-    /// <param name="onTick">Called in each client tick, with its number and its length in milliseconds.</param>
+    /// <param name="onTick">Called in each tick, with its number and its length in milliseconds.</param>
     /// <param name="onLogicFrame">Called in each logic frame, with its number and its length in milliseconds.</param>
     public void ECSWorld_Initial(Comp_DataMgr data, Action<int, int> onTick, Action<int, int> onLogicFrame)
     {

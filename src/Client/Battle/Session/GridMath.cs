@@ -21,7 +21,7 @@ public static partial class GridMath
     /// <summary>Returns where a cell of an island lies on the field.</summary>
     /// <param name="direction">The side of the field on which the island lies.</param>
     /// <param name="position">The cell on the island's own ground, such as the first cell of the core.</param>
-    /// <param name="homeSizes">Side lengths, in cells, of the squares on which players can build: on the middle island, and on this one.</param>
+    /// <param name="homeSizes">Side lengths, in cells, of the squares on which players can build: on the middle island, and on the island beside it.</param>
     /// <param name="homeDist">Number of cells between these two squares.</param>
     public static (int x, int y) GetDirectionCenter(E_Direction direction, (int x, int y) position, (int Middle, int Next) homeSizes, int homeDist)
     {

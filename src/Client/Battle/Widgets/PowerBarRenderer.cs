@@ -41,7 +41,7 @@ public sealed class PowerBarRenderer : Component
     private float reduceSpeed = 1;
 
     /// <summary>Seconds since the flash began; negative if there is none.</summary>
-    private float _sinceHit = -1;
+    private float _sinceFlash = -1;
 
     /// <summary>Called when the value is 0 and the loss has been shown. Set to null whenever the bar becomes active.</summary>
     public Action? onCurPowerRunOut { get; set; }
@@ -63,10 +63,10 @@ public sealed class PowerBarRenderer : Component
         get;
         set
         {
-            var hasLoss = deltaFill > targetFill;
+            var hasEarlierLoss = deltaFill > targetFill;
             field = value;
             SetValue(_current, value);
-            ShrinkLoss(hasLoss);
+            ShrinkLoss(hasEarlierLoss);
         }
     }
 
@@ -78,25 +78,25 @@ public sealed class PowerBarRenderer : Component
     }
 
     /// <summary>Makes the bar flash, because the entity was hit.</summary>
-    public void Flare() => _sinceHit = 0;
+    public void Flare() => _sinceFlash = 0;
 
     protected override void Created() => _renderer = GetComponent<Renderer>();
 
     protected override void Activated()
     {
         onCurPowerRunOut = null;
-        _sinceHit = -1;
+        _sinceFlash = -1;
         SetDelta(m_ShowReduceAnim ? 1 : 0);
         SetValue(_flare, 0);
-        ShrinkLoss(hasLoss: false);
+        ShrinkLoss(hasEarlierLoss: false);
     }
 
     protected override void Frame()
     {
-        if (_sinceHit >= 0)
+        if (_sinceFlash >= 0)
         {
-            _sinceHit = _sinceHit < flareDuretion ? _sinceHit + Time.Delta : -1;
-            SetValue(_flare, _sinceHit < 0 ? 0 : Math.Min(_sinceHit / flareDuretion, 1) * flareMax);
+            _sinceFlash = _sinceFlash < flareDuretion ? _sinceFlash + Time.Delta : -1;
+            SetValue(_flare, _sinceFlash < 0 ? 0 : Math.Min(_sinceFlash / flareDuretion, 1) * flareMax);
         }
         if (deltaFill <= targetFill)
         {
@@ -114,8 +114,8 @@ public sealed class PowerBarRenderer : Component
     }
 
     /// <summary>Makes the bright part shrink to the current value.</summary>
-    /// <param name="hasLoss">Whether an earlier loss is still shown. The delay then doesn't begin again.</param>
-    private void ShrinkLoss(bool hasLoss)
+    /// <param name="hasEarlierLoss">Whether an earlier loss is still shown. The delay then doesn't begin again.</param>
+    private void ShrinkLoss(bool hasEarlierLoss)
     {
         if (!m_ShowReduceAnim)
         {
@@ -133,7 +133,7 @@ public sealed class PowerBarRenderer : Component
             return;
         }
         reduceSpeed = deltaFill - targetFill > _largeLoss ? 2 : 1;
-        _secondsUntilShrinking = hasLoss ? _secondsUntilShrinking : _brightSeconds;
+        _secondsUntilShrinking = hasEarlierLoss ? _secondsUntilShrinking : _brightSeconds;
     }
 
     private void SetDelta(float fill) => SetValue(_delta, deltaFill = fill);

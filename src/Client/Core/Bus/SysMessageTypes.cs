@@ -781,7 +781,7 @@ public enum SysMessageTypes
     /// <summary>Asks for the screen on which the player chooses a hero to guard a building in the layout.</summary>
     [Carries(Result = "the building's server id")]
     SMT_LayoutManager_Garrision = 281,
-    /// <summary>The server has answered the request for the reward of a quest, an achievement, or a number of quests or raids.</summary>
+    /// <summary>The server has answered the request for the reward of a quest or achievement, or of a box for several quests or raids.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_REWARD))]
     SMT_Quest_Reward = 282,
     /// <summary>The player's quests have changed.</summary>
@@ -866,10 +866,10 @@ public enum SysMessageTypes
     /// <summary>The server has sent the player's reward for a season of the Peak Arena.</summary>
     [Carries(typeof(MSG_RESP_GET_AWARD))]
     SMT_Peak_Arena_RankDayReward = 313,
-    /// <summary>The server has sent the player's reward for a season of the Sky Arena.</summary>
+    /// <summary>The server has sent the player's reward for a season of raids.</summary>
     [Carries(typeof(MSG_RESP_GET_AWARD))]
     SMT_Plunder_Season_RankDayReward = 314,
-    /// <summary>The server has answered the request to take part in the season of the Sky Arena.</summary>
+    /// <summary>The server has answered the request to join the season of raids.</summary>
     SMT_Plunder_Season_Join_Result = 315,
     /// <summary>Has handlers, but no sender yet.</summary>
     [Carries(typeof(MSG_PUSH_ARENA_GRADE_UPGRADE))]
@@ -882,7 +882,7 @@ public enum SysMessageTypes
     /// <summary>The reward box of the showdown has become full or empty.</summary>
     [Carries(Result = "1 if the reward box is full")]
     SMT_Arena_ShowFlag = 319,
-    /// <summary>The server has answered the request for a reward for rising in the Sky Arena or the Peak Arena.</summary>
+    /// <summary>The server has answered the request for the reward for a step that the player has reached in raids or the Peak Arena.</summary>
     [Carries(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD))]
     SMT_Arena_GetGradeReward = 320,
     /// <summary>The server has sent the player's state in the Peak Arena.</summary>
@@ -1225,7 +1225,7 @@ public enum SysMessageTypes
     /// <summary>The player has claimed a gift for a player level.</summary>
     [Carries(typeof(MSG_RESP_LORD_GIFT_GET_REWARD), Result = "the rewards that were requested, as flags of BattlePassSys")]
     SMT_LordLvGift_GetReward = 451,
-    /// <summary>The player has closed the rewards, and sees the choice of battles again.</summary>
+    /// <summary>The player has closed a dialog with rewards while the screen for choosing a battle was open.</summary>
     SMT_UI_HomeLandDefRewardClose = 452,
     /// <summary>The guild hunt has begun, ended or entered another phase.</summary>
     SMT_GuildHunt_StateChange = 453,

@@ -20,7 +20,7 @@ public sealed class Loading_HotFix : ILoadingStatus
     /// <summary>Whether the player wants the update; null until the player has answered.</summary>
     private bool? Confirm_Result;
 
-    /// <summary>Whether another question has replaced the one about the update, for example whether to leave the game.</summary>
+    /// <summary>Whether another question, such as "Leave the game?", has replaced the question about the update.</summary>
     private bool _isInterrupted;
 
     public IEnumerator DoLoad()

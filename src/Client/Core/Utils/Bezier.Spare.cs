@@ -16,7 +16,7 @@ public sealed partial class Bezier
     /// <summary>Speed of this object along the loop, in units per second.</summary>
     public float speed = 1;
 
-    /// <summary>Position of this object on the loop. Whole numbers are the points.</summary>
+    /// <summary>Position of this object on the loop: 0 at the first point, 1 at the second, 1.5 halfway to the third.</summary>
     public float time;
 
     public enum E_Mode

@@ -31,10 +31,9 @@ public static partial class IEnumerableExtension
     public static Dictionary<K, V> Merge<K, V>(this Dictionary<K, V> dictionary, params Dictionary<K, V>[] dictionaries) where K : notnull =>
         dictionaries.Length == 0 ? dictionary : dictionaries.Prepend(dictionary).SelectMany(static entries => entries).Distinct().ToDictionary();
 
-    /// <summary>
-    /// Copies the elements from <paramref name="begin"/> on to the same indices of another list, as far as both lists reach.
-    /// The element at <paramref name="end"/> isn't copied.
-    /// </summary>
+    /// <summary>Copies elements to the same indices of another list, in place of its own elements. Skips indices that one of the lists doesn't have.</summary>
+    /// <param name="begin">The first index.</param>
+    /// <param name="end">The index after the last one.</param>
     public static void CopyTo<T>(this List<T> from, List<T> to, int begin, int end)
     {
         for (var i = Math.Max(begin, 0); i < Math.Min(end, Math.Min(from.Count, to.Count)); i++)

@@ -37,8 +37,8 @@ public static partial class MathKit
     }
 
     /// <summary>
-    /// Finds up to two points where a segment crosses the edges of a rectangle. A missing point is zero. Returns false if there is none. For a segment
-    /// through two corners, both points can be the same corner.
+    /// Finds up to two points where a segment crosses the edges of a rectangle, and sets a missing point to zero. Returns false if the segment crosses no
+    /// edge. For a segment through two corners, both points can be the same corner.
     /// </summary>
     public static bool LineRectIntersection(Vector2 lineBegin, Vector2 lineEnd, Rect rect, out Vector2 point1, out Vector2 point2)
     {

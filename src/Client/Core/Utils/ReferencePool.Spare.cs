@@ -20,7 +20,7 @@ public static partial class ReferencePool
 
     public static void RemoveAll<T>() where T : class, IReference => GetReferenceCollection(typeof(T)).Remove(int.MaxValue);
 
-    // Methods with a Type check it if EnableStrictCheck is set. For the generic methods, the compiler checks the type.
+    // If EnableStrictCheck is set, the methods with a Type parameter check whether objects of this type can be pooled.
     public static void RemoveAll(Type referenceType) => GetCheckedCollection(referenceType).Remove(int.MaxValue);
 
     public static ReferencePoolInfo[] GetAllReferencePoolInfos()

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A pair of whole numbers, such as current and maximum hit points.</summary>
+/// <summary>A pair of whole numbers, such as the current and the full health of a unit.</summary>
 public partial record struct Vector2Long(long x, long y)
 {
     public static readonly Vector2Long one = new(1, 1);

@@ -85,7 +85,7 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns the event that lends a guest hero to the player.</summary>
     public LimitHeroInfo? GetLimitHeroInfo(int Id) => _ActivityInfo.LimitHeroList.GetValueOrDefault(Id);
 
-    /// <summary>Returns an event with gifts for raising the stars of a certain hero.</summary>
+    /// <summary>Returns an event with gifts for raising the stars of a certain hero. <see cref="Activity_HeroRewardInfoMgr"/> has the gifts.</summary>
     public HeroRewardInfo? GetHeroRewardInfo(int Id) => _ActivityInfo.HeroRewardList.GetValueOrDefault(Id);
 
     /// <summary>Returns the current event with gifts for raising this hero's stars, or null.</summary>

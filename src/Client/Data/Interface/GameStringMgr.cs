@@ -24,7 +24,7 @@ public sealed partial class GameStringMgr
     /// <summary>The languages in which the game can be played.</summary>
     public GlobalLanguageInfo GlobalInfo { get; } = SchemeTable.Read<GlobalLanguageInfo>("data_language.vantor_ab");
 
-    /// <summary>Short name of the current language. The names of its files contain it.</summary>
+    /// <summary>Short name of the current language, such as "en". The file with its texts is named after it.</summary>
     public string CurLanguage { get; private set; } = "cn";
 
     public int CurLanguageId { get; private set; }

@@ -3,7 +3,7 @@ namespace Vantor.Data.Language;
 /// <summary>Short forms for texts in the player's language, imported everywhere: <c>Text(7001)</c>.</summary>
 public static class GameTexts
 {
-    private const int _allRacesText = 20100; // "All"; the names of the races follow
+    private const int _allRacesText = 20100; // "All". The next numbers are the names of the races
 
     /// <summary>Returns the text with this number in the player's language.</summary>
     public static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);

@@ -8,8 +8,8 @@ public sealed partial class AccountInfoMgr
     /// <summary>Returns what a player level requires and allows, or null.</summary>
     public AccountInfo? GetAccountInfo(int AccountLv) => _AccountInfoList._List.GetValueOrDefault((short)AccountLv);
 
-    /// <summary>Returns the player level that the core needs to rise above this building level; <see cref="int.MaxValue"/> if no player level allows it.</summary>
-    /// <param name="Level">Level of the core or of another building, counted from 0.</param>
+    /// <summary>Returns the lowest player level at which the core can rise above the given level; <see cref="int.MaxValue"/> if there is none.</summary>
+    /// <param name="Level">Level of the core, counted from 0.</param>
     public int GetBuildingUpgradeAccountLevel(int Level) => LowestLevel(info => info.BuildLimit > Level + 1); // BuildLimit counts levels from 1
 
     /// <summary>Returns the player level that a hero's next level requires; <see cref="int.MaxValue"/> if no player level allows it.</summary>

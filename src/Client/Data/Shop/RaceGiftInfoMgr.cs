@@ -19,7 +19,7 @@ public sealed partial class RaceGiftInfoMgr
     /// <param name="Id">Index of the reward, from 0.</param>
     public DrawReward? GetDrawReward(int Id) => _RaceGiftListInfo.DrawRewardList.ElementAtOrDefault(Id);
 
-    /// <summary>Returns the number of draws for the last reward, or 0 if there are no rewards.</summary>
+    /// <summary>Returns how many draws the player needs for the last reward; 0 if there are no rewards.</summary>
     public int GetDrawRewardMax() => _RaceGiftListInfo.DrawRewardList.LastOrDefault()?.DrawNum ?? 0;
 
     public int GetDrawRewardCount() => _RaceGiftListInfo.DrawRewardList.Count;

@@ -13,7 +13,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>The mark id of the hero who plays the behaviour.</summary>
     public const int Caster = 1;
 
-    /// <summary>The mark id of the hero opposite.</summary>
+    /// <summary>The mark id of the hero at whom the behaviour is aimed.</summary>
     public const int Recipient = 2;
 
     // The nodes of a running behaviour share a dictionary, the flow. These are the keys of the values that the viewer keeps in it.
@@ -113,8 +113,8 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>
-    /// Selects a behaviour, and removes the effects and other objects that were left on the field. Does nothing if
-    /// <see cref="ShowSkillBevChain"/> has just played this behaviour.
+    /// Selects a behaviour, and removes the effects and other objects that were left on the field. Does nothing if the behaviour is already selected. After
+    /// <see cref="ShowGraph"/> it isn't, because a copy of its graph was played.
     /// </summary>
     /// <param name="category">The graph with all behaviours of the category.</param>
     /// <param name="head">The node at which the behaviour begins.</param>

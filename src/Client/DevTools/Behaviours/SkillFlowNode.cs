@@ -135,7 +135,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         return kind.Option == null ? Option.ToString() : Enum.GetName(kind.Option, Option) ?? "";
     }
 
-    /// <summary>Stops the graph, which reports its end at once. Running nodes finish, and the nodes after them still start.</summary>
+    /// <summary>Reports the end of the graph, even if other nodes are still playing. They finish, and the nodes after them still start.</summary>
     private void StopGraph()
     {
         Log.Info("One Test Skill END");

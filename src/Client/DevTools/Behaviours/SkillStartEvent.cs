@@ -19,8 +19,8 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     public virtual string name => string.IsNullOrEmpty(bev.Name) ? "Skill" : $"➷{bev.BevID}:{bev.Name}";
 
     /// <summary>
-    /// Names of the outputs: for the start of the behaviour, for each frame, and for an interruption. Battles don't play the nodes for each frame, and
-    /// <see cref="Invoke"/> doesn't play those for an interruption.
+    /// Names of the outputs: for the start of the behaviour, for each frame, and for an interruption. Battles ignore "Tick", and the behaviour editor ignores
+    /// "Interrupt".
     /// </summary>
     public virtual IEnumerable<string> Outputs => ["Begin", "Tick", "Interrupt"];
 

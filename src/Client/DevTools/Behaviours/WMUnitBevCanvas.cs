@@ -13,7 +13,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
 
     /// <summary>The first node of each behaviour.</summary>
     private WMUnitBevNode[] _entries = [];
-    private WMUnitBevNode? _chosen;
+    private WMUnitBevNode? _selectedNode;
 
     /// <summary>Number of nodes that the running behaviour had reached when the graph was last drawn.</summary>
     private int _enteredCount;
@@ -37,7 +37,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
 
     protected override void Started()
     {
-        Find<Dropdown>("dp_Behaviour").Changed.Add(_ => Choose(Entry));
+        Find<Dropdown>("dp_Behaviour").Changed.Add(_ => Select(Entry));
         Find<Button>("btn_Reload").Clicked.Add(Reload);
         Find<Button>("btn_Graph").Clicked.Add(() =>
         {
@@ -65,10 +65,10 @@ public sealed class WMUnitBevCanvas : GraphCanvas
 
     protected override IEnumerable<int> GetNext(int node) => _nodes[node].Connections.Select(static connection => connection.To.Node.id);
 
-    /// <summary>Whether the box of a node is highlighted: it was clicked, or the running behaviour has reached it.</summary>
-    protected override bool IsHighlighted(int node) => _nodes[node].IsEntered || _nodes[node] == _chosen;
+    /// <summary>Whether the box of a node is highlighted: it is selected, or the running behaviour has reached it.</summary>
+    protected override bool IsHighlighted(int node) => _nodes[node].IsEntered || _nodes[node] == _selectedNode;
 
-    protected override void OnClicked(int node) => Choose(_nodes[node]);
+    protected override void OnClicked(int node) => Select(_nodes[node]);
 
     /// <summary>Loads the behaviours from their source file again.</summary>
     private void Reload()
@@ -86,7 +86,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
         }
         _entries = [.. _nodes.Values.Where(static node => node.Node is EntryNode)];
         Find<Dropdown>("dp_Behaviour").SetOptions(_entries.Select(static entry => entry.name));
-        Choose(Entry);
+        Select(Entry);
     }
 
     private void Stop()
@@ -97,9 +97,9 @@ public sealed class WMUnitBevCanvas : GraphCanvas
         }
     }
 
-    private void Choose(WMUnitBevNode node)
+    private void Select(WMUnitBevNode node)
     {
-        _chosen = node;
+        _selectedNode = node;
         var values = node.ValueInputs.Select(static input => $"{input.Label}: {input.Value}");
         Find<Label>("txt_Ports").Text = $"{node.name}\n{string.Join(", ", node.FlowInputs)} ➹ {string.Join(", ", node.FlowOutputs)}\n{string.Join("   ", values)}";
         Draw(Entry.Node.id);

@@ -58,7 +58,7 @@ public static partial class XMLSerializer
         GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
     /// <summary>
-    /// Creates the list of nodes. It begins with the heads, which get any unused ids, because nothing refers to them. Leaves out actions that
+    /// Creates the list of nodes. It begins with the heads. Their ids only have to be unused, because nothing refers to them. Leaves out actions that
     /// nothing leads to, except actions that use the value of another node.
     /// </summary>
     private static XElement CreateNodeList(BevFlowScript graph)

@@ -5,8 +5,8 @@ using Vantor.Game.WorldMap;
 namespace Vantor.DevTools;
 
 /// <summary>
-/// Marks cells on the world map that are blocked on a server's map, so that developers can compare the two maps. The server's map is a file that the
-/// content build makes; no server sends it. The debug panel shows and removes the marks.
+/// Marks the blocked cells of the game server's map on the client's world map, so that developers can compare both. The content build writes the server's
+/// map to the file MapObstacles.txt. The debug panel shows and removes the marks.
 /// </summary>
 public sealed class TestServerObstaclesView : Component
 {

@@ -18,7 +18,7 @@ public sealed partial class DungeonEditor
     internal const int CorePlot = 1;
 
     /// <summary>The name of the core's cells in the grid, which names the cells of each building after its first cell.</summary>
-    private static readonly string _core = GridName.Of(BaseGrid.CenterCell, BaseGrid.CenterCell);
+    private static readonly string _core = GridName.Of(BaseGrid.CoreFirstCell, BaseGrid.CoreFirstCell);
 
     private static BaseGrid Grid => MapData.GetInstance().interiorGrid;
 
@@ -40,7 +40,7 @@ public sealed partial class DungeonEditor
     public static Vector2 GetBuildingSize(DungeonBuildingInfo building) => SizeOf(building.BuildingID);
 
     /// <summary>Whether a plot can be placed with its first cell at a position.</summary>
-    /// <param name="isConnected">False if the plot can't be moved, because it connects other plots. Always true for a new plot.</param>
+    /// <param name="isConnected">Whether all other plots stay connected if this plot leaves its old place. Always true for a new plot.</param>
     public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool isConnected) =>
         isConnected && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.CanPlace(pos, buildingSize);
 
@@ -55,7 +55,7 @@ public sealed partial class DungeonEditor
     public static Vector2 GetPlacePos(Vector2 _plotSize)
     {
         const int farthest = 29;
-        const int center = BaseGrid.CenterCell;
+        const int center = BaseGrid.CoreFirstCell;
         for (var distance = 1; distance <= farthest; distance++)
         {
             for (var x = center - distance; x < center + distance; x++)

@@ -26,7 +26,7 @@ public sealed partial class DungeonEditor : Component
     public const string PlotLayer = "plot";
 
     /// <summary>The layer of the slots (<see cref="DungeonToolBase"/>) where heroes can be stationed.</summary>
-    public const string PlaceLayer = "RayCast";
+    public const string SlotLayer = "RayCast";
 
     /// <summary>The layer of the selected plot.</summary>
     public const string ChosenLayer = "Highlight";
@@ -34,7 +34,7 @@ public sealed partial class DungeonEditor : Component
     /// <summary>Distance from the camera down to the ground.</summary>
     public const float Height = 37.53f;
 
-    private const int _placeLayerNumber = 20;
+    private const int _slotLayerNumber = 20;
     private const int _chosenLayerNumber = 21;
 
     private const string _canvas = "Canvas_Main";
@@ -79,13 +79,13 @@ public sealed partial class DungeonEditor : Component
     protected override void Started()
     {
         Layers.Define(Vantor.Game.Building.BuildingParts.FightLayer, PlotLayer); // plots are on the layer of a battle's buildings
-        Layers.Define(_placeLayerNumber, PlaceLayer);
+        Layers.Define(_slotLayerNumber, SlotLayer);
         Layers.Define(_chosenLayerNumber, ChosenLayer);
         mainCamera = Camera.Main!;
         InitHighLight();
         AddComponent<InputController>();
         MapData.GetInstance().GridInit(0); // clears the grid of the player's island, on which the editor places the plots
-        MapData.GetInstance().MapObj[MapData.BuildingsObject] = new SceneObject(Panel_PlotEditor); // the panel has this object, with all plots, instead of a skin
+        MapData.GetInstance().MapObj[MapData.BuildingsObject] = new SceneObject(Panel_PlotEditor); // contains all plots; Panel_PlotEditor uses it instead of a skin
         var center = Center.singleton; // holds what the parts of the editor share: panels, commands and data
         center.Controller.Host = this;
         center.RegisterData<DungeonSetting>(false); // false replaces an object that already exists

@@ -20,7 +20,7 @@ public sealed class BorderController : Component
     /// <summary>Size of the cells in which points near an edge are searched. With larger cells, the outline can also follow points that are farther away.</summary>
     public int ScaleFactor = 1;
 
-    /// <summary>Whether the points lie on a square grid. The concave outline then skips points behind its corners; see <see cref="HullFunctions.tangentToHull"/>.</summary>
+    /// <summary>Whether the points lie on a square grid. The concave outline then ignores points that are hidden by its corners; see <see cref="HullFunctions.tangentToHull"/>.</summary>
     public bool isSquareGrid = true;
 
     private readonly List<DebugLine> _lines = [];

@@ -49,7 +49,7 @@ public sealed class Hull
     /// between an old edge and the two edges that replace it.
     /// </param>
     /// <param name="scaleFactor">Size of the cells around an edge in which points are searched.</param>
-    /// <param name="isSquareGrid">Whether the points lie on a square grid. The outline then skips points behind its corners; see <see cref="HullFunctions.tangentToHull"/>.</param>
+    /// <param name="isSquareGrid">Whether the points lie on a square grid. The outline then ignores points that are hidden by its corners; see <see cref="HullFunctions.tangentToHull"/>.</param>
     public void setConcaveHull(double concavity, int scaleFactor, bool isSquareGrid, Action<Hull>? onGenerateOver = null)
     {
         this.scaleFactor = Math.Max(scaleFactor, 1);

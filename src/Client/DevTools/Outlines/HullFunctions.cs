@@ -40,7 +40,7 @@ public static class HullFunctions
     /// <summary>Divides an edge at the best point. Returns the two new edges, or the edge itself if no point is suitable.</summary>
     /// <param name="hull">All other edges of the outline.</param>
     /// <param name="concavity">Smallest cosine of the angles between the edge and the point.</param>
-    /// <param name="isSquareGrid">Whether to ignore the points for which <see cref="tangentToHull"/> is true. A square grid has many of them.</param>
+    /// <param name="isSquareGrid">Whether the points lie on a square grid. Points that are hidden by a corner are then ignored; see <see cref="tangentToHull"/>.</param>
     public static List<Line> setConcave(Line line, List<Node> nearbyPoints, List<Line> hull, double concavity, bool isSquareGrid)
     {
         var (a, b) = (line.nodes[0], line.nodes[1]);
@@ -84,7 +84,7 @@ public static class HullFunctions
             .LastOrDefault(pair => pair.From.id == end && pair.To.id != other).To;
     }
 
-    /// <summary>Whether the point is behind a corner of the outline, as seen from one of the edge's ends.</summary>
+    /// <summary>Whether a corner of the outline hides the point from one of the edge's ends: the corner is in the same direction, but nearer.</summary>
     /// <param name="cos1">Cosine of the angle at the edge's second end, between the edge and the point.</param>
     /// <param name="cos2">Cosine of the angle at the edge's first end.</param>
     public static bool tangentToHull(Line line, Node node, double cos1, double cos2, List<Line> hull)

@@ -7,16 +7,16 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
 {
     private MSG_RESP_DIVINATION_REFRESH? _DivinationRefreshData;
 
-    /// <summary>Returns whether the player can turn over a card, and when the next one comes; null until the server has answered.</summary>
+    /// <summary>Returns whether the player can draw a card now, and when there will be new cards; null until the server has answered.</summary>
     public MSG_RESP_DIVINATION_REFRESH? GetDivinationRefreshData() => _DivinationRefreshData;
 
-    /// <summary>Requests the cards that the player can turn over today.</summary>
+    /// <summary>Requests today's cards, of which the player can draw one.</summary>
     public void RequestDivination() => Send(new MSG_REQUEST_DIVINATION_LOAD());
 
-    /// <summary>Turns over a card. Its rewards come with the answer.</summary>
+    /// <summary>Draws a card. The server then gives its rewards to the player.</summary>
     public void RequestOpen(int card) => SendOnce<MSG_RESP_DIVINATION_OPEN>(new MSG_REQUEST_DIVINATION_OPEN { Id = card });
 
-    /// <summary>Requests whether the player can turn over a card, and when the next one comes.</summary>
+    /// <summary>Asks the server whether the player can draw a card now, and when there will be new cards.</summary>
     public void RequestDicinationRefresh() => Send(new MSG_REQUEST_DIVINATION_REFRESH());
 
     public void RegisterMessageCallback()
@@ -26,7 +26,7 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
         {
             if (_DivinationRefreshData != null)
             {
-                _DivinationRefreshData.HasRewards = false; // until the server says that the player can turn over another card
+                _DivinationRefreshData.HasRewards = false; // until the server says that the player can draw another card
             }
             Post(SysMessageTypes.SMT_GuildQuest_Divination_Open, 0, reply);
         });

@@ -89,9 +89,9 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <summary>Handles the server's answer about a new building, or its refusal of an upgrade.</summary>
-    /// <param name="IsCreate">Whether the new building is accepted. False also if the player doesn't want to save the layout for it.</param>
-    /// <param name="building">The building. Can be null if a new building was refused. If an upgrade was refused, the level is above 0.</param>
+    /// <summary>Adds a new building once the server has accepted it, or removes it from the screen if it isn't built. Also handles refused upgrades.</summary>
+    /// <param name="IsCreate">Whether the new building is built; false for a refused upgrade.</param>
+    /// <param name="building">The building; can be null if it isn't built. A level above 0 means that an upgrade was refused.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         if (!IsCreate)

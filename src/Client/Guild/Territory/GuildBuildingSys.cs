@@ -84,7 +84,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Returns the level of the research institute, which limits the guild's technologies; -1 until it is built.</summary>
     public int GetInstituteLevel() => GetBuildingLevel(_instituteId);
 
-    /// <summary>Returns the number of buildings with work in progress, including work that is due but hasn't been completed yet.</summary>
+    /// <summary>Returns the number of buildings that are being built or upgraded, including those whose time is already up.</summary>
     public int GetUpgradeLen() => Buildings.Count(static building => building.OverTime != 0);
 
     /// <summary>Returns a building with the countdown of its current work, but without its position; null if there is no such building.</summary>
@@ -121,7 +121,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Whether the guild has a building of this kind with at least this level.</summary>
     public bool CheckLevel(int BuildingId, int LevelId) => Buildings.Any(building => building.BuildId == BuildingId && building.Level >= LevelId);
 
-    /// <summary>Returns the seconds until the work on a building ends; 0 if there is none. Completes work that is due.</summary>
+    /// <summary>Returns the seconds until the work on a building ends; 0 if there is none. If the time is up, also completes the work.</summary>
     public int GetBuildingEndTime(int IndexId)
     {
         if (GetBuilding(IndexId) is not { OverTime: > 0 } building)
@@ -171,7 +171,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     public List<GuildBuildingBaseInfo> GuildBuildingListSort() =>
         [.. Table.aGuildBuildingInfoList._List.Values.Where(info => GetBuildingCount(info.Id) < Table.GetBuildingMaxNum(info.Id, GetCoreCrystaLevel()))];
 
-    /// <summary>Loads the buildings without showing them. If they are already loaded, completes the work that is due.</summary>
+    /// <summary>Loads the buildings without showing them. If they are already loaded, calls <see cref="FinishBuildings"/>.</summary>
     public void RequestGetLayout()
     {
         if (!LayoutDataLoaded)
@@ -211,7 +211,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
-    /// <summary>Completes all work that is due.</summary>
+    /// <summary>Completes the work on all buildings whose time is up.</summary>
     public void FinishBuildings()
     {
         foreach (var building in Buildings)

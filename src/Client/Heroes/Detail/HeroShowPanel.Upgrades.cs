@@ -99,6 +99,7 @@ public sealed partial class HeroShowPanel
     {
         var stars = _info.StartInfoList;
         var next = stars.ElementAtOrDefault(_HeroData.Star);
+        // The number of stars is shown as a level: "Lv.3/5".
         Controls.Get<Label>("Text_Star").Text = $"<size=18>{GameStringMgr.GetInstance().GetLv()}</size>{Math.Max((ushort)1, _HeroData.Star)}<color=#FFFFFF>/{stars.Count}</color>";
         Controls.Get("Text_StarEnd").SetActive(next == null);
         UpgradeButton_Star.Owner.SetActive(next != null);

@@ -2,7 +2,7 @@ using Vantor.Sys.HeroCard;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>The button for a reward that needs a number of card draws. Shows the draws made and needed.</summary>
+/// <summary>The button for a reward that needs a number of card draws. Shows how many the player has made, such as 12/50.</summary>
 public sealed class DrawRewardButton : SkinPart
 {
     /// <summary>Index of the reward in the table.</summary>

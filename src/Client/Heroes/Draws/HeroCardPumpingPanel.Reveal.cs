@@ -182,7 +182,7 @@ public sealed partial class HeroCardPumpingPanel
         list.ShowPumpingResult(cards);
         List<int> newHeroes = [.. cards.Where(static card => card.IsNew).Select(static card => card.HeroId)];
         list.CloseEvent += _ => OnResultClosed(newHeroes);
-        var isScreenClosed = UIName == "";
+        var isScreenClosed = UIName == ""; // a panel loses its name when it begins to close
         if (newHeroes.Count == 0 && !isScreenClosed) // new heroes are introduced first
         {
             OfferMore(list, cards.Length > 1 ? ResultType.Ten : ResultType.One);

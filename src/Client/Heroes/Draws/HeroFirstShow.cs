@@ -12,7 +12,9 @@ namespace Vantor.UI.Role;
 public sealed class HeroFirstShow : UIBase_Input
 {
     private const int _arrivalEffect = 30000;
-    private const int _highestQuality = 4;
+
+    /// <summary>The highest quality of players' heroes. Only monsters have quality 5.</summary>
+    private const int _legendary = 4;
 
     /// <summary>Ids of the light effects on the hero's quality badge and race icon.</summary>
     private readonly List<int> _lights = [];
@@ -108,8 +110,8 @@ public sealed class HeroFirstShow : UIBase_Input
     private void ShowLights(int quality)
     {
         StopEffect();
-        // The ids of the effects descend with the quality, except for the highest one.
-        var (badgeEffect, raceEffect) = quality == _highestQuality ? (20032, 20031) : (20028 - quality, 20030 - quality);
+        // The higher the quality, the lower the ids of the effects. Only those for legendary heroes don't follow this rule.
+        var (badgeEffect, raceEffect) = quality == _legendary ? (20032, 20031) : (20028 - quality, 20030 - quality);
         _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Quality"), badgeEffect));
         _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Race"), raceEffect));
     }

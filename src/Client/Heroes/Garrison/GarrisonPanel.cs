@@ -289,7 +289,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Shows the range of the selected hero camp again, because it disappears when the flag at the camp is raised or lowered.</summary>
+    /// <summary>Shows the range of the selected hero camp again. It disappears when the flag beside the camp, on the island, is raised or lowered.</summary>
     private void SelectAgain(int building)
     {
         if (building == _BaseId)

@@ -49,7 +49,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>Returns the handbook's level and experience.</summary>
     public MSG_NOTICE_HANDHOOK GetAllMapData() => AllMapData;
 
-    /// <summary>Takes over the handbook's state at login, which is part of the message about heroes.</summary>
+    /// <summary>Takes over the handbook's level and experience from the message about heroes, which comes at login.</summary>
     public void SetAllMapData(MSG_DBSERVER_HEROINFO push) => AllMapData = new() { HandhookLevel = push.HandhookLevel, HandhookExp = push.HandhookExp };
 
     /// <summary>Returns the level of a hero's page: 0 if the hero isn't in the handbook yet, -1 if the player doesn't have the hero.</summary>

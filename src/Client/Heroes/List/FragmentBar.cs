@@ -5,7 +5,7 @@ namespace Vantor.UI.Compents.Hero;
 /// <summary>A bar that shows how many fragments the player has of those needed to get a hero.</summary>
 internal static class FragmentBar
 {
-    /// <summary>Fills the bar. Hides it if <paramref name="isShown"/> is false or the hero has no fragments.</summary>
+    /// <summary>Fills the bar. Hides it if <paramref name="isShown"/> is false, or if no fragments exist for this hero.</summary>
     public static void ShowFragments(SceneObject bar, int heroId, bool isShown)
     {
         var fragment = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(heroId);

@@ -9,7 +9,7 @@ public abstract class HeroListSortMgr
     private const long _otherRaceKey = -9999;
 
     /// <summary>Added to the keys of the selected race. It doesn't affect the order, but other programs may expect it from GetSortId.</summary>
-    private const long _chosenRaceBonus = 1;
+    private const long _selectedRaceBonus = 1;
 
     public SortHeroType SortType { get; set; } = new();
 
@@ -19,10 +19,10 @@ public abstract class HeroListSortMgr
     /// <summary>Returns the heroes, sorted anew on each call.</summary>
     public abstract List<SortHeroData> GetHeroData();
 
-    /// <summary>Returns the sort key of an entry; higher keys come first. A fixed key doesn't depend on the selected race.</summary>
+    /// <summary>Returns the sort key of an entry; higher keys come first.</summary>
     public long GetSortId(SortHeroData hero)
     {
-        if (hero.HasSortId)
+        if (hero.HasSortId) // a fixed key, which no entry has yet
         {
             return hero.SortId;
         }
@@ -31,7 +31,7 @@ public abstract class HeroListSortMgr
         {
             return key;
         }
-        return hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? key + _chosenRaceBonus : _otherRaceKey;
+        return hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? key + _selectedRaceBonus : _otherRaceKey;
     }
 
     /// <summary>Sorts heroes by their keys. Among equal keys, heroes that guard a building come first.</summary>
@@ -51,7 +51,7 @@ public abstract class HeroListSortMgr
             HeroData.SomeFragments => 3000,
             _ => 1000,
         };
-        // The value of the first criterion, such as the level, is added to the number for the status. The values of the others get three digits each.
+        // The first criterion, such as the level, is added to the number for the status. Each further criterion is appended as three digits.
         for (var i = 0; i < SortType.TypeList.Count; i++)
         {
             key = (i == 0 ? key : key * 1000) + SortType.ValueOf(SortType.TypeList[i], hero);

@@ -139,7 +139,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.Get<Label>("Text_Count").Text = $"{all.Count(static hero => hero.aData.IsOwned)}/{all.Count}";
     }
 
-    /// <summary>Opens the hero's screen. If the player has the hero's card or enough fragments, uses them to get the hero instead.</summary>
+    /// <summary>Opens the hero's screen. If the player can get the hero with an item or with fragments, gets the hero instead.</summary>
     private void OnHeroClick(int index, SortHeroData hero)
     {
         var items = SchemeMgr.singleton.GetItemInfoMgr();

@@ -6,7 +6,7 @@ namespace Vantor.Sys.Hero;
 
 /// <summary>
 /// The system of the resonance crystal. The five heroes with the highest levels guard it. In battles, heroes in its slots have the level of the weakest
-/// guard. Slots are bought one by one. After the player has taken a hero out, a slot can't be used for a while.
+/// guard; in names, this is called "sync". Slots are bought one by one. After the player has taken a hero out, a slot can't be used for a while.
 /// </summary>
 public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 {
@@ -36,7 +36,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     public void Clear() => SetHeroMsgData(new());
 
-    /// <summary>Takes over the state at login, which is part of the message about heroes.</summary>
+    /// <summary>Stores the guards and slots of the crystal, which the server sends at login.</summary>
     public void SetHeroMsgData(MSG_DBSERVER_HEROINFO push)
     {
         _HeroMsgData = push;

@@ -8,7 +8,11 @@ namespace Vantor.UI.Role;
 public sealed class HeroRunePanel : UIBase_Info
 {
     private HeroData _hero = new();
+
+    /// <summary>Upgrades the rune. Without a rune, it opens the hero's first one.</summary>
     private UpgradeButton Btn_Upgrade = null!;
+
+    /// <summary>Exchanges the rune for another kind.</summary>
     private UpgradeButton Btn_Draw = null!;
 
     /// <summary>A copy of the hero from before the last request; null once the server has answered. Blocks further requests until then.</summary>
@@ -43,7 +47,7 @@ public sealed class HeroRunePanel : UIBase_Info
     private void Show()
     {
         const int openRuneText = 695021;
-        const int raiseRuneText = 695022;
+        const int upgradeRuneText = 695022;
         var rune = Runes.GetHeroRuneInfo(_hero.RuneId);
         var levelLabel = GameStringMgr.GetInstance().GetLv();
         var next = rune == null ? null : Runes.GetHeroRuneInfo(rune.Mark, rune.Lv + 1);
@@ -58,7 +62,7 @@ public sealed class HeroRunePanel : UIBase_Info
         Btn_Draw.Owner.SetActive(rune != null);
         Btn_Upgrade.Owner.SetActive(rune == null || next != null);
         Controls.Get("Text_Highest").SetActive(rune != null && next == null); // takes the place of Btn_Upgrade, so that Btn_Draw beside it doesn't move
-        Btn_Upgrade.SetText_Name(Text(rune == null ? openRuneText : raiseRuneText));
+        Btn_Upgrade.SetText_Name(Text(rune == null ? openRuneText : upgradeRuneText));
         if (rune == null)
         {
             var table = Runes.GetHeroRuneInfoList(); // also contains the price of a hero's first rune
@@ -101,15 +105,15 @@ public sealed class HeroRunePanel : UIBase_Info
     private void ShowResult(int result)
     {
         // HeroRuneSys has already changed the rune of _hero.
-        var gain = _heroBeforeRequest == null ? 0 : (int)(new HeroAttribute(_hero).GetPower() - new HeroAttribute(_heroBeforeRequest).GetPower());
+        var powerGain = _heroBeforeRequest == null ? 0 : (int)(new HeroAttribute(_hero).GetPower() - new HeroAttribute(_heroBeforeRequest).GetPower());
         _heroBeforeRequest = null;
         if (result != 0)
         {
             HeroRefusals.Show(result, "rune");
         }
-        else if (gain > 0)
+        else if (powerGain > 0)
         {
-            UIMgr.instance.OpenPanel<PowerUpTip>().Show(gain);
+            UIMgr.instance.OpenPanel<PowerUpTip>().Show(powerGain);
         }
         Show();
     }

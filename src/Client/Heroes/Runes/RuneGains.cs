@@ -16,6 +16,6 @@ internal static class RuneGains
             string.Create(CultureInfo.InvariantCulture, $"{Text(value.Name)} +{value.Fixed}, +{value.Share / _tenThousandthsPerPercent}%")));
     }
 
-    /// <summary>Returns the picture of the rune's stone.</summary>
+    /// <summary>Returns the picture of a rune.</summary>
     public static Sprite? PictureOf(HeroRuneInfo rune) => UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/HeroRune/Description/", $"{rune.Icon}.png", DefaultAssetName: "1.png");
 }

@@ -92,7 +92,7 @@ public sealed partial class HeroAttribute
     /// <summary>Only for soldiers: how many figures are shown at the building where they are stationed. The design table uses this name.</summary>
     public int Consumption => _star.Consumption;
 
-    /// <summary>Added to the calculated power. Depends on the number of stars, and is below 0 for heroes.</summary>
+    /// <summary>A number that is added to the calculated power, not the power itself. Negative for heroes, positive for soldiers.</summary>
     public int ComPow => _star.ComPow;
 
     /// <summary>The growth of health in percent, only for display.</summary>

@@ -43,7 +43,7 @@ public static partial class HeroAttributeShow
         new(23, "NameText", 20002, static hero => hero.NameText),
         new(24, "Consumption", 20002, static hero => hero.Consumption),
         new(25, "ReviveTime", 20002, static hero => hero.ReviveTime),
-        new(26, "ComPow", 20001, static hero => hero.ComPow), // only what is added to the calculated power
+        new(26, "ComPow", 20001, static hero => hero.ComPow), // not the power itself, but a number that is added to it
         new(27, "HpRate_Text", 20025, static hero => hero.HpRate, "%"),
         new(28, "AtkRate_Text", 20023, static hero => hero.AtkRate, "%"),
         new(29, "ArmorRate_Text", 20024, static hero => hero.ArmorRate, "%"),

@@ -21,7 +21,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     /// <summary>Id of the flash that is being played.</summary>
     private int _CurEffectId = _none;
 
-    /// <summary>Despite its name, the level of the bonus when <see cref="ShowSelfRelation"/> last showed it.</summary>
+    /// <summary>Level of the bonus that <see cref="ShowSelfRelation"/> has shown last.</summary>
     private int LastRelationId = _neverShown;
 
     public HeroRaceRelationCtrl() => _Id = _none;

@@ -3,8 +3,8 @@ using Vantor.UI.Role;
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>
-/// A flag on the screen that stands for one building, with the portrait of the hero who guards it. The portrait can be dragged. Some flags are
-/// empty or locked.
+/// The button of a building that a hero can guard, called flag in the code. It shows the guard's portrait, an empty slot, or a lock. The portrait can be
+/// dragged.
 /// </summary>
 public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
 {
@@ -32,8 +32,8 @@ public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
     /// <summary>Returns the index of the flag in the row.</summary>
     public int GetItemId() => _ItemId;
 
-    /// <param name="number">The number that the flag shows while it has no hero: 1 for the last flag in the row.</param>
-    /// <param name="itemId">Index of the flag in the row: 0 for the first flag.</param>
+    /// <param name="number">The number on a flag without a hero. The flags are numbered from right to left, from 1.</param>
+    /// <param name="itemId">Index of the flag in the row, from left to right.</param>
     public void ShowIndexId(int number, int itemId)
     {
         _ItemId = itemId;

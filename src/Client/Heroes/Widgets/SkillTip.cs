@@ -106,8 +106,7 @@ public sealed class SkillTip : UIBase_Tips
         {
             return;
         }
-        // Despite its name, the method takes the id of a skill at its level, not its mark. Without a hero, a click on the icon does nothing.
-        Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(skill.Id, heroId: 0);
+        Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().Show(skill.Id);
         Controls.Get<Label>("Text_Name").Text = Text(skill.NameId);
         Controls.Get<Label>("Text_Comment").Text = Text(skill.TextId);
         Controls.Get<Label>("Text_unlcok").Text = _getRequirement(skill);

@@ -2,7 +2,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>A talent of a hero, which a click explains. A talent that the hero doesn't have yet has a lock, which opens the list of breakthroughs.</summary>
+/// <summary>The icon of a hero's talent. A click explains the talent, or opens the list of breakthroughs if the hero doesn't have the talent yet.</summary>
 public sealed class TalentCtr : SkinPart
 {
     private int _HeroId;
@@ -13,7 +13,7 @@ public sealed class TalentCtr : SkinPart
     /// <summary>Shows a talent. Returns whether the hero has the talent at the given breakthrough.</summary>
     /// <param name="BreakLv">The hero level at which the breakthrough is due, such as 20; 0 for a hero without breakthroughs.</param>
     /// <param name="TalentIndex">Index of the talent. A breakthrough lists all talents that the hero then has, including earlier ones.</param>
-    /// <param name="ShowTalent">Whether to show the talent's icon, even if the hero only gets this talent later.</param>
+    /// <param name="ShowTalent">True to show the talent's icon, even if the hero only gets this talent later. False leaves the icon as it is.</param>
     public bool Show(int HeroId, int BreakLv, int TalentIndex, bool ShowTalent)
     {
         (_HeroId, _TalentIndex) = (HeroId, TalentIndex);

@@ -5,6 +5,9 @@ namespace Vantor.Net.Msg.ProtoBuf;
 /// <summary>Reads and writes packets with serialised messages.</summary>
 public sealed partial class IO_ProtobufContainer : MsgOpt_Singleton<IO_ProtobufContainer>, IO_MSG_BASE
 {
+    /// <summary>The number of this class in <see cref="MsgOpt_Pool"/>, passed to <c>GetInstance</c>. It has no other meaning.</summary>
+    public const ushort Key = 0;
+
     /// <summary>Reads a packet. A long message consists of several packets, so only the part in this packet is read.</summary>
     public void ReadBuf(byte[] buf, int Offset, MsgHead msg)
     {

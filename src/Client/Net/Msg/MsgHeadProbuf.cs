@@ -8,7 +8,7 @@ public class MsgHeadProbuf : MsgHead
 
     /// <summary>
     /// In sent messages, a number that rises with each message, and restarts with 1 for each game server. In received messages, bit 31 is set if
-    /// the payload is encrypted; the other bits are then its plain length.
+    /// the payload is encrypted; the other bits are then its length before encryption.
     /// </summary>
     public uint uiSeqId;
 

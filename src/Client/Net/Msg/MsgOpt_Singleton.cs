@@ -9,7 +9,7 @@ public abstract class MsgOpt_Singleton<T> : I_PoolClass where T : MsgOpt_Singlet
     private static readonly Lock _creation = new();
     private static volatile T? _Instance;
 
-    /// <param name="MsgType">Not a message type, but any unused number. The first call registers the instance under it, for its release.</param>
+    /// <param name="MsgType">Not a message type, but the number of the serialiser in <see cref="MsgOpt_Pool"/>: its constant <c>Key</c>.</param>
     public static T GetInstance(ushort MsgType) => _Instance ?? Create(MsgType);
 
     public virtual void ReleaseInstance() => _Instance = null;

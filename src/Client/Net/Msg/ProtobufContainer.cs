@@ -10,7 +10,7 @@ public sealed class ProtobufContainer : MsgHeadProbuf
     public byte[] Protobuf = [];
 
     public ProtobufContainer()
-        : base(IO_ProtobufContainer.GetInstance(0)) // the object that reads and writes such packets
+        : base(IO_ProtobufContainer.GetInstance(IO_ProtobufContainer.Key)) // the object that reads and writes such packets
     {
     }
 

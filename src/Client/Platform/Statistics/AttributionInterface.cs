@@ -9,7 +9,7 @@ public sealed class AttributionInterface
 {
     private readonly JsonObject _Event = [];
 
-    /// <summary>Sent with each event as the customer. Contains only the game's id.</summary>
+    /// <summary>The parameter "customer_user_id" of all events. Despite this name, it contains the game's id, not the player's.</summary>
     private string _customer = "";
 
     public void Init()

@@ -160,9 +160,9 @@ public sealed class BattleCorner : MainCorner
     /// <summary>Shows the time left in the season. In the last half hour, a text about the results replaces it.</summary>
     private void _ShowTime()
     {
-        const int timeText = 53;
+        const int timeOnlyText = 53; // "{0}"
         _seasonTime.ShowTime(
-            PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(timeText), aType: TimeTextType.DayAndHourType, changeText: true, textId: SharedTexts.SeasonResults);
+            PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(timeOnlyText), aType: TimeTextType.DayAndHourType, changeText: true, textId: SharedTexts.SeasonResults);
     }
 
     /// <summary>Asks the server to open a reward box when its time is over, once for each box.</summary>

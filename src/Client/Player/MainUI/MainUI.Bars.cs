@@ -6,13 +6,13 @@ namespace Vantor.UI.Main;
 /// </content>
 public sealed partial class MainUI
 {
-    /// <summary>Number of the group of animations that moves the bars, in the skin.</summary>
+    /// <summary>Number of the skin's animation that slides the bars away.</summary>
     private const int _slideAwayAnimation = 45;
 
     /// <summary>The two bars at the bottom, which ignore touches while they are hidden.</summary>
     private CanvasGroup[] _bottomBars = [];
 
-    /// <summary>Whether the bars are visible. Not an id, despite the name.</summary>
+    /// <summary>The state of the bars. Not an id, despite the name.</summary>
     private Bars MoveFuncUIAnimationId = Bars.AtRest;
 
     /// <summary>The stored request: whether to show (true) or hide (false) the bars with the next frame; null for none.</summary>
@@ -20,11 +20,11 @@ public sealed partial class MainUI
 
     private enum Bars
     {
-        /// <summary>The bars are visible. Hiding them needs a new animation.</summary>
+        /// <summary>The bars are visible. To hide them, the animation must first be created.</summary>
         AtRest,
         Hidden,
 
-        /// <summary>The bars are visible again. The animation that has hidden them can be played once more.</summary>
+        /// <summary>The bars are visible again after they were hidden. The animation still exists and can hide them once more.</summary>
         ShownAgain,
     }
 

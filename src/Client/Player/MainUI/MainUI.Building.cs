@@ -87,7 +87,7 @@ public sealed partial class MainUI
         if (ShowBuildingButtonEnable)
         {
             _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.BuildingFunction, follow: false);
-            GuidePanel.EndDebugGuide(); // closes a guide that was shown on demand
+            GuidePanel.EndDebugGuide(); // closes a guide that was shown as a hint
         }
     }
 

@@ -45,7 +45,7 @@ public sealed partial class MainUI
     private static readonly (string Dot, FunctionOpenType Function, Func<bool> IsShown)[] _hints =
     [
         ("Image_PlayerHeadFlag", Feature.Profile, ShowAchievementFlag),
-        ("Image_Role_Flag", Feature.Heroes, static () => HERO_FLAG), // a hero can be activated or improved, also through the handbook or the resonance crystal
+        ("Image_Role_Flag", Feature.Heroes, static () => HERO_FLAG), // drawn as an arrow: a hero can be activated or improved, also through the handbook or the resonance crystal
         ("Image_Item_Flag", Feature.Bag, ShowImage_Item_Flag),
     ];
 

@@ -98,6 +98,7 @@ public sealed partial class MainUI
         [Feature.FirstTopUp] = static (_, _) => UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowFirstChargeTabView(),
         [Feature.Mall] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [Feature.GemPacks] = static (_, _) => MallPanel.Open(MallPanel.Gems),
+        // Of all shops, the mall opens only the guild shop directly. For the others, it opens the friendship shop, where the player can switch.
         [Feature.Shops] = static (_, shop) => MallPanel.Open(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
         [Feature.ArenaShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Arena),
         [Feature.GemShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Gems),
@@ -245,7 +246,8 @@ public sealed partial class MainUI
         }
     }
 
-    /// <param name="tab">A tab of <see cref="AccountSettingPanel"/>.</param>
+    /// <summary>Opens a tab of the player's profile, not only the achievements.</summary>
+    /// <param name="tab">The tab's number, a constant of <see cref="AccountSettingPanel"/>.</param>
     private static void OpenAchievement(int tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab);
 
     private void OnBtn_Menu_ItemClick()

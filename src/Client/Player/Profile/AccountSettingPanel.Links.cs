@@ -16,15 +16,15 @@ public sealed partial class AccountSettingPanel
         AddLinkButton("Button_Account", hasAccounts, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
         AddLinkButton("Button_Setting882", isVisible: true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
         AddLinkButton("Button_Agreement", hasAccounts, platform.ShowAgreementsListUI);
-        // Loads the agreements, which the main screen then shows. Players can withdraw from those that they have signed.
+        // Loads agreements, which the main screen then shows.
         AddLinkButton("Button_Consent", hasAccounts, () =>
         {
             if (Consent.IsGiven)
             {
-                platform.RequestAgreementSigned();
+                platform.RequestAgreementSigned(); // loads the signed agreements, from which the player can withdraw
                 return;
             }
-            platform.ReqeusetVantorAgreementSigningFile(); // loads those that aren't signed yet
+            platform.ReqeusetVantorAgreementSigningFile(); // loads the unsigned agreements
         });
         this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (kind, agreement) =>
         {

@@ -92,7 +92,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
             {
                 var skin = ABResourcesFolder.GetInstance().UI.Achievement.AchievementList.Prefab.GO_Achievement_prefab;
                 _achievements = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform)!.AddComponent<AchievementList>();
-                _achievements.InitAchievement(RegisterSysMessageCallback, RefreshAchievement: static () => { }); // nothing beside the list needs an update
+                _achievements.InitAchievement(RegisterSysMessageCallback, RefreshAchievement: static () => { }); // nothing else on this panel needs an update
                 _achievements.GoEvent += () => Close();
             }
         }

@@ -8,7 +8,7 @@ public sealed class SkinPanel : UIBase_Panel
     private const int _inUseText = 92136;
 
     /// <summary>All skins of the island, in the order of the list.</summary>
-    private readonly List<IslandSkinInfo> _info = SchemeMgr.singleton.GetSkinSysInfoMgr().GetAllSkinByType(_islandSkins)?.IslandSkinList ?? [];
+    private readonly List<IslandSkinInfo> _skins = SchemeMgr.singleton.GetSkinSysInfoMgr().GetAllSkinByType(_islandSkins)?.IslandSkinList ?? [];
     private InfiniteScrollView3 _list = null!;
     private SkinPreview _preview = null!;
     private TimeTextCtrl _time = null!;
@@ -35,7 +35,7 @@ public sealed class SkinPanel : UIBase_Panel
         _preview = Controls.Get("RT").AddComponent<SkinPreview>();
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list.padding = GoodsItem.SelectionPadding;
-        _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _info[index], () => ChooseSkin(index));
+        _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _skins[index], () => ChooseSkin(index));
         _list._OnGetItem += static (cell, _) => cell.GetComponent<SkinItem>();
         this.Hear(SysMessageTypes.SMT_PlayerActiveSkin, Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerSkinIdUpdate, () => SelectSkin(CurrentSkinId));
@@ -45,8 +45,8 @@ public sealed class SkinPanel : UIBase_Panel
     /// <summary>Selects a skin and shows its preview.</summary>
     public void SelectSkin(int skinId)
     {
-        _selected = Math.Max(0, _info.FindIndex(skin => skin.IslandsId == skinId));
-        _preview.LoadPreview(_info[_selected]);
+        _selected = Math.Max(0, _skins.FindIndex(skin => skin.IslandsId == skinId));
+        _preview.LoadPreview(_skins[_selected]);
         Refresh();
     }
 
@@ -54,15 +54,15 @@ public sealed class SkinPanel : UIBase_Panel
     {
         if (index != _selected)
         {
-            SelectSkin(_info[index].IslandsId);
+            SelectSkin(_skins[index].IslandsId);
         }
     }
 
     private void Refresh()
     {
-        _list.Init(_info.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.SkinItem_prefab.LoadTemplate(), Refresh: true);
+        _list.Init(_skins.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.SkinItem_prefab.LoadTemplate(), Refresh: true);
         _list.SetSelectedItem(_selected);
-        RefreshCurUI(_info[_selected]);
+        RefreshCurUI(_skins[_selected]);
     }
 
     private void RefreshCurUI(IslandSkinInfo skin)
@@ -86,11 +86,11 @@ public sealed class SkinPanel : UIBase_Panel
         }
     }
 
-    private void OpenAcquisition() => UIMgr.instance.OpenPanel<Skin_AcquisitionPanel>().Init(_info[_selected]);
+    private void OpenAcquisition() => UIMgr.instance.OpenPanel<Skin_AcquisitionPanel>().Init(_skins[_selected]);
 
     private void OnBtnUseClick()
     {
-        var skin = _info[_selected].IslandsId;
+        var skin = _skins[_selected].IslandsId;
         if (skin != CurrentSkinId && Player.HasSkin(skin))
         {
             ConfirmSkinChange(() => Player.RequestChangeSkin((uint)skin));

@@ -21,7 +21,7 @@ public sealed class AchievementRewarItem : SkinPart
         _quest = quest.QuestInfo;
         _goal = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(_quest.Id, _quest.StepInfoList[0]);
         var target = Math.Max(_goal.GetTargetValue(), 1);
-        var value = _goal.GetTargetValue() < 1 ? 0 : quest.QuestData?.Value ?? 0;
+        var value = _goal.GetTargetValue() < 1 ? 0 : quest.QuestData?.Value ?? 0; // without a target value, the row shows 0/1
         var status = quest.QuestData == null ? QuestStatus.NONE : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
         var isCurrent = quest.QuestData is { Step: > 0 }; // without data, the achievement hasn't begun; at step 0, its reward was claimed
         Controls.Get<Label>("Text_Comment").Text = Text(_quest.Name);

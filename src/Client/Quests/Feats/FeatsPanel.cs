@@ -181,7 +181,8 @@ public sealed partial class FeatsPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Shows a grade. Step 0 stands for the last grade of the previous rank. A step after the last one stands for the first grade of the next rank.
+    /// Shows a grade. Step 0 stands for the last grade of the previous rank. A step after the last one stands for the first grade of the next rank. Rank 0
+    /// stands for the lowest grade.
     /// </summary>
     public void ShowNextFeats(int RankId, int LevelId)
     {

@@ -57,6 +57,7 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
     /// <summary>Claims the daily reward of the player's grade.</summary>
     public void RequestGetReward() => SendOnce<MSG_RESP_FEATS_GET_DAILY_REWARD>(new MSG_REQUEST_FEATS_GET_DAILY_REWARD());
 
+    /// <summary>Asks the server for the next grade of feats.</summary>
     public void RequestLevelUp() => SendOnce<MSG_RESP_FEATS_LEVEL_UP>(new MSG_REQUEST_FEATS_LEVEL_UP());
 
     private void ON_MSG_RESP_FEATS_GET_DAILY_REWARD(MSG_RESP_FEATS_GET_DAILY_REWARD reply)

@@ -154,9 +154,9 @@ public sealed class GuideConditionDetector
         if (kind == SysMessageTypes.SMT_LoadGame)
         {
             _UpdateLoadOver = true;
-            // Continues the guide during which the player has left the game, if its condition is met at login. Guides that were shown on demand (ids
-            // from OnDemand) don't continue. Players who haven't completed a guide yet see the opening story again instead.
-            if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var guideId && !Progress.IsFirstGuide())
+            // Continues the guide during which the player has left the game, if its condition is met at login. Hints (ids from FirstHintId)
+            // don't continue. Players who haven't completed a guide yet see the opening story again instead.
+            if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.FirstHintId and var guideId && !Progress.IsFirstGuide())
             {
                 RunGuide(guideId: (int)guideId, isInterrupted: 1);
             }

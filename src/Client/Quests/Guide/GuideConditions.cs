@@ -20,7 +20,7 @@ internal static class GuideConditions
         [1] = new(GuideCondition1), // the player has entered the game
         [2] = new(GuideCondition2), // the quest is running
         [3] = new(GuideCondition3), // a panel has opened
-        [4] = new(GuideCondition4), // a battle is ready
+        [4] = new(GuideCondition4), // a battle against a certain opponent is ready
         [5] = new(GuideCondition5), // a building has reached a level
         [6] = new(GuideCondition6), // the player has reached a level
         // There is no condition 7.
@@ -32,7 +32,7 @@ internal static class GuideConditions
         [13] = new(GuideCondition13), // a hero has reached a level
         [14] = new(GuideCondition14), // a fallen hero can be sent again
         [15] = new(GuideCondition15), // a stage of the expedition was lost
-        [16] = new(GuideCondition16), // a battle is ready, whatever the opponent
+        [16] = new(GuideCondition16), // any battle is ready
         [17] = new(GuideCondition17), // the feats are open
         [18] = new(GuideCondition18), // the core has reached a level
         [19] = new(GuideCondition19), // any hero has reached a level

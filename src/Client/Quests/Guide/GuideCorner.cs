@@ -19,7 +19,7 @@ public sealed class GuideCorner : MainCorner
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(conversation, callback));
     }
 
-    /// <summary>Ends a guide that was shown on demand as a hint, when the player opens something else. The code calls such a guide a debug guide.</summary>
+    /// <summary>Ends a guide that was shown as a hint, when the player opens something else. The code calls such a guide a debug guide.</summary>
     /// <param name="layer">The layer in which something has opened. Only screens and windows with information end the guide.</param>
     internal static void HideDebugeGuide(int layer, string panel)
     {
@@ -49,7 +49,7 @@ public sealed class GuideCorner : MainCorner
     /// <param name="processType">1 if the player has left the game during this guide, otherwise 0.</param>
     private static void On_SMT_OpenGuide(int processType, GuideInfo guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(guide, processType, debugMode: false);
 
-    /// <summary>Shows a guide on demand, even if its conditions aren't met.</summary>
+    /// <summary>Shows a guide as a hint for a quest, even if the guide's conditions aren't met.</summary>
     private static void On_SMT_Guide_StartGuide(int guideId)
     {
         if (SysMgr.GetInstance().CurStatus == GameStatus.Playing)

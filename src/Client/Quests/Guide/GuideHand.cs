@@ -36,7 +36,7 @@ public sealed class GuideHand : Component
     /// <summary>Returns the side from which the finger comes. The finger changes sides if it would leave the screen.</summary>
     /// <param name="target">Position of the target, from the middle of the screen.</param>
     /// <param name="width">Width of the target.</param>
-    /// <param name="isMirrored">False for a finger from below right or above left, as usual; true for one from below left or above right.</param>
+    /// <param name="isMirrored">Whether the finger comes from below left or above right. Usually it comes from below right or above left.</param>
     public (bool IsAbove, bool IsLeft) GetFingerSide(Vector2 target, float width, bool isMirrored)
     {
         if (!isMirrored && ComesFromRight(target, width))
@@ -51,7 +51,7 @@ public sealed class GuideHand : Component
 
     /// <summary>Points at a target. A wide target is touched at its edge, so that its text can be read.</summary>
     /// <param name="target">Position of the target, from the middle of the screen.</param>
-    /// <param name="isMirrored">False for a finger from below right or above left, as usual; true for one from below left or above right.</param>
+    /// <param name="isMirrored">Whether the finger comes from below left or above right. Usually it comes from below right or above left.</param>
     public void PointAt(Vector2 target, Vector2 size, bool isMirrored)
     {
         const float inset = 16;

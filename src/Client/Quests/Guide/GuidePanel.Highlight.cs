@@ -22,7 +22,7 @@ public sealed partial class GuidePanel
     /// <summary>Value of a step's ArrowAngle: the finger comes from the other side than usual.</summary>
     private const int _fromOtherSide = 4;
 
-    /// <summary>Room for the finger between the target and the tip. Counted from the target's edge above and below, and from its middle at the sides.</summary>
+    /// <summary>Room that the tip leaves for the finger. Measured vertically from the edge of the target, and horizontally from its middle.</summary>
     private const float _fingerRoom = 118;
 
     /// <summary>Smallest distance between the target and the tip.</summary>
@@ -49,7 +49,7 @@ public sealed partial class GuidePanel
     /// <summary>Receives the clicks beside the target.</summary>
     private SceneObject Button_Mask = null!;
 
-    /// <summary>Passes a click on the click area on to what is below it, in steps with <see cref="_clickAnywhere"/>.</summary>
+    /// <summary>Lets the control below the click area also receive the click, in steps with <see cref="_clickAnywhere"/>.</summary>
     private PassEventCtrl _PassEventCtrl = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
 

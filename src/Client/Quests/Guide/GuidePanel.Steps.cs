@@ -12,7 +12,7 @@ namespace Vantor.UI.Guide;
 
 /// <content>
 /// The steps of a guide, one after the other. DoStep starts a step, and _DoStep2 shows it: a conversation, a building or an item, and what to click.
-/// A click there or the end of the conversation ends the step. DoStep then starts the next one, or _DoStep does so one frame later.
+/// A click there or the end of the conversation ends the step, and the next one starts.
 /// </content>
 public sealed partial class GuidePanel
 {
@@ -219,7 +219,7 @@ public sealed partial class GuidePanel
         }
         if (_CurGuideInfo!.NextGuideId > 0)
         {
-            ClickArea.Owner.SetActive(true); // the step stays until the next guide starts, for example because the player opens a panel
+            ClickArea.Owner.SetActive(true); // the step stays until the condition of the next guide is met
             return false;
         }
         return true;

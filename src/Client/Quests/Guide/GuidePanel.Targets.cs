@@ -18,7 +18,7 @@ public sealed partial class GuidePanel
 {
     // Special values of a step's Icon, which is otherwise the id of the control to click. 0 stands for a place in the world, or for a click anywhere.
 
-    /// <summary>A click anywhere ends the step. If the step was started by a click, the click that ends it also reaches the control below.</summary>
+    /// <summary>A click anywhere ends the step. Usually, the control below the click area receives the click, too.</summary>
     private const int _clickAnywhere = -1;
 
     /// <summary>A click anywhere ends the step, and closes the open panel.</summary>
@@ -28,15 +28,15 @@ public sealed partial class GuidePanel
     private const int _noTarget = -99;
 
     /// <summary>
-    /// The lowest value of a step's BattleBulidArrow that stands for an arrow, with which the player chooses the side to attack. Lower values are kinds
-    /// of buildings on the player's island. Negative values are kinds of buildings on the attacked island.
+    /// A step's BattleBulidArrow is an arrow from this value on. With the arrow, the player chooses the side to attack. Values from 1 to 1000 are kinds
+    /// of buildings on the player's island, and negative values kinds of buildings on the attacked island.
     /// </summary>
     private const int _firstArrow = 1001;
 
     /// <summary>Number of searches without a result after which the guide is closed.</summary>
     private const int _maxSearches = 100;
 
-    /// <summary>Seconds after a counted search in which further searches aren't counted.</summary>
+    /// <summary>Minimum number of seconds between two counted searches.</summary>
     private const double _searchSeconds = 0.1;
 
     /// <summary>Size of the click area over a building or an NPC in the world.</summary>

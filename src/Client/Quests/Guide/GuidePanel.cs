@@ -13,11 +13,10 @@ public sealed partial class GuidePanel : UIBase_Guide
 {
     private const int _entranceAnimation = 16;
 
-    /// <summary>
-    /// Values of a guide's GuideType: it counts as seen at its end, or at its beginning. Other guides count as seen after the step with a KeyFlag, which has no
-    /// effect in the last step.
-    /// </summary>
+    /// <summary>Value of a guide's GuideType: the guide counts as seen when it ends.</summary>
     private const int _seenAtEnd = 1;
+
+    /// <summary>Value of a guide's GuideType: the guide counts as seen when it begins.</summary>
     private const int _seenAtBegin = 2;
 
     /// <summary>Seconds after which the last step of a guide times out.</summary>
@@ -37,17 +36,14 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <summary>Whether the panel is closing.</summary>
     private bool DoClosing;
 
-    /// <summary>
-    /// Whether a guide was shown on demand, regardless of its conditions. Until the panel closes, every guide that is posted replaces the current
-    /// one.
-    /// </summary>
+    /// <summary>Whether a guide was shown as a hint. Until the panel closes, each guide that is posted then replaces the current one.</summary>
     private bool LastDebugMode;
 
     private static GuideSys Progress => GuideSys.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guide.Prefab.GuidePanel_prefab;
 
-    /// <summary>Shows a guide on demand. If no player is logged in any more, closes all panels instead.</summary>
+    /// <summary>Shows a guide as a hint for a quest. If no player is logged in any more, closes all panels instead.</summary>
     /// <param name="debugMode">Whether to show the guide regardless of its conditions.</param>
     public static void StartDebugGuide(int guideId, bool debugMode)
     {
@@ -63,7 +59,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
     }
 
-    /// <summary>Closes a guide that was shown on demand, if its current step lets the player click anything.</summary>
+    /// <summary>Closes a guide that was shown as a hint, if its current step lets the player click anything.</summary>
     public static void EndDebugGuide()
     {
         var panel = UIMgr.instance.PanelOpened<GuidePanel>() ? UIMgr.instance.OpenPanel<GuidePanel>() : null;
@@ -151,7 +147,7 @@ public sealed partial class GuidePanel : UIBase_Guide
             return; // a guide without steps ends by its timeout
         }
         MapData.GetInstance().SetDownUI(false); // the tutorial no longer chooses where a building or hero goes
-        if (guide.GuideId < GuideSys.OnDemand) // guides from this id on are only shown on demand
+        if (guide.GuideId < GuideSys.FirstHintId)
         {
             Progress.CurGuideId = guide.GuideId;
         }

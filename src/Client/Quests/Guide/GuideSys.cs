@@ -9,8 +9,8 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Id of the opening story. Players who have seen nothing else see it again.</summary>
     public const uint OpeningStory = 99;
 
-    /// <summary>The lowest id of guides that are shown on demand. These don't continue after the next login.</summary>
-    public const uint OnDemand = 9000;
+    /// <summary>The lowest id of hints, which are guides that a quest shows. Hints don't continue after the next login.</summary>
+    public const uint FirstHintId = 9000;
 
     private readonly GuideConditionDetector _GuideConditionDetector = new();
     private MSG_DBSERVER_GUIDE_INFO? _GuideData;
@@ -22,7 +22,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Whether the opening story is being shown, which the back key can't close. Set by the story's panel.</summary>
     public static bool FirstShow { get; set; }
 
-    /// <summary>Id of the guide that has started last, except those shown on demand; 0 after a login.</summary>
+    /// <summary>Id of the guide that has started last, not counting hints; 0 after a login.</summary>
     public uint CurGuideId
     {
         get => _CurGuideId;

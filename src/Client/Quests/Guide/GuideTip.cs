@@ -12,7 +12,7 @@ public sealed class GuideTip : SkinPart
     private Transform _robin = null!;
 
     /// <param name="position">World position of a point beside the target.</param>
-    /// <param name="pivot">The point of the tip that is placed there, from (0, 0) at the lower left to (1, 1).</param>
+    /// <param name="pivot">The point of the tip that is placed at the position, from (0, 0) at the lower left to (1, 1).</param>
     public void ShowText(string text, Vector3 position, Vector2 pivot)
     {
         var tip = (RectTransform)Transform;

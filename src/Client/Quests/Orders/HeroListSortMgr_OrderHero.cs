@@ -11,7 +11,7 @@ public sealed class HeroListSortMgr_OrderHero : HeroListSortMgr
 
     public override void Refresh() => HeroDataList = [];
 
-    /// <summary>Returns the heroes that the last call with a race has found; none after <see cref="Refresh"/>.</summary>
+    /// <summary>Returns the heroes that were listed last, without a new search; none after <see cref="Refresh"/>.</summary>
     public override List<SortHeroData> GetHeroData() => HeroDataList;
 
     /// <param name="chosenHeroes">Ids of the heroes in the other slots of the order. They are left out.</param>

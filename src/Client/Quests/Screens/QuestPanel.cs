@@ -162,7 +162,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         _CurPanelBase = GetPanel(id, tab);
         _CurPanelBase.Owner.SetActive(true);
         WaitOrderQuestRefresh = false; // an animation on the former page doesn't matter for the new one
-        ShowMainQuest(); // a reward's animation that was playing on the former page can't update it any more
+        ShowMainQuest(); // usually updated after a reward's animation, but the tab change may have stopped one
         ShowPage(isNewlySelected: true);
         return true;
     }
@@ -184,7 +184,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     /// Updates the current page. If its list is empty, a message says that nothing is left to do. The page is only hidden if it also has nothing else to
     /// show, such as reward boxes.
     /// </summary>
-    /// <param name="isNewlySelected">Whether the player has just selected the tab. Otherwise, an empty list only brings the message on the tab for orders.</param>
+    /// <param name="isNewlySelected">Whether the player has just selected the tab. If a tab is only updated, the message is left out, except on the tab for orders.</param>
     private void ShowPage(bool isNewlySelected = false)
     {
         var hasContent = _CurPanelBase!.Show();

@@ -56,8 +56,8 @@ public sealed partial class PS_RenderObject : RenderObject
     public override void ApplyToBatch() => batch?.UpdateRender(this);
 
     /// <summary>
-    /// Assigns the part to the element with its present shader values, which is created if necessary. Does nothing if the element with the default
-    /// values is gone.
+    /// Assigns the part to the element for the part's present shader values. Creates this element if necessary. Does nothing if the element with the
+    /// default values is gone.
     /// </summary>
     public void SetREID()
     {

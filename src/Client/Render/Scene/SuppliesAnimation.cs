@@ -1,8 +1,8 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// Lets a piece of a collected resource fly to the resource's counter, whose icon then grows briefly. Can also remove another effect after some seconds:
-/// call <see cref="EndSceneObject"/>.
+/// Lets a piece of a collected resource fly to the resource's counter, whose icon then grows briefly. Other effects use this component only to disappear
+/// after some seconds, see <see cref="EndSceneObject"/>.
 /// </summary>
 public sealed partial class SuppliesAnimation : Component
 {
@@ -33,7 +33,7 @@ public sealed partial class SuppliesAnimation : Component
     /// <summary>Whether the piece still has to fly to the counter.</summary>
     private bool anim;
 
-    /// <summary>Makes the piece disappear <see cref="endTime"/> seconds after it appeared, instead of flying to the counter.</summary>
+    /// <summary>Makes the object disappear <see cref="endTime"/> seconds after it appeared, instead of letting it fly to a counter.</summary>
     public void EndSceneObject()
     {
         SubType = 1;

@@ -32,8 +32,11 @@ public sealed class CameraController : GestureCamera
 
     /// <summary>The value that <see cref="zoom"/> approaches.</summary>
     private float zoomWanted = 100;
+
+    // InitParam replaces these values with the distances of the map.
     private float zoomMin = 10;
     private float zoomMax = 500;
+
     private bool _isPinching;
 
     /// <summary>Distance between the two fingers of a pinch, as a fraction of the screen; 0 for none.</summary>

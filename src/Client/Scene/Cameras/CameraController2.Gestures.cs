@@ -120,7 +120,7 @@ public sealed partial class CameraController2
     /// <summary>Moves the camera so that the ground stays under the finger.</summary>
     /// <param name="start">Where the finger was when the drag was recognised.</param>
     /// <param name="point">Where the finger is now.</param>
-    /// <param name="offset">How far the finger had moved before <paramref name="start"/>. Grows from 0 to this distance, so that the ground doesn't jump.</param>
+    /// <param name="offset">Grows from 0 to the distance that the finger had moved before <paramref name="start"/>, so that the ground doesn't jump.</param>
     private void OnDragUpdate(Vector3 start, Vector3 point, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, point + offset);
 
     /// <summary>Zooms so that the pinched point of the ground stays between the fingers.</summary>

@@ -37,7 +37,7 @@ public sealed partial class CameraController2 : GestureCamera
 
     private Vector3 _targetPosition;
 
-    /// <summary>Distance from the ground that the camera approaches.</summary>
+    /// <summary>The wanted distance between the camera and the ground.</summary>
     private float _targetCameraZoom;
 
     /// <summary>The present speed: usually <see cref="_moveSpeed"/>, less when the followed object has just moved off, and twice as much after a zoom.</summary>

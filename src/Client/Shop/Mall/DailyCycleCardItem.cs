@@ -12,8 +12,8 @@ public sealed class DailyCycleCardItem : SkinPart
     private DailyCycleCardData _data = null!;
 
     /// <summary>
-    /// Raised when the player clicks to buy the card. The arguments are the store's product id, the card's mall id, and its current day, which is -1 before
-    /// the purchase.
+    /// Raised when the player clicks to buy the card. The arguments are the card's code in the app store, its id in the mall, and its current day, which is
+    /// -1 before the purchase.
     /// </summary>
     public event Action<int, int, int>? DailyCycleCardItemClickEvent;
 
@@ -57,7 +57,7 @@ public sealed class DailyCycleCardItem : SkinPart
         {
             return SharedTexts.Claimed;
         }
-        return IsFree ? SharedTexts.Free : SharedTexts.FreeForPractice; // the local store doesn't charge the card's price
+        return IsFree ? SharedTexts.Free : SharedTexts.FreeInLocalStore; // the local store doesn't charge the card's price
     }
 
     /// <summary>Returns how many days are left; "Your first one!" if the player has never had this card; empty if it has expired.</summary>

@@ -8,7 +8,7 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
 {
     private const int _allBoughtText = 405158;
 
-    /// <summary>The store's id of the set.</summary>
+    /// <summary>Code of the set in the app store.</summary>
     private int _product;
     private string _name = "";
     private Func<bool> _canBuy = static () => false;
@@ -22,8 +22,8 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
         _name = Text(offer.Desc);
         Controls.Get<Image>("Image_GiftIcon").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Mall/Sprite/NoviceGiftIcon", $"Icon{index}.png");
         Controls.Get<Label>("Text_Name").Text = _name;
-        Controls.Get<Label>("Text_Discount").Text = $"{Text(SharedTexts.Value)} {info.OffValue}%";
-        Controls.Get("Button_Buy").SetCaption(Text(_canBuy() ? SharedTexts.FreeForPractice : SharedTexts.SoldOut));
+        Controls.Get<Label>("Text_Discount").Text = $"{Text(SharedTexts.OfferValue)} {info.OffValue}%";
+        Controls.Get("Button_Buy").SetCaption(Text(_canBuy() ? SharedTexts.FreeInLocalStore : SharedTexts.SoldOut));
         Controls.Get<Image>("Button_Buy").SetGrey(!_canBuy());
         ShowRewards([.. offer.AwardItem, .. offer.AwardRes]);
     }

@@ -7,13 +7,13 @@ namespace Vantor.UI.Mall;
 /// <summary>An offer of gold or crystal. If the amount doesn't fit into the storage, a text takes the place of the buy button.</summary>
 public sealed class MallPanel_ResItem : SkinPart
 {
-    /// <summary>An offer with this share brings as much as fits into the storage.</summary>
+    /// <summary>Value of <see cref="Mall_ResInfo.ResPre"/> for offers that fill the storage.</summary>
     private const int _fillStorage = -1;
 
-    /// <summary>An offer with this share brings as much as an empty storage holds. Shares are in ten-thousandths.</summary>
+    /// <summary>Value of <see cref="Mall_ResInfo.ResPre"/> for the whole capacity of the storage; half the capacity is 5,000.</summary>
     private const double _wholeStorage = 10_000;
 
-    /// <summary>One percent of the storage, in the unit of shares.</summary>
+    /// <summary>Value of <see cref="Mall_ResInfo.ResPre"/> for one percent of the storage's capacity.</summary>
     private const int _tenThousandthsPerPercent = 100;
 
     private const int _fillGoldText = 405029;

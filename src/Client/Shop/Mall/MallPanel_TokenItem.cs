@@ -21,7 +21,7 @@ public sealed class MallPanel_TokenItem : SkinPart
         Controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
         Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
-        var availableText = PracticeStore.HasReceivedGemsToday ? SharedTexts.MoreTomorrow : SharedTexts.FreeForPractice;
+        var availableText = PracticeStore.HasReceivedGemsToday ? SharedTexts.MoreTomorrow : SharedTexts.FreeInLocalStore;
         Controls.Get("Btn_Buy").SetCaption(Text(PracticeStore.Sells(offer) ? availableText : notForSaleText));
         Controls.Get<Image>("Btn_Buy").SetGrey(!PracticeStore.Sells(offer) || PracticeStore.HasReceivedGemsToday);
     }

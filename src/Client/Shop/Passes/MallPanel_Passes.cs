@@ -10,20 +10,30 @@ namespace Vantor.UI.Mall;
 /// </summary>
 public sealed partial class MallPanel_Passes : MallPage
 {
+    /// <summary>The tabs of all passes.</summary>
     private TabCtrl _bp_TabCtrl = null!;
 
-    // The pages of the level gifts, the activity pass, the raid pass and the Peak Arena's pass. "tap" is short for "top arena pass".
+    /// <summary>The page of the level gifts.</summary>
     private LordLvGiftContent _llgContent = null!;
+
+    /// <summary>The page of the activity pass.</summary>
     private BattlePassContent _bpContent = null!;
+
+    /// <summary>The page of the raid pass.</summary>
     private ArenaRankPassContent _arpContent = null!;
+
+    /// <summary>The page of the Peak Arena's pass.</summary>
     private TopArenaPassContent _tapContent = null!;
+
+    /// <summary>The pages of all passes, by <see cref="BattlePassType"/>.</summary>
     private ContentBase[] _contents = [];
 
+    /// <summary>Shown while the state of the activity pass is being loaded.</summary>
     private SceneObject _bp_Loading = null!;
 
     private ContentBase? _curShowContent;
 
-    private static BattlePassSys Passes => BattlePassSys.GetInstance();
+    private static BattlePassSys PassSystem => BattlePassSys.GetInstance();
 
     /// <summary>The page of the selected pass. Null before one is selected, and while its state is being loaded.</summary>
     private ContentBase? curShowContent
@@ -84,7 +94,7 @@ public sealed partial class MallPanel_Passes : MallPage
         var requested = Mall.battlePassSubTabId;
         var firstOpen = Array.FindIndex(_contents, static content => content.CheckOpened());
         _bp_TabCtrl.SetSelectedTab(_contents[requested].CheckOpened() || firstOpen < 0 ? requested : firstOpen);
-        if (firstOpen < 0 || (LordLvGiftSys.GetInstance().showRedPoint && !Passes.showRedPoint))
+        if (firstOpen < 0 || (LordLvGiftSys.GetInstance().showRedPoint && !PassSystem.showRedPoint))
         {
             ShowLordLvGiftContent(); // the player can't select these gifts, because their tab is hidden
         }
@@ -107,12 +117,12 @@ public sealed partial class MallPanel_Passes : MallPage
         curShowContent = _llgContent;
     }
 
-    /// <summary>Updates the red dots of the passes at once, by adding their rules again. Otherwise a change would show up to half a second later.</summary>
+    /// <summary>Updates the red dots of the passes at once, by adding their rules again. Otherwise, a dot can take half a second to change.</summary>
     private void UpdateDots()
     {
-        Controls.ShowWhile("RedPoint_BattlePass", static () => Passes.showRedPoint1);
-        Controls.ShowWhile("RedPoint_ArenaRankPass", static () => Passes.showRedPoint2);
-        Controls.ShowWhile("RedPoint_TopArenaPass", static () => Passes.showRedPoint3);
+        Controls.ShowWhile("RedPoint_BattlePass", static () => PassSystem.showRedPoint1);
+        Controls.ShowWhile("RedPoint_ArenaRankPass", static () => PassSystem.showRedPoint2);
+        Controls.ShowWhile("RedPoint_TopArenaPass", static () => PassSystem.showRedPoint3);
     }
 
     private void ShowTabs()
@@ -133,13 +143,13 @@ public sealed partial class MallPanel_Passes : MallPage
         Mall.battlePassSubTabId = page;
         switch ((BattlePassType)page)
         {
-            case BattlePassType.Normal:
+            case BattlePassType.Normal: // the activity pass
                 ShowBattlePassContent();
                 break;
-            case BattlePassType.ArenaRank:
+            case BattlePassType.ArenaRank: // the raid pass
                 ShowArenaRankPassContent();
                 break;
-            case BattlePassType.TopArena:
+            case BattlePassType.TopArena: // the Peak Arena's pass
                 ShowTopArenaContent();
                 break;
         }
@@ -151,7 +161,7 @@ public sealed partial class MallPanel_Passes : MallPage
     {
         curShowContent = null;
         _bp_Loading.SetActive(true);
-        Passes.RequestBattlePassInfo();
+        PassSystem.RequestBattlePassInfo();
     }
 
     private void ShowArenaRankPassContent() => curShowContent = _arpContent;

@@ -73,7 +73,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         timeTextCtrl.ShowTime(seconds, aType: TimeTextType.FullTime_Days);
         Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEndsInText);
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
-        Controls.Get<Label>("Text_Discount").Text = $"{Text(SharedTexts.Value)} +{info.OffValue}%";
+        Controls.Get<Label>("Text_Discount").Text = $"{Text(SharedTexts.OfferValue)} +{info.OffValue}%";
         RewardCells.Show(Controls.Get("GO_Reward"), [.. offer.AwardItem, .. offer.AwardRes]);
     }
 

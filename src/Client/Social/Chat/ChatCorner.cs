@@ -49,7 +49,7 @@ public sealed class ChatCorner : MainCorner
     /// <summary>Hides the player's resources while the screen for chat and friends is open.</summary>
     private void OnChatPanelOpen(bool isOpen) => Controls.Get("GO_Resources").SetActive(!isOpen);
 
-    /// <param name="readState">1 if the message isn't marked as new; otherwise 0.</param>
+    /// <param name="readState">1 if the message counts as read from the start, such as an old one of the guild; otherwise 0.</param>
     private void ShowMessage(int readState, ChatMessageData message)
     {
         _miniChat.OnMsgAdd(message);

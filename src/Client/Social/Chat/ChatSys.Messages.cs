@@ -235,7 +235,7 @@ public sealed partial class ChatSys
             }
             channel.noticeNum += isRead ? 0 : 1;
         }
-        channel.saveCacheList.Add(message); // to be written to the channel's file if isSave is set
+        channel.saveCacheList.Add(message);
         channel.AddRow(message);
         InsertChannel_UI(message.channelType, message.targetId); // moves the channel up in the list
         if (isAnnounced)

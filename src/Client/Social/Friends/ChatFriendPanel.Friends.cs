@@ -10,8 +10,8 @@ public sealed partial class ChatFriendPanel
 {
     private const int _pointsSentText = 93504;
     private const int _pointsFromFriendText = 93506;
-    private const int _pointsCollectedTodayText = 93508;
-    private const int _collectedTodayText = 93525;
+    private const int _collectedTodayMessageText = 93508;
+    private const int _collectedTodayLabelText = 93525;
     private const int _nothingToDoText = 93529;
 
     /// <summary>The text ids of the headings.</summary>
@@ -84,10 +84,11 @@ public sealed partial class ChatFriendPanel
         });
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnReceive, static user => Toast(Friends.GetFriendDataByUserId(user) is { } friend
             ? Text(_pointsFromFriendText, Label.Escape(friend.name), points.ToString())
-            : Text(_pointsCollectedTodayText, Collected, MaxCollected)));
+            : Text(_collectedTodayMessageText, Collected, MaxCollected)));
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static user =>
         {
-            if (user != 0) // for all friends at once, the main screen shows this message
+            // If the player has helped all friends at once, the main screen shows this message.
+            if (user != 0)
             {
                 Toast(SharedTexts.ThanksForHelp);
             }
@@ -175,7 +176,7 @@ public sealed partial class ChatFriendPanel
         Controls.Get("Text_NoFriends").SetActive(Friends.friendList.Count == 0);
         Controls.Get("GO_Gifts").SetActive(Friends.friendList.Count > 0);
         Controls.Get("Btn_DoAll").SetActive(Friends.friendList.Count > 0);
-        Controls.Get<Label>("Text_Times").Text = Text(_collectedTodayText, Collected, MaxCollected);
+        Controls.Get<Label>("Text_Times").Text = Text(_collectedTodayLabelText, Collected, MaxCollected);
     }
 
     private void AddHeading(FriendItemData_UI.Type type, int playerCount) => _itemList.Add(new FriendItemData_UI(type, Text(_headings[type]), playerCount, friendData: null));

@@ -23,11 +23,11 @@ public sealed partial class FriendSys
         [FriendRetCode.Msg_Error_Friend_In_Friend_List] = 93038,
         [FriendRetCode.Msg_Error_Friend_In_Apply_List] = 93043,
         [FriendRetCode.Msg_Error_Friend_Exceed_Num_Limit] = 93041,
-        [FriendRetCode.Msg_Error_Friend_Not_In_ApplyList] = 93045, // the local servers send Not_In_Apply_List instead
+        [FriendRetCode.Msg_Error_Friend_Not_In_ApplyList] = 93045,
         [FriendRetCode.Msg_Error_Friend_Claimer_Full] = 93044,
         [FriendRetCode.Msg_Error_Friend_Approver_Full] = 93062,
         [FriendRetCode.Msg_Error_Friend_Add_Self] = _cannotAddSelfText,
-        [FriendRetCode.Msg_Error_Friend_Not_In_Apply_List] = SharedTexts.PlayerIsBlocked, // the player has blocked the applicant, which removes the application
+        [FriendRetCode.Msg_Error_Friend_Not_In_Apply_List] = SharedTexts.PlayerIsBlocked, // blocking the applicant has removed the application
         [FriendRetCode.Msg_Error_Friend_User_Not_Exists] = 93013,
         [FriendRetCode.Msg_Error_Recv_TimeLimited] = 93505,
     };

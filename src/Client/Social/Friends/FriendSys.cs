@@ -104,7 +104,7 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
         }
     }
 
-    /// <summary>Sorts the friends: those online first, and in both groups those with whom points can be exchanged.</summary>
+    /// <summary>Sorts the friends: those online come first, and in both groups, those with whom points can be exchanged come first.</summary>
     private void SortFriendList()
     {
         foreach (var friend in friendList)

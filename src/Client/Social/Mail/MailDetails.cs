@@ -20,7 +20,7 @@ public sealed class MailDetails : SkinPart
         var sender = (isSystem, isAlone) switch
         {
             (true, false) when mail.FromName != 0 => Text(mail.FromName),
-            (true, _) => Text(SharedTexts.System),
+            (true, _) => Text(SharedTexts.SystemAsSender),
             (false, true) => $"{mail.FromUserId}", // outside the mailbox, players are shown by their id
             _ => Label.Escape(mail.FromUserName),
         };

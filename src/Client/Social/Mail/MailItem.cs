@@ -23,7 +23,7 @@ public sealed class MailItem : SkinPart, ISelectableItem
     {
         index = aIndex;
         _MailInfo = mail;
-        Controls.Get<Label>("Text_Send").Text = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem ? Text(SharedTexts.System) : Text(SharedTexts.From) + Label.Escape(mail.FromUserName);
+        Controls.Get<Label>("Text_Send").Text = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem ? Text(SharedTexts.SystemAsSender) : Text(SharedTexts.From) + Label.Escape(mail.FromUserName);
         Controls.Get<Label>("Text_Time").Text = GetAge(mail);
         Controls.Get<Label>("Text_Content").Text = mail.GetTitle();
         Controls.Get("GO_Exp").SetActive(mail.HasGifts());

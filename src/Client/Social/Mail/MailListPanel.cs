@@ -155,7 +155,7 @@ public sealed class MailListPanel : UIBase_Panel
         }
         if (TabLeft.GetTabId() >= 0)
         {
-            // The player's mail stays selected after its gifts were claimed. The guild's mails have no gifts, so there the first mail is selected.
+            // After a mail's gifts were claimed, this mail stays selected. The guild's mails have no gifts, so there the first mail is selected.
             ShowTab(keepsSelection: !_selectsFirst && TabLeft.GetTabId() != _guildTab);
             _selectsFirst = false;
             return;

@@ -15,7 +15,7 @@ public static class AssemblyReflectionManager
 
     /// <summary>Finds a type by a single text, or returns null.</summary>
     /// <param name="typeName">
-    /// <c>Assembly.Type</c> for a type without a namespace in any assembly. Otherwise, the full name of a type in the <see cref="DefaultAssembly"/>.
+    /// <c>Assembly.Type</c>, if the type has no namespace. Otherwise, the full name of a type in the <see cref="DefaultAssembly"/>.
     /// </param>
     public static Type? GetAssemblyType(string typeName) =>
         typeName.LastIndexOf('.') is > 0 and var dot && GetAssembly(typeName[..dot]) is { } assembly

@@ -64,7 +64,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
     public void AddHeroEqiup(HERO_INFO Hero) =>
         HeroEquipList[Hero.HeroId] = Hero.Equip.ToDictionary(static slot => slot.Key, static slot => GetEquipKey(slot.Value.EquipId, slot.Value.EquipBindedId));
 
-    /// <summary>Adds a piece, or replaces the one with the same key.</summary>
+    /// <summary>Adds a piece. If there already is a piece with this key, replaces it.</summary>
     public void AddEquip(EQUIP_INFO info)
     {
         var piece = new EQUIP_Data(info);

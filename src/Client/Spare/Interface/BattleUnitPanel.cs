@@ -2,7 +2,7 @@ using BattleServerMsg;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>For developers: a panel whose button asks the server to join battle 1. Its input fields have no effect.</summary>
+/// <summary>For developers: a panel with a button that lets the player join battle 1. Its input fields have no effect.</summary>
 public sealed class BattleUnitPanel : UIBase_Panel
 {
     private const ulong _battleId = 1;

@@ -81,7 +81,7 @@ public static partial class MathUtil
     /// Places the move box at a corner of the inner box, away from the nearest corner of the outer box. Returns the <see cref="CornerType"/>. If the
     /// inner box isn't a square, the corners of the largest square in its middle are used.
     /// </summary>
-    /// <param name="moveBox">Its pivot is placed at the corner, and should be its bottom right corner.</param>
+    /// <param name="moveBox">The bottom right corner of this box should be its pivot, because the pivot is placed at the square's corner.</param>
     /// <param name="allowRotate">Whether to rotate the move box, so that it is always outside the square. Without this, it can cover the square.</param>
     public static int AlignCtrlToCornerOfSquare(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {

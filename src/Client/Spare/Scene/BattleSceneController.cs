@@ -7,7 +7,7 @@ public sealed class BattleSceneController : Sys_Singleton<BattleSceneController>
 {
     private MapFight? _MapFight;
 
-    /// <summary>The id that the caller of <see cref="OpenScene"/> has given. The battlefield doesn't depend on it.</summary>
+    /// <summary>The map id with which <see cref="OpenScene"/> was called last. The battlefield doesn't depend on it.</summary>
     public int CurMapId { get; private set; }
 
     public void OpenScene(int MapId)

@@ -11,7 +11,7 @@ public sealed class EffectProcessor : Component
     /// <summary>Parts that are visible from near and from a medium distance.</summary>
     public List<Renderer> m_ListB = [];
 
-    /// <summary>The current gear. It begins with 2, so all parts should be hidden in the effect's model.</summary>
+    /// <summary>The current gear, see <see cref="SetGear"/>. It is 2 at first, so the effect's model must start with all parts disabled.</summary>
     private int curGear = _allHidden;
 
     /// <param name="gear">0 shows all parts, 1 only those of <see cref="m_ListB"/>, 2 none.</param>

@@ -150,7 +150,7 @@ public sealed class ScaleLodManager : Component
         }
     }
 
-    /// <summary>Shows the core below this level of detail, and its second model from this level on.</summary>
+    /// <summary>Replaces the core with its second model if <see cref="currentLodLevel"/> has reached the given level, otherwise shows the core.</summary>
     public void UpdateShowAndHideCoreBuildingDummy(int targetLodLevel)
     {
         if (coreBuilding != null && coreBuildingDummy != null)

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Animations;
 
-// The Chinese texts say the same as the names of the values. The text for all other values means "basic type".
+// Each Chinese text is a translation of the value's name. Values without a text of their own get one that means "basic type".
 
 /// <summary>Describes each <see cref="DebuffModuleType"/> for developers.</summary>
 public static class DebuffModuleTypeExtension

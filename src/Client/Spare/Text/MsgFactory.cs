@@ -10,7 +10,7 @@ public static class MsgFactory
         REMOVE = 1,
     }
 
-    /// <param name="startIndex">Index of the first character; negative for the whole text. To remove only one pair of tags, the index of its opening tag.</param>
+    /// <param name="startIndex">For ADD, the index of the first character that gets tags. For REMOVE, the index of the opening tag. Negative for the whole text.</param>
     /// <param name="length">Number of characters that get tags. If the text is shorter, the result is null.</param>
     public static string? ProcessLink(string text, ProcessType type, string linkId, int startIndex = -1, int length = 1) =>
         type == ProcessType.ADD && linkId == "" ? null : Processing(text, type, startIndex, length, @"<link=\w+>", "</link>", $"<link={linkId}>");
@@ -54,7 +54,7 @@ public static class MsgFactory
         };
     }
 
-    /// <summary>Removes the opening tag at or before an index, and the next closing tag. If there is no such opening tag, removes the next one.</summary>
+    /// <summary>Removes the last opening tag at or before the index or, if there is none, the first one after it. Then removes the next closing tag.</summary>
     private static string RemoveNearest(string text, int start, string openingPattern, string closing)
     {
         var tags = Regex.Matches(text, openingPattern);

@@ -24,7 +24,7 @@ public abstract partial class UIBase : Component
     /// <summary>Id of the interface animation that the skin plays when the panel closes; below 0 for none.</summary>
     public int CloseAnimatonId { get; set; } = 3; // fades out
 
-    /// <summary>Whether opening this screen stops the music of the screen that it covers. Only used on the panel layer.</summary>
+    /// <summary>Whether opening this screen stops the music of the screen that it covers. Only for a <see cref="UIBase_Panel"/>.</summary>
     public bool StopUIMusic { get; set; } = true;
 
     /// <summary>The full name of the panel's class, which is its key in <see cref="UIMgr"/>; empty while the panel is closing.</summary>
@@ -55,12 +55,12 @@ public abstract partial class UIBase : Component
     {
     }
 
-    /// <summary>Called when another screen covers this one. Only used on the panel layer.</summary>
+    /// <summary>Called when another screen covers this one. Only for a <see cref="UIBase_Panel"/>.</summary>
     public virtual void OnLoseFocus()
     {
     }
 
-    /// <summary>Called when a covered screen is on top again. Only used on the panel layer.</summary>
+    /// <summary>Called when this screen was covered and is on top again. Only for a <see cref="UIBase_Panel"/>.</summary>
     public virtual void OnReshowed()
     {
     }

@@ -46,8 +46,8 @@ public sealed class CommonInputPanel : UIBase_Input
     }
 
     /// <summary>
-    /// Sets the callbacks of a new question. A question that is still open is answered with no. Set the texts and the price
-    /// first, because the old question's callback may already ask the next question in this dialog.
+    /// Sets the callbacks of a new question. Call it last, after setting the texts and the price. If another question is still
+    /// open, its callback is called with the answer no, and may itself ask the next question.
     /// </summary>
     /// <param name="check">
     /// Checks the text while it is being typed. Returns the error to show above the field; null for none.
@@ -68,6 +68,7 @@ public sealed class CommonInputPanel : UIBase_Input
 
     public void ShowTitle(string str) => Show(text_Title, str);
 
+    /// <summary>Shows the price and the icon of what it is paid in.</summary>
     /// <param name="ResId">For a resource, its type, negated; otherwise the id of an item's icon.</param>
     /// <param name="resCount">The price; 0 for none.</param>
     public void ShowResIcon(int ResId, int resCount)
@@ -105,7 +106,8 @@ public sealed class CommonInputPanel : UIBase_Input
     {
         if (CheckInputCallback != null)
         {
-            Show(text_Title, CheckInputCallback(_InputField.Text)); // null hides the text
+            var error = CheckInputCallback(_InputField.Text);
+            Show(text_Title, error);
         }
         Text_Limit.Text = $"{byteCount}/{_CharacterLimit}";
     }

@@ -55,9 +55,8 @@ public sealed class ConfirmPanel : UIBase_Input
     }
 
     /// <summary>
-    /// Sets the callback of a new question. A question that is still open is answered with
-    /// <see cref="ConfirmPanelResult.NONE"/>. Set the texts first, because the old question's callback may already ask the next
-    /// question in this dialog.
+    /// Sets the callback of a new question. Call it last, after setting the texts. If another question is still open, its
+    /// callback is called with <see cref="ConfirmPanelResult.NONE"/>, and may itself ask the next question.
     /// </summary>
     public void Ask(ConfirmPanelCallback? callback, object? SrcObj)
     {

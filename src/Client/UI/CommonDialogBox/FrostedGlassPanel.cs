@@ -13,7 +13,7 @@ public sealed partial class FrostedGlassPanel : Component
 
     private RawImage Picture => GetComponent<RawImage>()!;
 
-    /// <summary>Captures what has been drawn so far.</summary>
+    /// <summary>Captures what has been drawn so far in this frame, and shows it blurred.</summary>
     public void ShowBackground()
     {
         MakePicture(scale: 1, hasDepth: false);
@@ -21,7 +21,7 @@ public sealed partial class FrostedGlassPanel : Component
         Picture.SetDirty();
     }
 
-    /// <summary>Captures the current frame when it is complete. Start it as a routine.</summary>
+    /// <summary>Captures the current frame when it is complete, and shows it blurred. Start it as a routine.</summary>
     public IEnumerator CaptureScreenshot()
     {
         Picture.Enabled = _texture != null; // an empty picture is white, and would be captured too
@@ -30,7 +30,7 @@ public sealed partial class FrostedGlassPanel : Component
         Picture.Enabled = true;
     }
 
-    /// <summary>Renders the world again, without the interface, and shows it.</summary>
+    /// <summary>Renders the world again, without the interface, and shows it blurred.</summary>
     public void RefreshBackground()
     {
         MakePicture(ScreenScale, hasDepth: true);

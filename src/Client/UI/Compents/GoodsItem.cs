@@ -12,7 +12,7 @@ namespace Vantor.UI.Compents;
 /// <summary>Shows an item or a resource with its count, on the skin part <c>ItemCell</c>. Ids below 1 are resource types, negated.</summary>
 public sealed partial class GoodsItem : Component, ISelectableItem
 {
-    /// <summary>In <see cref="ResetIconSize"/>, the width and height that stand for the icon's size in the skin.</summary>
+    /// <summary>The width and height with which <see cref="ResetIconSize"/> leaves the icon as large as in the skin.</summary>
     private const float _normalIconSize = 120;
     private const int _appearAnimation = 60;
 
@@ -23,7 +23,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     private const int _blueSparksEffect = 20012;
     private const int _goldenGlowEffect = 20015;
-    private const int _flyingIcons = 3;
+    private const int _flyingIconCount = 3;
     private const int _collectSound = 589;
 
     /// <summary>Id of the effect for quality 1. The effects of the other qualities follow it.</summary>
@@ -182,7 +182,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Marks the item if it is the card of a hero whom the player doesn't have.</summary>
     public void ShowNewHeroMark() => Show("Image_NewHero", ItemSys.IsCardOfNewHero(itemId));
 
-    /// <summary>Shows or hides the mark of a received reward. <see cref="SetLock"/> hides the mark of <see cref="SetEmploy"/>, but not this mark.</summary>
+    /// <summary>Greys the cell out and marks it as received, or undoes both. Looks like <see cref="SetEmploy"/>, but <see cref="SetLock"/> doesn't undo it.</summary>
     public void SetGotFlag(bool v) => Show("Image_Got", v);
 
     /// <summary>Shows or hides the tile behind the icon.</summary>
@@ -279,7 +279,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
             var upperRight = new Vector2(screen.X - 200, screen.Y);
             target = resourceBar != null ? resourceBar.GetResPositon((ResourceType)(-itemId)) : upperRight;
         }
-        image_Icon.Owner.GetOrAddComponent<UIGameSourceCollect>().InstancContainer(target, _flyingIcons);
+        image_Icon.Owner.GetOrAddComponent<UIGameSourceCollect>().InstancContainer(target, _flyingIconCount);
         if (PlaySound)
         {
             SoundController.singleton.PlaySound(_collectSound, (SceneObject?)null);

@@ -7,7 +7,7 @@ namespace Vantor.UI.Compents;
 /// </summary>
 internal static class RewardCells
 {
-    /// <param name="isTaken">Whether to mark the rewards as received or earned.</param>
+    /// <param name="isTaken">Whether the rewards are greyed out with a check mark, for example because the player has received them.</param>
     /// <param name="clicked">Called when a reward is clicked, instead of showing what it is.</param>
     public static void Show(SceneObject container, IEnumerable<QuestReward> rewards, bool isTaken = false, Action? clicked = null)
     {

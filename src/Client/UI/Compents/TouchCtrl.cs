@@ -12,7 +12,7 @@ public sealed partial class TouchCtrl : Component
     /// <summary>The element with the figure. Only a finger that went down on it is reported.</summary>
     public SceneObject? GO_Role_Show;
 
-    /// <summary>Receives the finger's movement in a frame: screen points, multiplied by the frame's seconds and by -1.</summary>
+    /// <summary>Receives the finger's movement in a frame, scaled by <see cref="MoveFov"/> and the frame's seconds. A movement to the right is negative.</summary>
     /// <param name="touchCount">Always 1.</param>
     public delegate void TouchMove(int touchCount, float dx, float dy);
 

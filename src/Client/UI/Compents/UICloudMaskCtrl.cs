@@ -22,7 +22,7 @@ public sealed class UICloudMaskCtrl : Component
     public float SpeedVal = 1;
     /// <summary>How fine the pattern of the clouds is: at 2, they are half as large as at 1.</summary>
     public float TilingVal = 1;
-    /// <summary>Whether the material gets the current values of these fields in every frame.</summary>
+    /// <summary>Whether the look of the clouds is updated in every frame.</summary>
     public bool isTurn = true;
 
     /// <summary>Passes these values to the material.</summary>
@@ -57,7 +57,7 @@ public sealed class UICloudMaskCtrl : Component
     // scene behind them can change.
     public void switchFuntion() => CameraMove.GetInstance().switchFuntion(); // on the way to another view
 
-    public void Map_Home() => CameraMove.GetInstance().Map_Home(); // on the way to the player's island, or to or from a visited one
+    public void Map_Home() => CameraMove.GetInstance().Map_Home(); // when the player returns to their island, or begins or ends a visit
 
     public void ResearchFunction() => CameraMove.GetInstance().ResearchFunction(); // on the way to the next opponent
 

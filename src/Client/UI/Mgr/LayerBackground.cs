@@ -33,7 +33,7 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
         _background!.Transform.SetAsFirstSibling();
         if (below != null)
         {
-            _background.Transform.SiblingIndex = below.SiblingIndex - 1; // the panel's index falls by 1 when the background leaves the first place
+            _background.Transform.SiblingIndex = below.SiblingIndex - 1; // - 1, because the index still counts the background as the first child
         }
         _background.SetActive(true);
         _image.Color = isSeen ? _RawColor : Color.Clear;

@@ -4,7 +4,7 @@ namespace Vantor.UI.Mgr;
 
 /// <summary>
 /// Manages the stack of screens. A screen with NeedPanelBase is a window, with a dimmed background. Only the top screen is visible and, behind a
-/// window, the last full screen.
+/// window, the newest full screen.
 /// </summary>
 public sealed class UIMgr_Panel : UIMgr_Base
 {
@@ -132,7 +132,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
     }
 
     /// <summary>
-    /// Shows or hides the covered screens. Behind a window, the last full screen stays visible, because the scene is hidden while
+    /// Shows or hides the covered screens. Behind a window, the newest full screen stays visible, because the scene is hidden while
     /// a full screen is open.
     /// </summary>
     private void ShowScreens(UIBase_Panel top)

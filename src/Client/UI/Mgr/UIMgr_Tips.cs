@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Manages the tips and other small panels. A click beside them closes all except those that wait for a button.</summary>
+/// <summary>Manages the tips and other small panels. A click beside them closes all except those for which <see cref="UIBase_Tips.StaysOpen"/> is true.</summary>
 public sealed class UIMgr_Tips : UIMgr_Base
 {
     /// <summary>The background behind all tips. A click on it closes the tips.</summary>

@@ -30,10 +30,10 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>Whether a long press raises <see cref="onLongPress"/>.</summary>
     public bool longPress;
 
-    /// <summary>Whether the text is typed character by character at the start.</summary>
+    /// <summary>Whether the text appears character by character when the label is first shown.</summary>
     public bool autoPlay;
 
-    /// <summary>Whether the text is typed again and again.</summary>
+    /// <summary>Whether a text that appears character by character starts again after its end.</summary>
     public bool loop;
 
     /// <summary>Seconds between two characters.</summary>
@@ -49,13 +49,13 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     private int m_lastLineIndex = -1;
 
     /// <summary>Shows one character after another; null while the whole text is visible.</summary>
-    private Routine? _typing;
+    private Routine? _appearing;
 
     /// <summary>Raises <see cref="onLongPress"/> when the finger has been down for <see cref="pressTime"/>.</summary>
     private Routine? _pressing;
 
-    /// <summary>The text that is being typed.</summary>
-    private string _typed = "";
+    /// <summary>The text that is appearing character by character.</summary>
+    private string _appearingText = "";
 
     /// <summary>Raised for the character below the pointer.</summary>
     public Listeners<TextSelection> onCharacterSelection { get; } = new();
@@ -79,14 +79,14 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     public void PlayTeletyper()
     {
         StopTeletyper();
-        _typing = StartRoutine(TelePlay());
+        _appearing = StartRoutine(TelePlay());
     }
 
     /// <summary>Stops <see cref="PlayTeletyper"/>, and shows the whole text.</summary>
     public void StopTeletyper()
     {
-        _typing?.Stop();
-        _typing = null;
+        _appearing?.Stop();
+        _appearing = null;
         VisibleCharacters = int.MaxValue;
     }
 
@@ -122,7 +122,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
 
     private IEnumerator TelePlay()
     {
-        _typed = Text;
+        _appearingText = Text;
         for (var count = 0; ; count++)
         {
             var length = ShownText.Length;
@@ -136,12 +136,12 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
             }
             VisibleCharacters = count;
             yield return Wait.Seconds(timeInterval);
-            if (Text != _typed)
+            if (Text != _appearingText)
             {
                 break; // another text is shown at once
             }
         }
-        _typing = null;
+        _appearing = null;
         VisibleCharacters = int.MaxValue;
     }
 

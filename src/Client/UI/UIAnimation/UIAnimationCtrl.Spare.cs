@@ -4,5 +4,5 @@ namespace Vantor.UI.UIAnimation;
 public sealed partial class UIAnimationCtrl
 {
     /// <summary>Plays the last animation again, from its beginning.</summary>
-    public void Restart() => ControlPlayer(UIAnimationPlayer.GetInstance().Restart);
+    public void Restart() => ControlAnimation(UIAnimationPlayer.GetInstance().Restart);
 }

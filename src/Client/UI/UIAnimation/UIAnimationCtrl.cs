@@ -120,14 +120,14 @@ public sealed partial class UIAnimationCtrl : Component
     }
 
     /// <inheritdoc cref="IPlayer.Rewind"/>
-    public void Rewind() => ControlPlayer(UIAnimationPlayer.GetInstance().Rewind, toStart: true);
+    public void Rewind() => ControlAnimation(UIAnimationPlayer.GetInstance().Rewind, toStart: true);
 
-    public void PlayBackwards() => ControlPlayer(UIAnimationPlayer.GetInstance().PlayBackwards, toStart: true);
+    public void PlayBackwards() => ControlAnimation(UIAnimationPlayer.GetInstance().PlayBackwards, toStart: true);
 
-    public void PlayForward() => ControlPlayer(UIAnimationPlayer.GetInstance().PlayForward);
+    public void PlayForward() => ControlAnimation(UIAnimationPlayer.GetInstance().PlayForward);
 
     /// <inheritdoc cref="IPlayer.Complete"/>
-    public void Complete() => ControlPlayer(UIAnimationPlayer.GetInstance().Complete);
+    public void Complete() => ControlAnimation(UIAnimationPlayer.GetInstance().Complete);
 
     /// <summary>Restarts the time until the callback is called.</summary>
     public void ResetDuration() => _secondsLeft = Duration;
@@ -188,7 +188,7 @@ public sealed partial class UIAnimationCtrl : Component
 
     /// <param name="control">Method of the <see cref="UIAnimationPlayer"/> that is called with the running id.</param>
     /// <param name="toStart">Whether the animation then ends where it began.</param>
-    private void ControlPlayer(Action<int> control, bool toStart = false)
+    private void ControlAnimation(Action<int> control, bool toStart = false)
     {
         _endsAtStart = toStart;
         control(_RunningId);

@@ -9,6 +9,6 @@ public enum QualityItemType
     Small = 1,
     /// <summary>For portraits.</summary>
     Block = 2,
-    /// <summary>For titles.</summary>
+    /// <summary>For the line with a hero's name or nickname.</summary>
     Title = 3,
 }

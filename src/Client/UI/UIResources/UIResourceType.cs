@@ -26,7 +26,7 @@ public enum UIResourceType
     _JobIcon = 12,
     /// <summary>Resources, such as gold.</summary>
     _ResIcon = 13,
-    /// <summary>Stages of dungeons.</summary>
+    /// <summary>Stages of a dungeon, for spare code.</summary>
     _CheckpointIcon = 14,
     /// <summary>The buttons around a selected building.</summary>
     _BuildingFuncIcon = 15,

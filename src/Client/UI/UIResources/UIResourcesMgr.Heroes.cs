@@ -7,10 +7,12 @@ public sealed partial class UIResourcesMgr
 {
     /// <summary>The hero whose small picture stands for heroes without one.</summary>
     private const int _unknownHeroId = 1606;
-    private const int _starsPerTier = 5;
+    private const int _starsPerGroup = 5;
 
-    /// <summary>The portrait for messages and gifts that don't come from a player, and the number of its picture.</summary>
+    /// <summary>The portrait for messages and gifts that don't come from a player.</summary>
     private const string _systemFace = "H99999s";
+
+    /// <summary>Number of the picture for <see cref="_systemFace"/>.</summary>
     private const int _systemPicture = 99999;
 
     public Sprite? GetHeroIcon_Large(int hero) => GetHero(_HeroIcon, hero, "");
@@ -45,13 +47,13 @@ public sealed partial class UIResourcesMgr
         Get(_HeroRaceRelationIcon, isEnabled ? $"r{icon}.png" : $"r{icon}s.png", "r1s.png");
 
     /// <summary>Returns the picture for a group of five stars: the first for 1 to 5 stars, the second for 6 to 10, and so on.</summary>
-    public Sprite? GetHeroStarIcon(int star) => Get(_HeroStarIcon, $"sb{((star - 1) / _starsPerTier) + 1}.png");
+    public Sprite? GetHeroStarIcon(int star) => Get(_HeroStarIcon, $"sb{((star - 1) / _starsPerGroup) + 1}.png");
 
     /// <summary>Returns the picture for the number of stars within their group of five, see <see cref="GetHeroStarIcon"/>.</summary>
-    public Sprite? GetHeroStarNumIcon(int star) => Get(_HeroStarIcon, $"ss{((star - 1) % _starsPerTier) + 1}.png");
+    public Sprite? GetHeroStarNumIcon(int star) => Get(_HeroStarIcon, $"ss{((star - 1) % _starsPerGroup) + 1}.png");
 
     /// <summary>Returns the icon of a hero's role in a battle.</summary>
-    public Sprite? GetHeroPosPosIcon(int position) => Get(_HeroPosIcon, $"P{position}.png", "P1.png");
+    public Sprite? GetHeroPosPosIcon(int role) => Get(_HeroPosIcon, $"P{role}.png", "P1.png");
 
     private static string SuffixOf(QualityItemType type) => type switch
     {

@@ -22,7 +22,8 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     private CameraController? _cameraCtrl;
     private MapBase? _map;
     private (float Near, float Far) _previousClippingPlanes;
-    private Vector3 _dragStartPosition;
+    /// <summary>The point of the map that was at the centre of the screen when the drag began.</summary>
+    private Vector3 _centerAtDragStart;
 
     /// <summary>Least distance from the camera to the point of the map at the centre of the screen.</summary>
     public float minDistance { get; set; } = 1500;
@@ -154,14 +155,15 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     {
         _map!.UnlockCameraLookAtTarget();
         SetupCameraRange();
-        _dragStartPosition = cameraCtrl.target.Position;
+        _centerAtDragStart = cameraCtrl.target.Position;
     }
 
     /// <summary>Moves the camera so that the dragged point of the ground stays below the finger.</summary>
-    /// <param name="offset">Grows from 0 to the distance that the finger had moved before the drag was recognised, so that the map catches up smoothly.</param>
+    /// <param name="start">The finger's position when the drag was recognised.</param>
+    /// <param name="offset">The finger's movement before that moment, which is added gradually, so that the map doesn't jump.</param>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
-        var point = _dragStartPosition - (GroundAt(finger + offset) - GroundAt(start));
+        var point = _centerAtDragStart - (GroundAt(finger + offset) - GroundAt(start));
         point.X = Math.Clamp(point.X, cameraViewRange.X, cameraViewRange.Max.X);
         point.Z = Math.Clamp(point.Z, cameraViewRange.Y, cameraViewRange.Max.Y);
         cameraCtrl.target.Position = cameraCtrl.targetAiming.Position = point;

@@ -6,7 +6,7 @@ namespace Vantor.UI.Main;
 /// <summary>The task shown on the main screen: chapter and defeated monsters in a team dungeon, or the goal and remaining time in the borderland.</summary>
 public sealed class DungeonCorner : MainCorner
 {
-    /// <summary>The displayed task; null while the player is on another map.</summary>
+    /// <summary>The displayed task; null while the player is neither in a team dungeon nor in the borderland.</summary>
     private SceneObject? _task;
 
     /// <summary>Whether the player has been told that the borderland closes soon.</summary>

@@ -25,8 +25,8 @@ public sealed partial class FogOfWarLogic
     private float mNextUpdate;
 
     /// <summary>
-    /// How the next picture would be mixed with the current one if it were shown now: 0 shows only the current picture, 1 only the next. Grows to 1
-    /// within <see cref="mTextureBlendTime"/>. The next picture usually comes later, so it replaces the current one completely.
+    /// The share of the next picture, from 0 to 1, when it is mixed with the current one. Grows to 1 within <see cref="mTextureBlendTime"/>. The
+    /// next picture usually comes later, and replaces the current one completely.
     /// </summary>
     private float mBlendFactor;
 
@@ -42,7 +42,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>The chunk in the lower left corner of the picture that is being painted, or was painted last.</summary>
     private Vector2Int startChunkPos;
 
-    /// <summary>The value of <see cref="startChunkPos"/> for the picture before.</summary>
+    /// <summary>The value of <see cref="startChunkPos"/> for the previous picture.</summary>
     private Vector2Int mLastStartChunkPos;
 
     /// <summary>Whether the fog is shown.</summary>
@@ -139,7 +139,7 @@ public sealed partial class FogOfWarLogic
         view.RefreshMaterial(mBlendFactor);
         mState = EState.Blending;
         var isMixed = mBlendFactor < 1;
-        _hasChanged |= isMixed; // then another picture has to follow, which replaces both
+        _hasChanged |= isMixed; // paints another picture, so that the mix doesn't stay on the screen
         mBlendFactor = 0;
     }
 
@@ -194,7 +194,7 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Stores the newest picture as the former one, before the next is painted. If it was shown only briefly, mixes it with the picture before it.</summary>
+    /// <summary>Turns the newest picture into the former one, before the next is painted. If it was shown only briefly, mixes both pictures.</summary>
     private void KeepFormerPicture()
     {
         // The value that mBlendFactor will have when the next picture is finished, if painting takes as long as last time.

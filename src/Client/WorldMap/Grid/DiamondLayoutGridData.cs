@@ -11,8 +11,8 @@ public sealed partial class DiamondLayoutGridData
     private const float _sin45 = 0.70710677f;
 
     /// <param name="dCellSize">Side length of a cell.</param>
-    /// <param name="hCellCount">Width of the map, in upright cells that are as wide as the diagonal of the grid's cells.</param>
-    /// <param name="vCellCount">Height of the map, in these upright cells.</param>
+    /// <param name="hCellCount">Width of the map, counted in diagonals of a cell.</param>
+    /// <param name="vCellCount">Height of the map, counted in diagonals of a cell.</param>
     public DiamondLayoutGridData(float dCellSize, int hCellCount, int vCellCount)
     {
         cellSize = dCellSize;

@@ -36,7 +36,7 @@ public sealed partial class BoundaryMgr
             foreach (var (from, to, _) in boundary.lines)
             {
                 var isVertical = boundary.checkDir == LineDir.Vertical;
-                // Half a screen from the point, towards the centre. The edge of the part is between the two.
+                // Half a screen from the point, towards the centre. The line to there crosses the edge of the part.
                 var end = isVertical
                     ? new Vector2(point.X, point.Y + (point.Y > Center.Y ? -Center.Y : Center.Y))
                     : new Vector2(point.X + (point.X > Center.X ? -Center.X : Center.X), point.Y);

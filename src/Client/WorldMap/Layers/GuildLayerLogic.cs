@@ -18,8 +18,8 @@ public sealed partial class GuildLayerLogic : LayerLogic
         centerPos = new Vector3(0, beginHeight, 0);
         _view = map.view.AddLayer<GuildLayerView>("Union Layer", beginHeight);
         _view.Init(this);
-        AddBlock(EUnitType.Guild); // allows territories on this layer
-        map.homeLayerLogic.onChunkStateChange += (chunk, _) => RefreshUnits(chunk); // the active chunks of the islands' layer also apply to territories
+        AllowUnits(EUnitType.Guild);
+        map.homeLayerLogic.onChunkStateChange += (chunk, _) => RefreshUnits(chunk); // territories are shown in the chunks in which islands are shown
     }
 
     /// <summary>Adds a territory. It stays loaded wherever the camera is, until the server says that the territory is too far away.</summary>

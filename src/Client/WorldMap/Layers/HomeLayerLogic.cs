@@ -23,7 +23,7 @@ public sealed partial class HomeLayerLogic : LayerLogic
         unitLayoutInfo = new UnitLayoutInfo(this);
         foreach (var kind in HomeLayerData.Kinds)
         {
-            AddBlock(kind); // a block holds all units of a kind
+            AllowUnits(kind);
         }
         foreach (var npc in data.GetUnitDatas(EUnitType.NormalNpc))
         {

@@ -178,7 +178,7 @@ public abstract partial class LayerLogic
         return null;
     }
 
-    /// <summary>Makes a unit a resident: it stays loaded wherever the camera is, and can't be removed.</summary>
+    /// <summary>Makes a unit of any kind a resident: it stays loaded wherever the camera is, and can't be removed.</summary>
     public void AddToResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.AddToResidentCache(id);
 
     /// <summary>Makes a resident a normal unit again, which can be unloaded and removed.</summary>
@@ -203,7 +203,7 @@ public abstract partial class LayerLogic
     }
 
     /// <summary>Allows units of a kind on this layer.</summary>
-    protected void AddBlock(EUnitType type) => _blocks.Add(new UnitLogicBlock(this, type));
+    protected void AllowUnits(EUnitType type) => _blocks.Add(new UnitLogicBlock(this, type));
 
     /// <summary>Returns the chunks that the camera sees, and the chunks directly around them.</summary>
     /// <param name="planePoint">A point whose Y is the height at which the chunks lie. X and Z don't matter.</param>

@@ -21,8 +21,8 @@ public sealed partial class UnitLayoutInfo
     }
 
     /// <summary>
-    /// Returns how many cells an island beside a plot is away from the plot's centre: above, to the right, below and to the left. For a plot of
-    /// 3 × 3 cells, each number is 2. If the width or height is even, the centre is the left or lower one of the two middle cells.
+    /// Returns the distances, in cells, from a plot's centre to the first cells outside the plot: above, right, below, left. For a plot of
+    /// 3 × 3 cells, each is 2. If the width or height is even, the centre is the left or lower one of the two middle cells.
     /// </summary>
     public static int[] GetNpcOffset(int width, int height) => [(height / 2) + 1, (width / 2) + 1, (height + 1) / 2, (width + 1) / 2];
 
@@ -48,9 +48,7 @@ public sealed partial class UnitLayoutInfo
         return free;
     }
 
-    /// <summary>
-    /// Finds the cell on the side of another player's island that faces the player's own island. Returns false if the other island isn't known.
-    /// </summary>
+    /// <summary>Finds the cell beside another player's island, on the side towards the player's own island. Returns false if the other island isn't known.</summary>
     public bool GetApprochPos_Player(ulong player, out Vector2Int cell)
     {
         cell = default;
@@ -62,7 +60,7 @@ public sealed partial class UnitLayoutInfo
         return false;
     }
 
-    /// <summary>Finds the cell on the side of an island that faces the player's own island. Always returns true.</summary>
+    /// <summary>Finds the cell beside an island, on the side towards the player's own island. Always returns true.</summary>
     /// <param name="home">The cell of the other island.</param>
     public bool GetApprochPos_Player(Vector2Int home, out Vector2Int cell)
     {

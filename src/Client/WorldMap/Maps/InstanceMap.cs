@@ -58,7 +58,7 @@ public abstract class InstanceMap : MapBase
         model.Transform.LocalEulerAngles = new Vector3(0, 135, 0); // makes the model face the camera
         if (model.TryGetComponent<MultyiPlayerDynamicEnv>(out var environment) && logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) is { } home)
         {
-            if (home.view == null) // a new island gets its view in a later frame
+            if (home.view == null) // normally, a new island gets its view only in a later frame
             {
                 home.SetupView(logic.homeLayerLogic.view.CreateUnitView(home.data));
             }

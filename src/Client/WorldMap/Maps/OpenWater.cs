@@ -18,8 +18,8 @@ public sealed class OpenWater : Component
     /// <summary>How fast decorations grow and shrink, as a part of their full size per second.</summary>
     public float Quickness = 2.5f;
 
-    /// <summary>All units that decorations keep away from, also monsters and guilds' territories.</summary>
-    private readonly List<UnitLogic> _islands = [];
+    /// <summary>The units near which decorations disappear: players' islands, monsters, NPCs and guilds' territories.</summary>
+    private readonly List<UnitLogic> _units = [];
 
     /// <summary>Beaten monsters that are still sinking. Decorations keep away from them, too.</summary>
     private readonly List<UnitView> _sinkingIslands = [];
@@ -49,7 +49,7 @@ public sealed class OpenWater : Component
 
     private void UpdateVisibleDecorations()
     {
-        _islands.Clear();
+        _units.Clear();
         _sinkingIslands.Clear();
         _isVisible.Clear();
         var map = WorldMapSystem.Instance.currentMap;
@@ -59,9 +59,9 @@ public sealed class OpenWater : Component
         }
         foreach (var kind in (ReadOnlySpan<EUnitType>)[EUnitType.Npc, EUnitType.Monster, EUnitType.Home])
         {
-            map.logic.homeLayerLogic.GetAllUnitLogics(kind, _islands);
+            map.logic.homeLayerLogic.GetAllUnitLogics(kind, _units);
         }
-        map.logic.guildLayerLogic.GetAllUnitLogics(EUnitType.Guild, _islands);
+        map.logic.guildLayerLogic.GetAllUnitLogics(EUnitType.Guild, _units);
         map.logic.homeLayerLogic.view.GetFrozenViews(_sinkingIslands);
         var eye = Camera.Main!.Transform.Position;
         for (var i = 0; i < Transform.ChildCount; i++)
@@ -91,10 +91,10 @@ public sealed class OpenWater : Component
 
     private bool IsFree(WorldMapData map, Vector3 position)
     {
-        foreach (var island in _islands)
+        foreach (var unit in _units)
         {
-            var middle = island.view == null ? island.data.worldPos : island.view.Transform.Position;
-            if (Vector3.Distance(middle, position) < Near + (island.data.uType == EUnitType.Guild ? _territoryMargin : 0))
+            var middle = unit.view == null ? unit.data.worldPos : unit.view.Transform.Position;
+            if (Vector3.Distance(middle, position) < Near + (unit.data.uType == EUnitType.Guild ? _territoryMargin : 0))
             {
                 return false;
             }

@@ -21,7 +21,7 @@ public abstract class Function_Base
     /// <summary>The unit's id in the NPC table if the menu was opened by a jump; otherwise 0.</summary>
     public int extraId { get; private set; }
 
-    /// <summary>The menu's unit; null if the unit isn't on the map. After a jump, this is the case until the server has reported the unit.</summary>
+    /// <summary>The menu's unit; null if the unit isn't on the map. After a jump, also null until the server has reported the unit.</summary>
     public UnitLogic? unitLogic
     {
         get => field ??= openSource == OpenSource.OtherUI ? WorldUIUtil.singleton.GetUnitLogicByExtraId(unitType, extraId) : null;

@@ -122,7 +122,7 @@ public sealed class Function_Monster : Function_Base
         return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
 
-    /// <summary>Returns the kind of monster to which the player's island has jumped: always one that exists only for this player.</summary>
+    /// <summary>Returns the kind of monster to which the player's island has jumped. Of all monsters, the island only jumps to private ones.</summary>
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
 
     /// <summary>Whether players must have unlocked the monster siege to attack this kind of monster.</summary>
@@ -137,7 +137,7 @@ public sealed class Function_Monster : Function_Base
             return RefuseWithoutFreeSide(type);
         }
         var (teams, user) = (TeamController.singleton, PlayerSys.OwnId);
-        // The captain and each follower need a free side of the guard.
+        // The captain and each follower need a free side of the guard. The follow count includes the captain.
         if (type == EUnitType.LordGuardMonster && teams.HasTeam(user) && teams.IsCaptain(user)
             && _unitLayoutInfo.Check4Direction(id).Count(static isFree => isFree) < teams.GetTeamFollowCount(user))
         {

@@ -145,7 +145,7 @@ public sealed class Function_NPC : Function_Base
         {
             Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(Math.Max(0, left), isHideHour: false)));
         }
-        // A team dungeon can only be entered from the sea.
+        // A team dungeon can only be entered from the main map.
         else if ((FunctionOpenType)npc.Function != Feature.TeamDungeon || SceneController.CurView == E_ViewStatus.WORLD)
         {
             OpenFeature(npc);

@@ -45,7 +45,7 @@ public sealed class Function_Player : Function_Base
         _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick);
         _btnCancelAttack = new(WorldBtnType.Cancel, OnBtnCancelAttackClick, Text(SharedTexts.CallOff));
         _btnOpenPK = new(WorldBtnType.PK, OnBtnOpenPKClick, Text(openDuelsText)) { isGray = () => !canOpenPK };
-        _btnCancelPK = new(WorldBtnType.Cancel, OnBtnCancelPKClick, Text(SharedTexts.EndDuels));
+        _btnCancelPK = new(WorldBtnType.Cancel, OnBtnCancelPKClick, Text(SharedTexts.StopAcceptingDuels));
     }
 
     /// <summary>Whether to announce in the chat that the player's duel flag is up.</summary>

@@ -201,7 +201,7 @@ public sealed class WorldFunctionUI : SkinPart
     {
         if (_view != null)
         {
-            _view.AreNamesShown = true;
+            _view.AreLabelsShown = true;
         }
         _view = null;
         _label = null;
@@ -220,7 +220,7 @@ public sealed class WorldFunctionUI : SkinPart
         if (_view == null && unit.view is var loaded && loaded != null) // the unit may be loaded only now
         {
             _view = loaded;
-            _view.AreNamesShown = false;
+            _view.AreLabelsShown = false;
         }
         if (_view != null)
         {

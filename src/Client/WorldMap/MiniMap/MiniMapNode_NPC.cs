@@ -6,7 +6,7 @@ namespace Vantor.UI.World;
 /// <summary>A flag that marks a unit on the mini-map. It shows the unit's name or, for treasures and their guards, how long they can still be opened or attacked.</summary>
 public sealed class MiniMapNode_NPC : SkinPart
 {
-    /// <summary>Remaining seconds from which on the time is red.</summary>
+    /// <summary>The time is red when at most this many seconds are left.</summary>
     private const int _warnTime = 300;
 
     private static readonly Color _warningColor = Color.Parse("#FF6A5A");

@@ -204,7 +204,7 @@ public sealed class MiniMapTips : SkinPart
         }
     }
 
-    /// <summary>Sends the player's island to the flag. Returns false in a battle, but true if the island can't leave for another reason.</summary>
+    /// <summary>Sends the player's island to the flag. Returns false during a battle. True doesn't mean that the island leaves: the map can still refuse.</summary>
     private bool SendIsland()
     {
         var npc = _node!.npcInfo;

@@ -5,7 +5,7 @@ using Vantor.UI.Guild;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The panel about a monster that isn't a lord (a strong monster with guards). For a lord's guard, it also shows the time
+/// The panel about a monster. Only lords, which are strong monsters with guards, have another panel. For a guard, this panel also shows the time
 /// until the lord leaves, and the buff that the lord gets when the guard dies.
 /// </summary>
 public sealed class MonsterInfoPanel : MonsterPanel

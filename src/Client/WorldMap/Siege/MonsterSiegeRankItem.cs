@@ -5,7 +5,7 @@ namespace Vantor.UI.MonsterSiege;
 /// <summary>A row in one of the siege's rankings, with the rewards for its rank.</summary>
 public sealed partial class MonsterSiegeRankItem : SkinPart
 {
-    /// <summary>Ranks up to this one have a flag behind their number.</summary>
+    /// <summary>The last rank whose number has a flag behind it.</summary>
     private const int _lastRankWithFlag = 3;
 
     private const float _cellScale = 0.65f;

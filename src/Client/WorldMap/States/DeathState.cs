@@ -35,7 +35,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
                 PlayBuffEffect(view);
             }
         }
-        layer.RemoveFromResidentRoleCache(data.uType, data.id); // a unit that always stays loaded couldn't be removed
+        layer.RemoveFromResidentRoleCache(data.uType, data.id); // units in this cache always stay loaded, and can't be removed
         layer.RemoveUnitLogic(data.uType, data.id);
         base.OnEnter();
 

@@ -49,7 +49,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         return true;
     }
 
-    /// <summary>Confirms where the march ends. If the unit hasn't arrived yet, it moves on to this server position.</summary>
+    /// <summary>Confirms that the unit has arrived at a server position. If it is still moving on the screen, its path then ends there.</summary>
     public void NotifyMoveEndServer(Vector2Int serverEndPos)
     {
         mServerConfirmArrived = true;
@@ -96,7 +96,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             var attachment = movePathInfo.callBackAttachment;
             unitLogic.SetPosition(movePathInfo.segments[^1].end);
-            NotifyArrived(attachment); // HomeLogic then changes the state, which ends this one
+            NotifyArrived(attachment); // HomeLogic then ends this state
         }
     }
 

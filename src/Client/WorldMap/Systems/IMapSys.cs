@@ -8,7 +8,8 @@ public interface IMapSys<M> where M : MapBase
     M? map { get; }
 
     /// <summary>
-    /// Whether the server has reported that the player's island is on this map, and the island isn't shown there yet. Always true for <see cref="NewGuideMap"/>.
+    /// Whether the player's island will appear when the map is entered, because the server has already reported its position. Always true for
+    /// <see cref="NewGuideMap"/>.
     /// </summary>
     bool hasSelfUser { get; }
 

@@ -84,11 +84,11 @@ public sealed partial class MainMapSys
     {
         _ when data == null => 0,
         0 => data.CurKillCommonCnt,
-        1 => data.CurKillBossCnt,
+        1 => data.CurKillBossCnt, // elites
         _ => data.CurKillLordCnt,
     };
 
-    /// <summary>Returns the required kills and the rewards of a box; null if there is no such box. Its id in the table is a power of 3: 1, 3 or 9.</summary>
+    /// <summary>Returns the required kills and the rewards of a box; null if there is no such box. In the table, the boxes have the ids 1, 3 and 9.</summary>
     public static MapSiegKillRewardInfo? GetKillReward(int box) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo((int)MathF.Pow(3, box));
 
     /// <summary>Whether the reward in a box was claimed. Bit n of the flag stands for the box with index n.</summary>

@@ -88,7 +88,7 @@ public sealed partial class MainMapSys
         {
             outdated.Remove(treasure.Id);
             AddResident(treasure.ConvertToTreasureNpcData(map));
-            RequestShowTreasureMonster(); // happens only once, since a player has one treasure at a time
+            RequestShowTreasureMonster(); // sends a single request, because the list contains at most one such treasure
         }
         foreach (var island in outdated.Values)
         {

@@ -175,7 +175,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Stores a message until the map is entered.</summary>
     protected virtual void StoreMessage(IMessage message) => mMsgCache.Add(message);
 
-    /// <summary>Handles a stored message that isn't an island's record. By default, leaves the map, because the server has closed it.</summary>
+    /// <summary>Handles a stored message that isn't an island's record. Unless overridden, treats it as the news that the server has closed the map, and leaves the map.</summary>
     protected virtual void HandleStoredMessage(IMessage message) => LeaveInNextFrame().Forget();
 
     /// <summary>Removes the island of a player who has left the map, and the islands that follow it.</summary>
@@ -230,8 +230,8 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     }
 
     /// <summary>
-    /// Updates an island that is already on the map. Begins the jump or the march that the server reports. An island that fights or stays sails to its
-    /// position if this is near; otherwise, it appears there at once.
+    /// Updates an island that is already on the map. Begins the jump or the march that the server reports. If there is none, the island sails to the
+    /// reported position if this is near, and otherwise appears there at once.
     /// </summary>
     /// <param name="shown">The island as it is on the map.</param>
     /// <param name="home">The island as the server reports it, converted from the record.</param>
@@ -261,7 +261,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             mHomeLayerLogic.AddUnitLogic(home); // updates the island, which appears in its new place at once
             if (isOnTheWay && shown.isOwn)
             {
-                shown.moveState.NotifyArrived(AttachmentOf(record)); // otherwise, handlers would never get the arrival of the march
+                shown.moveState.NotifyArrived(AttachmentOf(record)); // otherwise, the end of the march would never be reported
             }
         }
     }

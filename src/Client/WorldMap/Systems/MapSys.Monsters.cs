@@ -7,7 +7,7 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part for monsters, and for the player's attacks on them.</content>
 public sealed partial class MapSys
 {
-    /// <param name="model">What the monster belongs to. Monsters without a value of their own, such as those of the guild's hunt, have that of the siege.</param>
+    /// <param name="model">What the monster belongs to. The value of the siege is also used for monsters that have none, such as those of the guild hunt.</param>
     public void RequestAttackMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
     {
         Send(new MSG_REQUEST_MAP_ATK_MONSTER { AtkMonsterId = monster, AtkMonsterModel = model });

@@ -7,6 +7,7 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part that handles the server's answers and notifications.</content>
 public sealed partial class MapSys
 {
+    /// <summary>"Your captain called off the attack." Also shown if the player hasn't joined the captain's battle in time.</summary>
     private const int _attackCalledOffText = 150087;
 
     public void RegisterMessageCallback()

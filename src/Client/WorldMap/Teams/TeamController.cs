@@ -126,7 +126,7 @@ public sealed partial class TeamController : Singleton<TeamController>
     /// <summary>Whether this id belongs to a member of the player's team, including the player.</summary>
     public bool IsTeammateToSelf(ulong userId) => IsTeammateToOther(PlayerSys.OwnId, userId);
 
-    /// <summary>Updates the position of a team's member. Called when the member's island has been added to a map.</summary>
+    /// <summary>Despite its name, only updates the position of a team's member. Called when the member's island has been added to a map.</summary>
     public void TryToAddUnitToTeam(ulong userId)
     {
         if (FindTeam(userId) != null && GetSimpleMemberInfo(userId) is { } member)

@@ -2,10 +2,7 @@ using MapMsg;
 
 namespace Vantor.UI.Team;
 
-/// <summary>
-/// The base class of the lists of team invitations and applications. A list closes when all players in it have been answered. Before the first
-/// invitation or application, the list stays open and shows a text.
-/// </summary>
+/// <summary>The base class of the lists of team invitations and applications. A list closes when the last player in it has been answered.</summary>
 public abstract class TeamHandleListPanel : UIBase_Panel
 {
     private InfiniteScrollView2 _scrollview = null!;

@@ -56,7 +56,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
         curSelectTab = source;
         Controls.Get<Label>("Text_Title").Text = Text(_titleTexts[(int)source]);
         Controls.Get("Loading").SetActive(true);
-        _scrollview.Init(0, _item); // the rows of the last tab can't be filled from the new one
+        _scrollview.Init(0, _item); // removes the rows of the previous tab
         switch (source)
         {
             case Source.Friends:

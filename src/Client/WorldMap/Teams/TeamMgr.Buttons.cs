@@ -48,7 +48,7 @@ public sealed partial class TeamMgr
         [TeamBtnType.Following] = OnBtnFollowingClick,
         [TeamBtnType.InviteFollow] = OnBtnInviteFollowingClick,
         [TeamBtnType.UnFollowing] = OnBtnUnFollowingClick,
-        [TeamBtnType.View] = static _ => { }, // TeamCorner opens the list of invitations
+        [TeamBtnType.View] = static _ => { }, // not used: the button for invitations has its own action in TeamCorner
         [TeamBtnType.More] = OnBtnMoreClick,
     };
 

@@ -148,7 +148,7 @@ public sealed partial class TeamMgr
             Server.RequestTeamExit();
             return;
         }
-        var lineLength = Math.Max(1, Teams.GetTeamFollowCount(_myUserID)); // includes the captain, who is alone if the count is 0
+        var lineLength = Math.Max(1, Teams.GetTeamFollowCount(_myUserID)); // a captain without followers is a line of 1
         if (lineLength == Teams.myTeamInfo!.members.Count)
         {
             MultiDungeonSys.GetInstance().RequestExit();

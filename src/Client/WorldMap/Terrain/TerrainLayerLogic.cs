@@ -10,7 +10,7 @@ public sealed partial class TerrainLayerLogic : LayerLogic
 
     private TerrainLayerView _view = null!;
 
-    /// <summary>The chunks whose land is shown. Land is nearer to the camera than the sea, so that fewer chunks of it are seen.</summary>
+    /// <summary>The chunks whose land is shown. These are fewer than those whose sea is shown, since the sea is farther from the camera.</summary>
     private ChunkArea _shownLand = ChunkArea.None;
 
     /// <summary>Whether the map has a sea. Team dungeons and the map of the guild's boss have another ground, but can have land, too.</summary>

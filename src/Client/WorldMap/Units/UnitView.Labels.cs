@@ -4,14 +4,14 @@ namespace Vantor.Game.WorldMap;
 public abstract partial class UnitView
 {
     private readonly Dictionary<HUDType, HUD_Base> hudDic = [];
-    private bool _areNamesShown = true;
+    private bool _areLabelsShown = true;
 
-    /// <summary>Whether the labels are visible. False while the unit's menu is open, which shows the name itself. Chat bubbles are always visible.</summary>
-    public bool AreNamesShown
+    /// <summary>Whether the labels are visible. False while the unit's menu is open, because the menu contains the name. Chat bubbles are always visible.</summary>
+    public bool AreLabelsShown
     {
         set
         {
-            _areNamesShown = value;
+            _areLabelsShown = value;
             foreach (var label in hudDic.Values)
             {
                 ShowOrHide(label);
@@ -77,7 +77,7 @@ public abstract partial class UnitView
     {
         if (label.hudType != HUDType.ChatBubble)
         {
-            label.Show(_areNamesShown);
+            label.Show(_areLabelsShown);
         }
     }
 }

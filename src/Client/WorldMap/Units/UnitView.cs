@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// What the player sees of a unit: its models, labels and effects. Removed while the camera is far away. For units that always stay loaded, only
-/// the models and labels are removed.
+/// What the player sees of a unit: its models, labels and effects. Most units have this object only while the camera is near. Units that always stay
+/// loaded keep the object, but without models and labels while the camera is far away.
 /// </summary>
 public abstract partial class UnitView : Component
 {
@@ -10,7 +10,7 @@ public abstract partial class UnitView : Component
 
     public EUnitType unitType { get; private set; }
 
-    /// <summary>The part of the map to which the unit belongs, such as the one with all islands. Not related to <see cref="Layer"/>.</summary>
+    /// <summary>The unit's layer of the map. One layer has the territories of guilds, another one all other units. Not related to <see cref="Layer"/>.</summary>
     public LayerView layerView { get; private set; } = null!;
 
     /// <summary>Whether the camera is near the unit. Only then does the unit have models.</summary>

@@ -36,8 +36,8 @@ public sealed partial class Animator
                 target.SetTrack(track);
                 continue;
             }
-            // SetTrack reads the rest value, for example that of an x coordinate. If an earlier clip has moved the whole position, the position must have its
-            // rest value meanwhile.
+            // SetTrack stores the current value, for example an x coordinate, as the rest value. If an earlier clip has moved the whole position, the position
+            // must be at its own rest value during this call.
             ShowOverlappingRestValues(owner, track.Value, isShown: true);
             target.SetTrack(track);
             ShowOverlappingRestValues(owner, track.Value, isShown: false);

@@ -99,8 +99,9 @@ public abstract partial class Tween
         while (_run != run && IsActive)
         {
             var isForward = _run < run;
-            var goesToStart = IsReversed(_run) == isForward; // when the tween moves backwards, a reversed run goes to its end value
-            var end = goesToStart ? 0 : Duration;
+            // Forwards, only reversed runs end at the start value. Backwards, only normal runs do.
+            var endsAtStartValue = IsReversed(_run) == isForward;
+            var end = endsAtStartValue ? 0 : Duration;
             ChangeRun(end, nextStart: _loopKind == LoopKind.BackAndForth ? end : Duration - end);
             _run += isForward ? 1 : -1;
         }

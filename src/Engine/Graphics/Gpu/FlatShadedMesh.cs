@@ -40,8 +40,8 @@ internal sealed class FlatShadedMesh
     public int[] Triangles { get; }
 
     /// <summary>
-    /// Copies a triangle into the new triangles, but adds only its last vertex. The first two remain indexes into the mesh until
-    /// <see cref="FindOrAdd"/> replaces them.
+    /// Copies a triangle into the new triangles, and its last vertex into <see cref="Vertices"/>. The first two vertices remain
+    /// indexes into the mesh until <see cref="FindOrAdd"/> replaces them.
     /// </summary>
     /// <param name="start">Index of the triangle's first vertex, in the old and in the new triangles.</param>
     /// <param name="triangles">The new triangles.</param>

@@ -24,8 +24,8 @@ public sealed unsafe partial class Gpu
     private RenderTexture? _embeddedPicture;
 
     /// <summary>
-    /// Whether the depth buffer is still clear, because the last objects in the interface didn't write to it, such as glows and
-    /// sparks. The next objects then don't need to clear it.
+    /// Whether the depth buffer is still clear, so that the next objects in the interface don't need to clear it. Some objects,
+    /// such as glows and sparks, don't write to it.
     /// </summary>
     private bool _isDepthClear;
 

@@ -5,7 +5,7 @@ public enum ParticleFacing
 {
     Camera,
 
-    /// <summary>Towards the camera, with its height along its direction of movement.</summary>
+    /// <summary>Towards the camera, with the top of the picture in the direction in which the particle moves.</summary>
     Way,
 
     /// <summary>Upwards, so that it lies flat on the ground.</summary>

@@ -44,14 +44,14 @@ public sealed partial class InputField
     private void MoveByKeys(bool isByWord)
     {
         var keepsAnchor = Input.WasHeld(Key.Shift);
-        var leavesSelection = !keepsAnchor && Selection.Start < Selection.End;
+        var endsSelection = !keepsAnchor && Selection.Start < Selection.End;
         if (Input.IsTyped(Key.Left))
         {
-            MoveCaret(isByWord ? GetWordStart(_caret) : leavesSelection ? Selection.Start : Previous(_caret), keepsAnchor);
+            MoveCaret(isByWord ? GetWordStart(_caret) : endsSelection ? Selection.Start : Previous(_caret), keepsAnchor);
         }
         if (Input.IsTyped(Key.Right))
         {
-            MoveCaret(isByWord ? GetWordEnd(_caret) : leavesSelection ? Selection.End : Next(_caret), keepsAnchor);
+            MoveCaret(isByWord ? GetWordEnd(_caret) : endsSelection ? Selection.End : Next(_caret), keepsAnchor);
         }
         if (Input.IsTyped(Key.Up))
         {

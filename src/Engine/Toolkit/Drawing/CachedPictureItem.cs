@@ -136,6 +136,6 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
         _surface = canvas.Context is { } context ? SKSurface.Create(context, budgeted: true, info.WithColorType(SKColorType.Rgba8888)) : SKSurface.Create(info);
     }
 
-    /// <summary>Rounds up to whole steps. Never returns 0, not even for an element seen edge-on.</summary>
+    /// <summary>Returns the next larger multiple of <see cref="_step"/>. A picture must not have a size of 0.</summary>
     private static int RoundUp(int length) => ((length / _step) + 1) * _step;
 }

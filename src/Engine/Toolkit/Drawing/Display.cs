@@ -139,7 +139,7 @@ internal static class Display
             ownPicture.SetContext(scope, root, isShapeOnly: false, containingPicture: null);
             ownPicture.Clear();
             _containingPicture = ownPicture;
-            scope = null; // applies to the picture as a whole, so not to the items in it
+            scope = null; // the items need no scope, because it is applied to the whole picture
         }
         if ((object?)graphic != null) // the cast skips the check for destroyed objects, which would take time here
         {

@@ -56,7 +56,7 @@ internal abstract class DisplayScope
     }
 
     /// <summary>Applies the scope to a canvas by saving one or more canvas states, which <see cref="Close"/> restores.</summary>
-    /// <param name="reach">The pixels that will be drawn in the scope. A layer for them needn't be as large as the canvas.</param>
+    /// <param name="reach">The pixels that will be drawn in the scope. A temporary layer only needs to cover these.</param>
     public abstract void Open(SKCanvas canvas, PixelGrid grid, SKRect reach);
 
     public virtual void Close(SKCanvas canvas, PixelGrid grid) => canvas.Restore();

@@ -10,7 +10,7 @@ public static class Pointers
     private static readonly PointerEvent _wheel = new();
     private static SceneObject? _selected;
 
-    /// <summary>The element that was last pressed or selected by code; null if there is none. An input field receives the keys while it is selected.</summary>
+    /// <summary>The selected element, or null. Each press selects the control under the finger, or ends the selection. A selected input field receives the keys.</summary>
     public static SceneObject? Selected
     {
         get => _selected == null ? null : _selected; // also replaces a destroyed element with null

@@ -34,7 +34,7 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
     /// </summary>
     public float Width { get; set; } = float.NaN;
 
-    /// <summary>Returns a copy with the variant of each value that a sample cell shows.</summary>
+    /// <summary>Returns a copy for one sample cell. Where a value has variants "a|b|c", the copy has only the cell's variant.</summary>
     public SkinNode Variant(int sampleIndex)
     {
         var variant = new SkinNode(Values.Variant(sampleIndex), Kind) { Name = Name, IsControl = IsControl, HasIndex = HasIndex, IsGuest = IsGuest };

@@ -73,7 +73,7 @@ internal static class Bidi
             {
                 Kind.Right => 1,
                 Kind.Number or Kind.ArabicNumber => 2,
-                _ => (byte)(level == 0 ? 0 : 2), // 2 is the first even level above that of a paragraph from right to left
+                _ => (byte)(level == 0 ? 0 : 2), // read from left to right, so the level is even: 2 if the paragraph has level 1
             };
         }
         return level;

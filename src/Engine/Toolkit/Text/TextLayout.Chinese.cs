@@ -112,8 +112,8 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// For a line that starts with the last character of a word: returns the start of the word. Null if the line stays as it is. A character before a
-    /// punctuation mark counts as the last one of a word. Most Chinese words have two characters, some also an ending.
+    /// Returns the start of a word that the line break would divide; null if the line stays as it is. Words are guessed: they end before a punctuation mark,
+    /// and have two characters, or three with an ending.
     /// </summary>
     private int? StartWithWholeWord(int above, int first, int end)
     {

@@ -351,7 +351,7 @@ public sealed partial class TextLayout
                 var next = lastBreak > first ? lastBreak : i;
                 if (mayEndEarly)
                 {
-                    next = FindStartOfLine(first, next);
+                    next = FindStartOfLine(above: first, first: next);
                 }
                 AddLine(first, next);
                 (first, lastBreak, width) = (next, next, 0);

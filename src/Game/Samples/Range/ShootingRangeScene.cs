@@ -32,7 +32,7 @@ internal static class ShootingRangeScene
         bullet.SetActive(false);
         var look = bullet.AddComponent<MeshRenderer>();
         look.Mesh = cube.Build("bullet");
-        look.SharedMaterial = ModelRecipe.Lit;
+        look.SharedMaterial = ModelRecipe.DefaultMaterial;
         return bullet.AddComponent<Bullet>();
     }
 

@@ -26,7 +26,7 @@ internal sealed partial class BattleArea : Area
     /// <summary>Time limit of a battle between players, in milliseconds. The client uses the same limit for replays.</summary>
     public const long PlayerBattleMilliseconds = 120_000;
 
-    private ulong _lastId;
+    private ulong _lastBattleId;
     private Battle? _battle;
 
     /// <summary>Id of the last battle whose result was sent to the client; null for none.</summary>
@@ -87,7 +87,7 @@ internal sealed partial class BattleArea : Area
             ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon, Tables), dungeon.LimitTime, sides)
             : null;
 
-    public ulong NewId() => ++_lastId;
+    public ulong NewId() => ++_lastBattleId;
 
     /// <summary>Leads the player into a battle, and out of an earlier one. The battle only starts when the client asks for it.</summary>
     public void Begin(Battle battle)
@@ -104,7 +104,7 @@ internal sealed partial class BattleArea : Area
     /// </summary>
     public void AddCompanions(Battle battle, IEnumerable<PlayerState> companions)
     {
-        battle.Began = () =>
+        battle.Started = () =>
         {
             var opposite = battle.Side < 4 ? battle.Side + 2 : battle.Side - 2; // the sides are 2 to 5: left, up, right, down
             // First the opposite side, then far sides before near ones.
@@ -139,7 +139,7 @@ internal sealed partial class BattleArea : Area
     public void TakeOver(BattleArea earlier)
     {
         _battle = earlier._battle;
-        _lastId = earlier._lastId;
+        _lastBattleId = earlier._lastBattleId;
     }
 
     /// <summary>
@@ -153,7 +153,7 @@ internal sealed partial class BattleArea : Area
             Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)_battle.Kind });
             SendBattle(ReplyFor(_battle.Kind, _battle.Id, BATTLE_ERROR_TYPE.EtNone));
             _battle.Resumed();
-            Send(_battle.RepeatFrames(1));
+            Send(_battle.DescribeConfirmedFrames(1));
         }
         else if (_battle is { StartedAt: > 0 })
         {
@@ -216,7 +216,7 @@ internal sealed partial class BattleArea : Area
         Send(battle?.Start(request, Clock.Milliseconds) ?? new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtNoExist });
         if (isNew && battle!.StartedAt != 0)
         {
-            battle.Began();
+            battle.Started();
         }
     }
 
@@ -255,7 +255,7 @@ internal sealed partial class BattleArea : Area
     {
         if (Find(request.BattleId) is { } battle)
         {
-            Send(battle.RepeatFrames(request.CurFps + 1));
+            Send(battle.DescribeConfirmedFrames(request.CurFps + 1));
         }
     }
 
@@ -294,7 +294,7 @@ internal sealed partial class BattleArea : Area
     private void ReceiveResult(MSG_REQUEST_BATTLE_END request)
     {
         var battle = Find(request.BattleId);
-        if (request.BattleId == _lastResultId) // the client already has the result, and a second one would close the battlefield
+        if (request.BattleId == _lastResultId) // the client already has the result, and a second answer would close the battlefield too early
         {
             if (battle != null) // the battle has timed out, and the client now reports the damage
             {
@@ -302,9 +302,9 @@ internal sealed partial class BattleArea : Area
             }
             return;
         }
-        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && battle?.AttackersBeaten(request) == true)
+        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && battle?.ContinueWithNextWave(request) == true)
         {
-            return; // in Homeland Defence, further attackers follow
+            return; // the battle goes on, which only happens in Homeland Defence
         }
         if (battle is { StartedAt: > 0 })
         {

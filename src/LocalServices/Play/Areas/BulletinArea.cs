@@ -17,7 +17,10 @@ internal sealed class BulletinArea : Area
         On<MSG_REQUEST_NOTICE_GOT_REWARDS>(request => Send(new MSG_RESP_NOTICE_GOT_REWARDS { RetCode = (int)Claim(request.Id), Type = request.Type, Id = request.Id }));
     }
 
-    /// <summary>Creates the player's notice board from the calendar: with texts instead of their numbers, and with times in UTC.</summary>
+    /// <summary>
+    /// Creates the player's notice board from the calendar, with texts instead of their numbers. The calendar's times are seconds since the player's first
+    /// day began; the result has times in UTC.
+    /// </summary>
     private NOTICE_PAGE CreateBoard(LANGUAGE_TYPE language)
     {
         var page = Calendar.Shared.Board.Clone();

@@ -59,7 +59,7 @@ internal sealed class CardArea : Area
     /// <summary>Returns the day of a card to which a time belongs, from 1. Days change at midnight.</summary>
     private static long DayOf(ST_CARD_DATA card, long time) => (time / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) + 1;
 
-    private List<DailyCycleCardInfo> DaysOf(int card) => Tables.Get<ActivityInfo>().DailyCycleCardList.FindAll(day => day.MallId == card);
+    private List<DailyCycleCardInfo> DaysOf(int mallId) => Tables.Get<ActivityInfo>().DailyCycleCardList.FindAll(day => day.MallId == mallId);
 
     private ActivityRetCode Claim(int mallId)
     {

@@ -12,7 +12,7 @@ internal sealed partial class ChatArea
     private const int _secondsToFirstRemark = 40;
     private const int _secondsBetweenRemarks = 150;
 
-    /// <summary>The next remark is chosen from this many remarks, which haven't been said for the longest time.</summary>
+    /// <summary>Number of remarks from which the next one is chosen: those that haven't been said for the longest time.</summary>
     private const int _remarkChoices = 4;
 
     private bool _isGreeted;

@@ -21,7 +21,7 @@ internal sealed class ConstructionArea : Area
     }
 
     /// <summary>Raised when an upgrade has begun, with its building.</summary>
-    public event Action<PlacedBuilding>? Began;
+    public event Action<PlacedBuilding>? UpgradeBegan;
 
     /// <summary>Shortens an upgrade when a friend helps. Returns false if the upgrade is over, or the player can finish it for free.</summary>
     public bool Shorten(PlacedBuilding building, long seconds)
@@ -83,7 +83,7 @@ internal sealed class ConstructionArea : Area
         Send(Describe(building, refusal));
         if (hasBegun)
         {
-            Began?.Invoke(building);
+            UpgradeBegan?.Invoke(building);
         }
     }
 
@@ -138,7 +138,7 @@ internal sealed class ConstructionArea : Area
     private void GainExperience(string parameter, int factor) =>
         Purse.Gain(ResourceType.RT_AccountExp, int.Parse(Tables.GetParameters("Progress")[parameter]) * factor * (100 + BonusOf(GuildBonus.Experience)) / 100);
 
-    /// <summary>Completes the upgrades that are due. The client raises these buildings by itself, but must be told the new levels of their kinds.</summary>
+    /// <summary>Completes the upgrades that are due. The client raises these buildings by itself, but must be told the new levels of building cards.</summary>
     private void CompleteUpgrades()
     {
         var done = Island.CompleteUpgrades();

@@ -60,8 +60,8 @@ internal sealed class DefenceArea : Area
         var wave = CreateNextWave(); // the first attacker begins the battle, the others join
         _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.OwnIslandDefender(Player, Tables), _roundMilliseconds, BattleArea.AllSides)
         {
-            Began = () => wave.Skip(1).ToList().ForEach(AddAttacker),
-            AttackersBeaten = ContinueAfterWave,
+            Started = () => wave.Skip(1).ToList().ForEach(AddAttacker),
+            ContinueWithNextWave = FinishWave,
             Resumed = () =>
             {
                 TellRound();
@@ -80,7 +80,7 @@ internal sealed class DefenceArea : Area
     ];
 
     /// <summary>Rewards the player for a beaten wave, and sends the next one after a pause. Returns false if there are no more waves.</summary>
-    private bool ContinueAfterWave(MSG_REQUEST_BATTLE_END request)
+    private bool FinishWave(MSG_REQUEST_BATTLE_END request)
     {
         var damage = BattleArea.DamageBy(Player, request);
         if (request.LastSkillFps <= _lastReport.Frame && damage <= _lastReport.Damage)

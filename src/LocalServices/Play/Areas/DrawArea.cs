@@ -54,7 +54,7 @@ internal sealed class DrawArea : Area
             cards.Add(DrawHero(DrawChances.RaceOf(pool!), isFirst: isFree && !Player.Draws.IsWholeGet));
         }
         Player.Draws.IsFreeGet |= isFree; // today's free draw is used
-        Player.Draws.IsWholeGet |= isFree; // the free draw that brings a new hero is used
+        Player.Draws.IsWholeGet |= isFree; // the player's first free draw, which always brings a new hero, is used
         Player.Draws.DayDrawCount += (uint)count;
         Player.CountGoal(Goal.Draws, count);
         Session.Summons.CountDraws(count); // for an event that rewards draws

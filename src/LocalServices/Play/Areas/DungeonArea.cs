@@ -10,7 +10,7 @@ namespace Vantor.LocalServices;
 internal sealed class DungeonArea : Area
 {
     /// <summary>Id of the first monster in a dungeon. The monsters of the world map have other ids.</summary>
-    private const ulong _firstId = 1_200_000;
+    private const ulong _firstMonsterId = 1_200_000;
 
     /// <summary>Number of monsters a day that bring a reward. Each dungeon has four monsters, so this is enough for two visits.</summary>
     private const int _prizesADay = 8;
@@ -24,7 +24,7 @@ internal sealed class DungeonArea : Area
     /// <summary>The cells of each area of the dungeon's map, by the area's id.</summary>
     private Dictionary<int, List<(int X, int Y)>> _areaCells = [];
 
-    /// <summary>Areas that have no monsters yet. Monsters appear in the next area when all others are beaten.</summary>
+    /// <summary>Areas that have no monsters yet. When all monsters are beaten, new ones appear in the next area.</summary>
     private Queue<int> _unfilledAreas = [];
 
     /// <summary>The player's island in the dungeon. Each march replaces this object, so that the end of an earlier march can be ignored.</summary>
@@ -32,7 +32,7 @@ internal sealed class DungeonArea : Area
 
     /// <summary>The monster that the player has chosen to fight; null for none.</summary>
     private MONSTER_INFO? _target;
-    private ulong _nextId = _firstId;
+    private ulong _nextMonsterId = _firstMonsterId;
 
     public DungeonArea(Session session, GameServer server)
         : base(session)
@@ -145,7 +145,7 @@ internal sealed class DungeonArea : Area
             taken.Add(cell);
             var position = SeaChart.MiddleOf(cell);
             // Hp only says whether the monster is alive: it is beaten in one battle, or not at all.
-            _monsters.Add(new MONSTER_INFO { Id = _nextId++, MonsterId = kind, Pos = new() { X = position.x, Y = position.y }, Hp = 1 });
+            _monsters.Add(new MONSTER_INFO { Id = _nextMonsterId++, MonsterId = kind, Pos = new() { X = position.x, Y = position.y }, Hp = 1 });
         }
         return _monsters[^taken.Count..];
     }

@@ -67,7 +67,7 @@ internal sealed partial class FriendArea
 
     private RECV_POINT_INFO DescribeReceived(ulong friend) => new() { UserId = friend, State = State.Received[friend] };
 
-    /// <summary>Gives and collects gifts. Call it before sending the answer: on the answer, the client shows how many points were collected today.</summary>
+    /// <summary>Gives and collects gifts. Call it before sending the answer: when the answer arrives, the client shows today's collected points.</summary>
     private void Exchange(IReadOnlyCollection<ulong> given, IReadOnlyCollection<ulong> collected)
     {
         foreach (var friend in collected)
@@ -112,11 +112,11 @@ internal sealed partial class FriendArea
         }
     }
 
-    /// <summary>Lets friends give the player gifts on their own, one after another.</summary>
+    /// <summary>Lets one friend after another give the player a gift, even without a gift from the player.</summary>
     private void ReceiveGifts()
     {
         Later(_secondsBetweenGifts, ReceiveGifts);
-        var friend = State.Friends.Find(friend => !State.Received.ContainsKey(friend)); // 0 if all friends have given a gift; Receive ignores it
+        var friend = State.Friends.Find(friend => !State.Received.ContainsKey(friend)); // 0 if all friends have given a gift; Receive then does nothing
         Receive(friend);
     }
 }

@@ -23,7 +23,7 @@ internal sealed partial class FriendArea
             }
             Send(new MSG_RESP_RECV_BUILDING_UPGRADE { UserId = request.UserId });
         });
-        Session.Construction.Began += AskFriends;
+        Session.Construction.UpgradeBegan += AskFriends;
     }
 
     /// <summary>Removes a friend's requests for help, and returns how many there were.</summary>
@@ -47,7 +47,7 @@ internal sealed partial class FriendArea
         {
             return;
         }
-        // The ids of requests rise by one, which varies the building.
+        // LastHelp is the id of the last request. It rises with each request, so the building varies.
         var building = friend.Buildings[(int)(State.LastHelp % (ulong)friend.Buildings.Count)];
         var wanted = new RECV_BUILDING_ELEM { Index = ++State.LastHelp, RoleId = friend.Role.UserId, IndexId = (uint)building.IndexId, Level = (uint)building.Level };
         State.HelpWanted.Add(wanted);
@@ -64,19 +64,20 @@ internal sealed partial class FriendArea
         {
             return;
         }
-        var savedPart = (building.DoneAt - Clock.Seconds) * GlobalInfo.FrinedHelpTime / 10_000.0; // FrinedHelpTime is in ten-thousandths
-        var savedSeconds = (long)Math.Clamp(savedPart, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
+        var remainingSeconds = building.DoneAt - Clock.Seconds;
+        var savedSeconds = remainingSeconds * GlobalInfo.FrinedHelpTime / 10_000.0; // FrinedHelpTime is a share in ten-thousandths
+        var limitedSeconds = (long)Math.Clamp(savedSeconds, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
         foreach (var (index, friend) in State.Friends.Where(friend => SimulatedPlayers.Find(friend) != null).OrderBy(_server.SecondsUntilBack).ToList().Index())
         {
-            var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, savedSeconds, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), IsTold: index == 0);
+            var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, limitedSeconds, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), IsTold: index == 0);
             State.HelpComing.Add(help);
             ScheduleHelp(help);
         }
     }
 
     /// <summary>
-    /// Lets a friend help at the planned time, unless the upgrade has ended by then, the player can finish it for free, or the daily limit is reached.
-    /// Limits the planned time, because it may have been saved while the device's clock was wrong.
+    /// Lets a friend help at the planned time. The friend doesn't help if the upgrade has ended or can be finished for free, or if the daily limit is
+    /// reached. Limits the planned time, because it may have been saved while the device's clock was wrong.
     /// </summary>
     private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {

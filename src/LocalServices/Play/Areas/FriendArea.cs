@@ -166,7 +166,7 @@ internal sealed partial class FriendArea : Area
         {
             return FriendRetCode.Msg_Error_Friend_Not_In_Friend_List;
         }
-        WithdrawGift(user); // first, so that no red dot calls for a gift that can't be collected any more
+        WithdrawGift(user); // otherwise, the client would keep showing a red dot for this gift
         Send(new MSG_NOTICE_DEL_FRIEND { FriendData = { user } });
         RemoveHelpRequests(user);
         return FriendRetCode.Msg_Error_Friend_None;
@@ -230,7 +230,8 @@ internal sealed partial class FriendArea : Area
         {
             return;
         }
-        var known = State.Friends.Concat(State.Blocked).Concat(State.Asked).Concat(State.Acquaintances); // acquaintances have asked before
+        // Asked has players to whom the player has applied. Acquaintances have applied to the player before.
+        var known = State.Friends.Concat(State.Blocked).Concat(State.Asked).Concat(State.Acquaintances);
         var stranger = SimulatedPlayers.All.Where(other => _server.IsOnline(other.Role.UserId)).ExceptBy(known, static other => other.Role.UserId)
             .MinBy(other => Math.Abs((long)other.Role.Level - Player.Role.Level));
         if (stranger != null)

@@ -104,8 +104,8 @@ internal sealed class GuideArea : Area
     }
 
     /// <summary>
-    /// Gives the reward for a rating, once. The client sends the requests for both stages together, and shows the reward for each that succeeds.
-    /// Therefore, the first is always refused.
+    /// Gives the reward for a rating, once. The client sends two requests, ELftClick and ELftGetReward, and shows the reward for each that succeeds.
+    /// Therefore, ELftClick is always refused.
     /// </summary>
     private GuideRetCode Rate(EM_LINK_FLAG_TYPE stage)
     {

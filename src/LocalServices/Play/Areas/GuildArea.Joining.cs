@@ -36,7 +36,8 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_Low_Level;
         }
-        return Clock.Seconds < Player.Guild.GuildExitLeftTime + Rules.LeftTime ? GuildRetCode.Msg_Error_Guild_Cooldown : GuildRetCode.Msg_Error_Guild_None;
+        var canJoinAt = Player.Guild.GuildExitLeftTime + Rules.LeftTime; // when the player left a guild, plus the seconds to wait
+        return Clock.Seconds < canJoinAt ? GuildRetCode.Msg_Error_Guild_Cooldown : GuildRetCode.Msg_Error_Guild_None;
     }
 
     private GuildRetCode CreateGuild(MSG_REQUEST_CREATE_GUILD request)

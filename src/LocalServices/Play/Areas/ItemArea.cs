@@ -11,6 +11,7 @@ internal sealed partial class ItemArea : Area
         On<MSG_REQUEST_GET_ITEM>(_ => Enter());
         On<MSG_REQUEST_USE_ITEM>(request => Send(UseItem(request.ItemId, request.Count, (int)request.SelectedItemId)));
         On<MSG_REQUEST_SELL_ITEM>(request => Send(SellItem(request.Data ?? new())));
+        // In these two requests, HeroShardId and CardShardId are fragments of one hero. ShardId is a star shard, which fits many heroes.
         On<MSG_REQUEST_SHARD_TO_HERO>(request => Send(JoinFragments((int)request.HeroShardId)));
         On<MSG_REQUEST_SHARD_TO_CARD_SHARD>(request => Send(new MSG_RESP_SHARD_TO_CARD_SHARD { RetCode = (int)ConvertStarShards(request) }));
     }
@@ -27,7 +28,7 @@ internal sealed partial class ItemArea : Area
         _ => null,
     };
 
-    private MSG_RESP_USE_ITEM UseItem(uint itemId, uint count, int selectedItemId)
+    private MSG_RESP_USE_ITEM UseItem(uint itemId, uint count, int chosenGiftId)
     {
         if (GetRefusal(itemId, count) is { } refusal)
         {
@@ -38,7 +39,7 @@ internal sealed partial class ItemArea : Area
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error, UseItemId = itemId };
         }
-        if (YieldOf(item, (int)count, selectedItemId) is not { } gains)
+        if (YieldOf(item, (int)count, chosenGiftId) is not { } gains)
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Item_Not_Use, UseItemId = itemId };
         }
@@ -106,7 +107,8 @@ internal sealed partial class ItemArea : Area
     private void AddBuilder(int days)
     {
         var role = Player.Role;
-        role.BuildQueueExperTime = Player.Extend(PlayerState.Builder, role.BuildQueueExperTime, days * ServerClock.SecondsADay, Clock.Seconds);
-        Send(new MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME { BuildQueueExperTime = role.BuildQueueExperTime });
+        var builderLeavesAt = Player.Extend(PlayerState.Builder, role.BuildQueueExperTime, days * ServerClock.SecondsADay, Clock.Seconds);
+        role.BuildQueueExperTime = builderLeavesAt;
+        Send(new MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME { BuildQueueExperTime = builderLeavesAt });
     }
 }

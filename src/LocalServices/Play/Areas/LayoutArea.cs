@@ -21,7 +21,7 @@ internal sealed class LayoutArea : Area
     /// <summary>Sends an answer, and also the unlocked buildings and the player's power, which the request may have changed.</summary>
     private void Answer(IMessage reply)
     {
-        Send(Player.UnlockedBuildings); // each look of the core has its own card, which rises to the core's level when a layout uses the look
+        Send(Player.UnlockedBuildings); // also has a level for each look of the core, which can rise when a layout uses this look
         Send(reply);
         TellPower();
     }

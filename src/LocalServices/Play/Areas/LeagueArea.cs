@@ -23,6 +23,7 @@ internal sealed class LeagueArea : SeasonalArea
 
     protected override long LastSeasonStart => Player.LeagueStart; // start of the last week in which the player was online; 0 if there was none
 
+    /// <summary>When the current week ends. While the player is online, <see cref="LastSeasonStart"/> is the start of the current week.</summary>
     private long End => LastSeasonStart + (Days * ServerClock.SecondsADay);
 
     private List<KingExpedtionRankInfo> RewardRows => Tables.Get<KingExpedtionRankTypeList>()._List[_rewardGroup]._List;
@@ -43,7 +44,7 @@ internal sealed class LeagueArea : SeasonalArea
     /// </remarks>
     protected override void BeginSeason(long start)
     {
-        SendUnclaimed(); // the reward for the week before the one that ends now
+        SendUnclaimed(); // the reward for an earlier week; the reward for the ended week is set below
         var rank = Player.PowerRankWhenLastOnline > 0 ? Player.PowerRankWhenLastOnline - 1 : CurrentRank; // from 0; the saved rank counts from 1
         var wasInLeague = LastSeasonStart != 0;
         var isPaid = Player.IsLeagueWeekPaid;

@@ -109,7 +109,7 @@ internal sealed class LegendArea : Area
     {
         var weights = Event._DiamondLegendInfoList.ToDictionary(static legend => legend.Key, legend => legend.Value.Value1 + RaceBonusOf(legend.Key));
         var roll = Random.Shared.Next(weights.Values.Sum());
-        return weights.First(legend => (roll -= legend.Value) < 0).Key; // each hero covers as many numbers as their weight; finds the hero who covers the roll
+        return weights.First(legend => (roll -= legend.Value) < 0).Key; // the higher a hero's weight, the more values of the roll choose this hero
     }
 
     /// <summary>Returns a hero's bonus in the draw, which is added to the hero's weight; 0 if the hero isn't of the visited race.</summary>

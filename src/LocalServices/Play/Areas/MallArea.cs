@@ -30,7 +30,8 @@ internal sealed class MallArea : Area
     private Dictionary<int, DailyGiftInfo> Gifts => Tables.Get<ActivityInfo>().DailyGiftInfoList;
 
     /// <summary>
-    /// Updates the player's gifts, and sends them to the client. Those of the type AtDailyGift are the mall's gifts, all others are special offers.
+    /// Updates the player's gifts, and sends them to the client. AtDailyGift marks all gifts of the mall, even weekly and monthly ones. Other types are
+    /// special offers.
     /// </summary>
     public override void Enter()
     {

@@ -33,7 +33,7 @@ internal sealed class MonsterArea : Area
     /// <summary>Starts a battle against a monster of the world map, or refuses it.</summary>
     private void AttackMonster(MSG_REQUEST_MAP_ATK_MONSTER request)
     {
-        Battles.Leave(); // a player who is on the map has closed the last battle
+        Battles.Leave(); // the request comes from the map, so the player has left the last battle
         var monster = request.AtkMonsterModel == EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure
             ? _map.Monsters.GuardOf(request.AtkMonsterId)
             : _map.Monsters.All.OfType<Monster>().FirstOrDefault(monster => monster.Id == request.AtkMonsterId);
@@ -77,16 +77,18 @@ internal sealed class MonsterArea : Area
         {
             if (end.EndType == BATTLE_RESULT_TYPE.EPrepareTimeout)
             {
-                // The player hasn't joined the captain's battle in time, and counts as having left.
+                // The player hasn't joined the captain's battle in time, and counts as having left. This also ends the captain's attack.
                 (end.EndType, end.BForceEnd) = (BATTLE_RESULT_TYPE.EPlayerExitNotStart, true);
-                Later(0, () => Send(new MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN())); // comes after the result, and says that the captain has called off the attack
+                Later(0, () => Send(new MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN())); // tells the player that the attack is over; must come after the result
             }
         };
         Fight(battle, monster, captain);
         return true;
     }
 
-    /// <summary>Begins the battle against a monster. The player fights lords alone, and other monsters together with everyone who attacks them.</summary>
+    /// <summary>
+    /// Begins the battle against a monster. All attackers of a monster fight together. Only lords are fought in separate battles, whose damage adds up.
+    /// </summary>
     /// <param name="leader">The user whose island attacks.</param>
     private void Fight(Battle battle, Monster monster, ulong leader)
     {
@@ -136,7 +138,7 @@ internal sealed class MonsterArea : Area
             },
             BuffList =
             {
-                // Each beaten guard gives the lord a buff.
+                // A lord becomes stronger with each beaten guard. Clients show this as a buff.
                 lord.Guards.Where(static guard => !guard.IsThere).GroupBy(static guard => guard.Buff)
                     .Select(static buff => new MSG_RESP_MAP_MONSTER_LORD_INFO.Types.INNSER_ST_BUFF_INFO { BuffId = buff.Key, BuffCnt = buff.Count() }),
             },

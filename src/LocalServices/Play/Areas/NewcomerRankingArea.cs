@@ -13,9 +13,9 @@ internal sealed class NewcomerRankingArea : Area
 
     /// <summary>Group of this ranking in the table of rewards by rank.</summary>
     private const int _rewardGroup = 2;
-    private const int _rankingClosedText = 677183;
-    private const int _rankReachedText = 677184;
-    private const int _unclaimedRankText = 677186;
+    private const int _rankingClosedText = 677183; // subject of the mail with the final reward
+    private const int _rankReachedText = 677184; // content of this mail
+    private const int _unclaimedRankText = 677186; // content of the mail with an unclaimed daily reward
 
     private readonly GameServer _server;
 

@@ -164,7 +164,7 @@ internal sealed class OrderArea : Area
         Send(reply);
     }
 
-    /// <summary>Whether these heroes can be sent. They must be free and have the required races, and enough of them the required stars.</summary>
+    /// <summary>Whether these heroes can be sent. All must be free, with the races that the order requires. Enough heroes must have the required stars.</summary>
     private bool CanBeSent(OrderQuestInfo order, IReadOnlyCollection<int> heroIds)
     {
         var heroes = Player.Heroes.Data.Where(hero => heroIds.Contains(hero.HeroId)).ToArray();

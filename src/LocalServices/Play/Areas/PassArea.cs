@@ -9,8 +9,8 @@ internal sealed class PassArea : Area
     /// <summary>Points for each harvest and each upgrade. A day brings at most <see cref="_maxWorkPoints"/>.</summary>
     private const int _workPoints = 5;
     private const int _maxWorkPoints = 50;
-    private const int _lastSeasonText = 686022;
-    private const int _unclaimedRewardsText = 686023;
+    private const int _lastSeasonText = 686022; // subject of the mail with unclaimed rewards
+    private const int _unclaimedRewardsText = 686023; // content of this mail
 
     public PassArea(Session session)
         : base(session)

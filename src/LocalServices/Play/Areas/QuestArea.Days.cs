@@ -89,8 +89,7 @@ internal sealed partial class QuestArea
     /// <summary>Sends unclaimed rewards by mail: those of finished quests, and of the boxes that the quests' points unlock.</summary>
     /// <param name="feature">The feature that opens these quests. The quests are skipped while it is closed.</param>
     /// <param name="boxes">
-    /// Opens the boxes when it is enumerated, and returns their contents; null for boxes that can't be opened. This happens last, because the rewards of the
-    /// quests include points that unlock boxes.
+    /// The contents of the boxes; null for boxes that can't be opened. Enumerating them opens the boxes, so this method first adds the quests' points.
     /// </param>
     private void SendUnclaimed(int[] types, ResourceType points, FunctionOpenType feature, IEnumerable<List<QuestReward>?> boxes)
     {

@@ -14,7 +14,7 @@ internal sealed partial class QuestArea : Area
     /// <summary>The last main quest in earlier versions. Used if <see cref="PlayerState.LastMainQuest"/> is 0, because those versions didn't save it.</summary>
     private const int _formerLastQuest = 102008;
 
-    /// <summary>Points for the activity pass that each quest brings.</summary>
+    /// <summary>Points that each finished quest adds to the activity pass.</summary>
     private const int _passPoints = 20;
 
     /// <summary>Error code for a reward that the player has already taken.</summary>
@@ -62,8 +62,8 @@ internal sealed partial class QuestArea : Area
         if (!Player.HasBegunQuests)
         {
             Player.HasBegunQuests = true;
-            var followers = QuestTable.Values.Select(quest => quest.NextQuest).ToHashSet();
-            Begin(QuestTable.First(quest => quest.Value.Type == _mainQuest && !followers.Contains(quest.Key)).Key);
+            var laterQuests = QuestTable.Values.Select(quest => quest.NextQuest).ToHashSet();
+            Begin(QuestTable.First(quest => quest.Value.Type == _mainQuest && !laterQuests.Contains(quest.Key)).Key);
         }
         else if (!Player.Quests.Data.Any(IsMain))
         {

@@ -143,7 +143,7 @@ internal abstract class SeparateMapArea : Area
         {
             Target = monster.Id;
             battle.CoreHealth = health;
-            battle.Began = begin;
+            battle.Started = begin;
             battle.Resumed = Islands.Clear; // a player who returns to this battle after a new login is no longer on this map
             battle.Ended = (hasWon, damage) =>
             {
@@ -246,7 +246,7 @@ internal abstract class SeparateMapArea : Area
 
     private static ulong IdOf(CastleState island) => island.Info.BaseInfo.UserId;
 
-    /// <summary>Executes an action if the map is open. Returns whether it is; if not, the usual areas answer the request.</summary>
+    /// <summary>Answers a request if the map is open. Otherwise returns false, and the usual areas answer it.</summary>
     private bool RunIfOpen(Action answer)
     {
         if (!IsOpen)

@@ -13,7 +13,7 @@ internal sealed class ShopArea : Area
     public ShopArea(Session session)
         : base(session)
     {
-        // The client loads each shelf in Menu. One is enough, because Load returns all shelves of the shop.
+        // The client sends a request for each shelf that Menu lists. One shelf is enough, because Load returns all shelves of the shop.
         On<MSG_REQUEST_SHOP_CATEGORIES_LOAD>(_ => Send(new MSG_RESP_SHOP_CATEGORIES_LOAD { Categories = { _shops.Where(IsOpen).Select(static shop => new SHOP_CATEGORIES { Type = shop.Shop, Menu = { MENU_TYPE.MtDaily } }) } }));
         On<MSG_REQUEST_SHOP_LOAD>(request => Send(Load(request)));
         On<MSG_REQUEST_SHOP_REFRESH>(request => Send(new MSG_RESP_SHOP_REFRESH { Type = request.Type, Menu = request.Menu, RefreshType = request.RefreshType, RetCode = (int)Refresh(request.RefreshType) }));
@@ -38,7 +38,7 @@ internal sealed class ShopArea : Area
         ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = UpdateOffer(shop) }
         : new() { Type = request.Type, Menu = request.Menu, RetCode = (int)ShopRetCode.Msg_Error_Shop_Invalid_Type };
 
-    /// <summary>Answers a request for new items. The player can't get new items before the day on which they come by themselves.</summary>
+    /// <summary>Answers a request for new items. Refuses to replace items before they expire, whether for free or for a price.</summary>
     private static ShopRetCode Refresh(REFRESH_TYPE type) => type switch
     {
         REFRESH_TYPE.RtAuto => ShopRetCode.Msg_Error_Shop_None,
@@ -100,7 +100,7 @@ internal sealed class ShopArea : Area
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
         return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => LevelFor(slot) > Player.Role.Level);
 
-        // The table has the highest level first. Each level opens the slots after the first Number ones.
+        // The table has the highest level first. Number is how many slots are open before that level.
         int LevelFor(int slot) => levels.First(level => level.Value.Number < slot).Key;
     }
 

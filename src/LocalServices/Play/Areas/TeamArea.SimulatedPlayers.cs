@@ -182,7 +182,7 @@ internal sealed partial class TeamArea
             return;
         }
         _lastCallTime = Clock.Seconds;
-        _server.Chat.AddMessage(ChatRooms.TeamSearch, _server.Chat.CreateMessage(_server.Find(team.Captain)!, ChatRooms.DescribeCallForHelp(_teamMonster), ChatRooms.Link));
+        _server.Chat.AddMessage(ChatRooms.TeamSearch, _server.Chat.CreateMessage(_server.Find(team.Captain)!, ChatRooms.CreateCallForTeam(_teamMonster), ChatRooms.Link));
     }
 
     /// <summary>Creates a team of two simulated players. Returns null if too few are free.</summary>

@@ -63,7 +63,7 @@ internal sealed class TreasureArea : Area
         }
     }
 
-    /// <summary>Ends the treasure of a beaten guard. Returns the player's loot, and gives the other players in the team as much.</summary>
+    /// <summary>Removes the treasure whose guard was beaten. Returns the player's loot, and gives the other players in the team as much.</summary>
     public IReadOnlyCollection<QuestReward> TakeLoot(TreasureGuard guard)
     {
         var loot = LootOf(TREASURE_TYPE.TtTeam);

@@ -92,7 +92,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
-            Began = () => Challenges = Challenges.Use(Clock.Seconds, Rules), // a player who leaves before the start keeps the challenge
+            Started = () => Challenges = Challenges.Use(Clock.Seconds, Rules), // a player who leaves before the start keeps the challenge
             CountPoints = hasWon =>
             {
                 (var points, rewards) = Settle(hasWon);

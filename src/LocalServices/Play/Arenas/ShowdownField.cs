@@ -17,7 +17,7 @@ internal static class ShowdownField
     /// <summary>Distance from the middle of a side to the middle of the field, in cells.</summary>
     private const int _sideDistance = 6;
 
-    // The cell between the two sides, counted from the first cell of the ground that both share.
+    // The cell in the middle of the battlefield, between the two sides.
     private const int _middleX = 9;
     private const int _middleY = 29;
 

@@ -75,10 +75,10 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public Action<bool, long> Ended { get; set; } = static (_, _) => { };
 
     /// <summary>Called when the client has been told that the battle starts. From then on, more attackers can join.</summary>
-    public Action Began { get; set; } = static () => { };
+    public Action Started { get; set; } = static () => { };
 
-    /// <summary>Called when the attackers are beaten. Returns true if further attackers follow, so that the battle goes on.</summary>
-    public Func<MSG_REQUEST_BATTLE_END, bool> AttackersBeaten { get; init; } = static _ => false;
+    /// <summary>Called when the attackers are beaten. Returns whether another wave of attackers follows, so that the battle goes on.</summary>
+    public Func<MSG_REQUEST_BATTLE_END, bool> ContinueWithNextWave { get; init; } = static _ => false;
 
     /// <summary>Called when the client has been told about the battle again, after a lost connection.</summary>
     public Action Resumed { get; set; } = static () => { };
@@ -207,7 +207,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Adds an action of the player.</summary>
     public void AddAction(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION
     {
-        // In some kinds of battles, the client has already applied the action in the requested frame. Otherwise, confirmed frames can't change any more.
+        // If the client has already applied the action (IsAnticipated), its frame stays. Otherwise, the action can only take effect after the last confirmed frame.
         Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1),
         PlayerId = request.PlayerId,
         Type = request.Type,
@@ -255,7 +255,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         {
             SendDefenders(begin);
         }
-        return RepeatFrames(begin);
+        return DescribeConfirmedFrames(begin);
     }
 
     /// <summary>
@@ -288,7 +288,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     }
 
     /// <summary>Creates the message that confirms all frames from this one on. Leaves out the actions if the client has already applied them.</summary>
-    public MSG_RESP_SYNC_FPS RepeatFrames(int begin) => new()
+    public MSG_RESP_SYNC_FPS DescribeConfirmedFrames(int begin) => new()
     {
         BattleId = id,
         FpsBegin = begin,

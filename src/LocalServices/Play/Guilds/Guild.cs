@@ -67,7 +67,7 @@ internal sealed class Guild
     /// <summary>Levels of the guild, its buildings and its technologies that are missing in the tables.</summary>
     public MissingLevels MissingLevels { get; set; } = new();
 
-    /// <summary>The members' open wishes, and those of the last day that have ended.</summary>
+    /// <summary>The members' wishes, open and ended. Each is deleted a day after it was published.</summary>
     public List<WISH_SLOTS> Wishes { get; set; } = [];
 
     /// <summary>Gifts to the members' wishes, the latest last.</summary>

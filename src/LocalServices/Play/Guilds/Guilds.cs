@@ -24,7 +24,7 @@ internal sealed class Guilds
     /// <summary>When the guilds were last checked for what is due, in seconds of the server clock.</summary>
     private long _lastCheckTime;
 
-    /// <summary>While a missed action is executed, the time at which it was due; otherwise null.</summary>
+    /// <summary>While a simulated leader makes a purchase late, the time at which it was due; otherwise null.</summary>
     private long? _simulatedTime;
 
     public Guilds(GameServer server, PlayerStore store)
@@ -55,7 +55,7 @@ internal sealed class Guilds
 
     public Technologies Technologies { get; }
 
-    /// <summary>The current time. While missed actions are executed, the time at which they were due.</summary>
+    /// <summary>The current time. While a simulated leader makes a purchase late, the time at which it was due.</summary>
     public long Now => _simulatedTime ?? _server.Clock.Seconds;
 
     /// <summary>All guilds, the strongest first.</summary>
@@ -282,7 +282,7 @@ internal sealed class Guilds
         _lastCheckTime = _server.Clock.Seconds;
         foreach (var guild in _guilds)
         {
-            _leaders.DoWhatIsDue(guild); // first, because missed actions must find the funds as they were when they were due
+            _leaders.DoWhatIsDue(guild); // first, because late purchases must find the funds as they were when they were due
             CompleteWork(guild);
             Bosses.DoWhatIsDue(guild);
             Hunts.DoWhatIsDue(guild);

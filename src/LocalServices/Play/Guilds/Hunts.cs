@@ -181,7 +181,7 @@ internal sealed class Hunts(GameServer server)
     /// <summary>Whether a time of the week is running now.</summary>
     private bool IsNow(HuntingTime time) => TimeOf(time) is var (start, end) && start <= Now && Now < end;
 
-    /// <summary>Returns when a hunting time begins and ends: the current one, or the next if it isn't running.</summary>
+    /// <summary>Returns the start and end of a weekly time: this week's if it isn't over yet, otherwise next week's.</summary>
     private (long Start, long End) TimeOf(HuntingTime time)
     {
         var day = Monday + ((time.Weekday - 1) * _secondsADay);

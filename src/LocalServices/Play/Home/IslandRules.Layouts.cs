@@ -162,7 +162,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = Cards[entry.BuildingId];
-            // If an update has removed the card's level from the tables, the building also gets this level when the tables have it again.
+            // The card's real level may be missing in the tables now. It returns when the tables have it again, then also for this building.
             _player.MissingLevels.Copy(from: CardKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;

@@ -79,7 +79,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // If an update has removed the card's level from the tables, the building also gets this level when the tables have it again.
+        // The card's real level may be missing in the tables now. It returns when the tables have it again, then also for this building.
         _player.MissingLevels.Copy(CardKey(buildingId), BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
@@ -218,7 +218,7 @@ internal sealed partial class IslandRules
         var grid = CreateGrid();
         // Small buildings are ignored when another building moves: the client moves them with requests of their own.
         var others = HostsFirst(Buildings.Where(other => other != building && (IsSmallBuilding(building) || !IsSmallBuilding(other))));
-        // When several small buildings follow their host, those that haven't moved yet have no building below them, and are ignored, too.
+        // After a building has moved, its small buildings follow one by one. Until then, there is no building below them, so they are ignored, too.
         return others.All(other => PutDown(grid, other) || IsSmallBuilding(other)) &&
             (IsSmallBuilding(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) && // enough of one side must touch other buildings
             PutDown(grid, building) && grid.FindUnconnected() == null;

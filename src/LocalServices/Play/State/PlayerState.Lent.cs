@@ -15,8 +15,8 @@ public sealed partial class PlayerState
     /// </summary>
     public List<Beginning> Lent { get; set; } = [];
 
-    /// <summary>Returns the name in <see cref="Lent"/> of the periods for which the player has this look of the island.</summary>
-    internal static string NameOf(ST_ACCOUNT_ATTR look) => $"look {look.KeyId}";
+    /// <summary>Returns the name of the periods in <see cref="Lent"/> for which the player has a look of the island.</summary>
+    internal static string PeriodNameOf(ST_ACCOUNT_ATTR look) => $"look {look.KeyId}";
 
     /// <summary>
     /// Returns the new end of a period that gets longer. The caller has to store this end. If the period is already over, a new one begins now, and is added
@@ -45,7 +45,7 @@ public sealed partial class PlayerState
         MutedUntil = CorrectEnd(Silence, MutedUntil);
         foreach (var look in Role.SkinInfo.Where(static look => look.ExpireTime > 0))
         {
-            look.ExpireTime = CorrectEnd(NameOf(look), look.ExpireTime);
+            look.ExpireTime = CorrectEnd(PeriodNameOf(look), look.ExpireTime);
         }
 
         long CorrectEnd(string name, long end)

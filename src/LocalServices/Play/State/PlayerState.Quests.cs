@@ -11,7 +11,8 @@ public sealed partial class PlayerState
     public Dictionary<int, int> GoalCounts { get; set; } = [];
 
     /// <summary>
-    /// Counts, not times: how much the player had already done when a daily or weekly quest last began, by the quest's id. That doesn't count for the quest.
+    /// How much of a daily or weekly quest's goal the player had already done when the quest last began, by the quest's id. Only what the player does
+    /// afterwards counts for the quest.
     /// </summary>
     public Dictionary<int, int> QuestsBegunAt { get; set; } = [];
 

@@ -84,7 +84,7 @@ internal sealed class SeaChart
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
     {
-        // The middle of the cell, on axes along the map's edges. The unit is half a square of the map's file, which keeps the numbers whole.
+        // The middle of the cell, measured along the map's edges, in halves of the squares in the map's file.
         var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }

@@ -50,8 +50,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Returns the ids of all players who fight a monster together: the attackers, and those who sail behind them. Empty for lords, because each player
-    /// fights a lord separately.
+    /// Returns the ids of all players who are in one battle against a monster: the attackers, and those who sail behind them. Empty for lords, because each
+    /// attacker of a lord has a separate battle.
     /// </summary>
     public IEnumerable<ulong> FindAttackers(Monster monster) => monster is Lord ? []
         : monster.Attackers.SelectMany(user => Find(user)!.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Prepend(user));
@@ -124,7 +124,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Sends an island to the nearest free side of a monster. If the island sailed past the monster, its followers could stop on top of the monster.
+    /// Sends an island to the nearest free side of a monster. On the way to a farther side, islands that follow it could stop on top of the monster.
     /// </summary>
     private void SailTo(CastleState island, Monster monster)
     {

@@ -10,11 +10,11 @@ internal sealed partial class WorldMap
     private long _firstAttack;
 
     /// <summary>Sets whether others can challenge a player to a duel.</summary>
-    public void SetAcceptsDuels(ulong user, bool isOpen)
+    public void SetAcceptsDuels(ulong user, bool acceptsDuels)
     {
-        if (Find(user) is { } island && island.Info.IsPvp != isOpen)
+        if (Find(user) is { } island && island.Info.IsPvp != acceptsDuels)
         {
-            Change(island, changed => changed.Info.IsPvp = isOpen);
+            Change(island, changed => changed.Info.IsPvp = acceptsDuels);
         }
     }
 

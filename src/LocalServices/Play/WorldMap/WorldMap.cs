@@ -151,7 +151,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Changes the number that says what the client does when the island arrives. The client has sent this number, so it isn't sent back.</summary>
+    /// <summary>Changes the number that says what the client does when the island arrives. Doesn't tell the client, which has sent this number itself.</summary>
     public void SetClientArgument(CastleState island, int argument)
     {
         island.ClientRetArg = argument;

@@ -76,7 +76,8 @@ public sealed partial class ArenaMatchPanel
 
         private void ChangeStatus(E_Status status)
         {
-            // "Selecting": the hero is selected and has no place on the field yet. "Selected": the hero is on the field, or the hero's other card is selected.
+            // "Selecting": the hero is selected and has no place on the field yet. "Selected": the hero is on the field, or can't be chosen because the
+            // hero's other card is selected. A hero has two cards if the player has this hero both as a guest and for good.
             Owner.Controls().Get("img_Active").SetActive(status == E_Status.Selecting);
             Owner.Controls().Get("img_Selected").SetActive(status == E_Status.Selected);
         }

@@ -25,6 +25,8 @@ public sealed partial class ArenaMatchPanel
     // Normal      not selected                                         empty
     // Selecting   selected, but not on the field                       empty and selected
     // Selected    on the field, or the hero's other card is selected   a hero stands there
+    //
+    // A hero has two cards if the player has this hero both as a guest and for good.
 
     private const int _noRoomForHeroText = 320527;
 
@@ -247,7 +249,7 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>
-    /// Selects or deselects the hero's other card as well, if there is one. A hero has two cards if the player has this hero both as a guest and for good.
+    /// Marks the hero's other card, if there is one, as selected or not. A hero has two cards if the player has this hero both as a guest and for good.
     /// Only one of the two can take part in a battle.
     /// </summary>
     private void OnSelectedChange(ArenaHeroData card, bool isSelected)

@@ -81,9 +81,10 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Puts the opponent's heroes on their markers, or back on the ground. The player's own heroes only enter the battle when it starts.</summary>
+    /// <summary>Puts the opponent's heroes on their markers, or back on the ground.</summary>
     private static void SetOpponentHeight(float height)
     {
+        // Before the battle starts, it contains only the opponent's heroes.
         foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))
         {
             if (hero.Get<Comp_ActorNode>() is { } node)

@@ -27,7 +27,7 @@ public sealed partial class ArenaMatchPanel
     /// <param name="baseId">Id of the place in the battle, in which each place is a building.</param>
     public sealed record Base(int baseId, Vector3 position);
 
-    /// <summary>A hero who can take part in this battle, with the units of that hero.</summary>
+    /// <summary>A hero who can take part in this battle, with the units of the hero's army.</summary>
     /// <param name="armyId">Id of the hero's army in the battle. For the player's heroes, it equals <paramref name="configId"/>.</param>
     /// <param name="configId">Id of the hero in the design table.</param>
     /// <param name="timeLimited">Whether the hero is a guest, who leaves after a few days.</param>

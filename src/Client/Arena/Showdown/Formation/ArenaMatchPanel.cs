@@ -93,7 +93,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         var otherLevel = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0;
         var otherBonus = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         otherBonus.Show(TeamRaces.SameRaceBonus, otherLevel, isEnabled: true);
-        otherBonus.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, starHeroes: 0); // 0: the tip marks the star race only for the player's own team
+        otherBonus.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, starHeroes: 0); // the tip doesn't count the opponent's heroes of the star race
         if (compData!.GetOpponent() is not { } opponent)
         {
             return;
@@ -165,7 +165,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         battle.SetBattleUiData(compData!);
     }
 
-    /// <summary>Leaves the screen if the battle has failed before its start.</summary>
+    /// <summary>Leaves the screen if the battle can't be loaded.</summary>
     private void OnLoaded(BattleMessageEnum.InitialOver result)
     {
         if (result.resp == 0)

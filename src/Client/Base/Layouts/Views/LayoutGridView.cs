@@ -15,7 +15,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Tells <see cref="HeroController"/> to use the grid of layouts and visits.</summary>
     private const string _layoutGrid = "MapLayout";
 
-    /// <summary>Position of a hero on a building, in cells from the inner corner of the building's first cell. This corner is at x + 1, y + 1.</summary>
+    /// <summary>Position of a hero on a building, as the argument "offset" of <see cref="HeroController.AddHero"/>.</summary>
     private static readonly Vector2 _heroOffset = Vector2.One;
 
     protected static readonly Vector3 CameraAngles = new(45, 45, 0);

@@ -68,7 +68,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
         SoundController.singleton.MoveBuilding(record.buildingID);
-        _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // false: the building has been lifted
+        _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // false doesn't mean a failure, but that the building has been lifted
     }
 
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool isQuiet)

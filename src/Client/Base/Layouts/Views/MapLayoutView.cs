@@ -80,7 +80,7 @@ public partial class MapLayoutView : LayoutGridView
             return;
         }
         PlaceBuilding(building);
-        if (IsCoreMissing) // until now: this building is the core
+        if (IsCoreMissing) // the building that was just added is the core
         {
             AddCollected();
         }
@@ -115,7 +115,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Whether a building may stand there: small buildings on others, all others on free cells.</summary>
     internal virtual bool CanPlace(Vector2 position, Vector2 size, bool isSmall)
     {
-        const bool staysConnected = true; // only checked when the layout is saved
+        const bool staysConnected = true; // assumed here, because buildings only have to be connected when the layout is saved
         return isSmall
             ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(position, size, staysConnected)
             : MapVerify.GetInstance().IsCreatebuildingLayoutNo(position, size, staysConnected);

@@ -16,7 +16,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>The values of the next level; null at the highest.</summary>
     private BuildingLevelInfo? _next;
 
-    /// <summary>The cards that the next level costs; null if it costs none. While the kind can't be upgraded, only the item id counts.</summary>
+    /// <summary>The cards that the next level costs; null if it costs none. If there is no upgrade, only the item id is used, to show the player's cards.</summary>
     private QuestReward? upItem;
 
     /// <summary>Whether the player has enough gold for the upgrade.</summary>

@@ -56,7 +56,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Race").Text = GetRaceText(building.Race);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
-        var requirement = BuildingAllowance.GetKindLimitReason(buildingId); // such as "Unlocks at heart level 5"; null if the core's level is high enough
+        var requirement = BuildingAllowance.GetKindLimitReason(buildingId); // usually which core level is needed; null if the present one is enough
         Controls.Get("Text_When").SetActive(requirement != null);
         Controls.Get<Label>("Text_When").Text = requirement ?? "";
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);

@@ -26,7 +26,8 @@ internal static class BuildingAllowance
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { WhetherBuild: 1 } && BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0;
 
     /// <summary>
-    /// Returns why the player can't have another building of this kind now, such as "Unlocks at heart level 5". Returns null if the core's level allows one.
+    /// Returns a text that says why the player can't have another building of this kind, usually with the core level that is needed. Returns null if the
+    /// present level allows one.
     /// </summary>
     public static string? GetKindLimitReason(int buildingId)
     {

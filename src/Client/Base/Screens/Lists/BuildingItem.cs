@@ -68,11 +68,12 @@ public sealed class BuildingItem : SkinPart
     /// <param name="level">The level that <see cref="GetLevelForNext"/> has returned.</param>
     public static string DescribeLevelForNext(int buildingId, int level)
     {
+        // In texts for players, the core is the heart of the island.
         const int unlocksText = 6012; // "Unlocks at heart level 5"
         const int oneMoreText = 6074; // "One more at heart level 5"
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        var nextMaximum = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1); // 0 if the core has no such level
-        var isLastLevel = nextMaximum <= placed;
+        var allowedOneLevelLater = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1); // 0 if the core has no such level
+        var isLastLevel = allowedOneLevelLater <= placed;
         // By design, the text for the core's last level is "Unlocks", even if it allows one more.
         return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }

@@ -3,7 +3,10 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>A kind of building: whether it has cards, and what else is special about it.</summary>
-/// <param name="ChangeType">From the building table. Kinds with the same number can be changed into each other, such as the looks of the core (1), except hero camps (7). 0 for all other kinds.</param>
+/// <param name="ChangeType">
+/// Number of the kind's family in the building table; 0 for none. Kinds of a family can be changed into each other, such as the looks of the core (1).
+/// Hero camps have a number (7) too, but can't be changed.
+/// </param>
 internal readonly record struct BuildingKind(int ChangeType)
 {
     // The ChangeType of the core, of the watchtowers and of the shrines.

@@ -79,7 +79,7 @@ public sealed class BuildingListItem : SkinPart
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 
-    /// <summary>Whether to mark the card because the kind can be upgraded. For a kind on the island, a builder must be free, even if only cards are needed.</summary>
+    /// <summary>Whether to mark the card because the kind can be upgraded. If the island has a building of this kind, a builder must also be free.</summary>
     private static bool CanUpgrade(SortBuildingData building)
     {
         if (!BuildingKind.Of(building.aInfo).HasCards)

@@ -9,7 +9,7 @@ public sealed partial class BuildingUpgradePanel
 {
     private const int _thisBuildingIsBeingUpgradedText = 677022;
 
-    /// <summary>The player level that the core needs to rise above the shown building's level.</summary>
+    /// <summary>The lowest player level at which the core can have a higher level than the shown building.</summary>
     private int NeededPlayerLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
     /// <summary>Whether the player's level is below <see cref="NeededPlayerLevel"/>.</summary>
@@ -76,7 +76,7 @@ public sealed partial class BuildingUpgradePanel
     }
 
     /// <summary>Shows the upgrade of a needed building. If the building is being upgraded already, only tells the player so.</summary>
-    /// <param name="canBuildMore">Whether the player can build another building of this kind. If not, the upgrade is shown even if the player's level is too low.</param>
+    /// <param name="canBuildMore">Whether the core's level allows another building of this kind. Only then is the player's level checked.</param>
     private void GoToExisting(BuildingData needed, bool canBuildMore)
     {
         const int levelTooLowText = 677025;

@@ -21,7 +21,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     /// <summary>The lines about the building's values, in the form "label:value:icon", by index.</summary>
     private Dictionary<int, string> infoTypeTxtDic = [];
 
-    /// <summary>The kinds of which the core's next level allows more buildings. Empty for other buildings.</summary>
+    /// <summary>The kinds of which the core's next level allows more buildings. Empty unless the panel shows the core.</summary>
     private List<BuildingInfo_E> unLockBuildingList = [];
 
     /// <summary>The buildings that must be upgraded first.</summary>

@@ -46,7 +46,7 @@ public sealed class Command_CreatePlot : BaseCommand
     private static DungeonBuildingInfo? SpawnBuildingInfo(BuildingBaseInfo kind, DungeonCache cache, DungeonInfo dungeon)
     {
         var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
-        var position = isCore ? new Vector2(BaseGrid.CenterCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
+        var position = isCore ? new Vector2(BaseGrid.CoreFirstCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
         var freeIds = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
         // isConnected is true, because a new plot can't separate the existing plots from each other.
         if (!isCore && (freeIds.Length == 0 || !DungeonEditor.IsConnectToCore(position, new(kind.Width, kind.Height), isConnected: true)))

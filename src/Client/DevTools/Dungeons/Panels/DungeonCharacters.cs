@@ -3,10 +3,10 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>Assigns heroes and soldiers to the slots of a plot, and removes them. A plot is a building with the ground below it.</summary>
 internal static class DungeonCharacters
 {
-    // Types of characters.
+    /// <summary>In the table of heroes, the type of players' heroes. Characters in a dungeon never have this type.</summary>
     public const int Hero = 1;
 
-    /// <summary>The type of the monsters in the table of heroes. In a dungeon, heroes have this type, too.</summary>
+    /// <summary>In the table of heroes, the type of monsters. In a dungeon, the type of all characters except soldiers.</summary>
     public const int Guard = 3;
     public const int Soldier = 4;
 

@@ -114,7 +114,7 @@ public sealed class GarrisonCellView : CellView
     private void Btn_Change_OnClick()
     {
         Center.singleton.View.ClosePanel(DungeonEditor.Panel_CharacterList); // the list may be open for another slot
-        Center.singleton.View.OpenPanel(DungeonEditor.Panel_CharacterList, data!.types); // lists the types of heroes that can stand in this slot
+        Center.singleton.View.OpenPanel(DungeonEditor.Panel_CharacterList, data!.types); // the list shows only heroes of these types, who can stand in this slot
         MessageBroker.Default.Publish(new MessageEnum.OnSelectChatacter(OnChangeCallBack));
     }
 

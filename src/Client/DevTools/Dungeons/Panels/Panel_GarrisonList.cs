@@ -153,7 +153,7 @@ public sealed class Panel_GarrisonList : BasePanel
         marker.Owner.SetActive(true);
         marker.Transform.Position = point + new Vector3(0, 0.2f, 0);
         marker.Transform.LocalScale = new Vector3(0.93f);
-        marker.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.PlaceLayer));
+        marker.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.SlotLayer));
         marker.Owner.GetOrAddComponent<BoxCollider>().Size = new Vector3(2, 1, 2);
         marker.Owner.GetOrAddComponent<DungeonToolBase>().DataIdx = index;
         baseActors.Add(marker);

@@ -125,7 +125,7 @@ public sealed class Panel_PlotEditor : BasePanel
         {
             return;
         }
-        var hit = Pick(DungeonEditor.PlotLayer, DungeonEditor.PlaceLayer, DungeonEditor.ChosenLayer);
+        var hit = Pick(DungeonEditor.PlotLayer, DungeonEditor.SlotLayer, DungeonEditor.ChosenLayer);
         var slot = FindInParents<DungeonToolBase>(hit);
         if (slot != null)
         {

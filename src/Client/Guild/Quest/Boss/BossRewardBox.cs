@@ -2,7 +2,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>A reward box for a certain amount of the guild's damage.</summary>
+/// <summary>A reward box that members can claim when their guild has done a certain damage to the boss.</summary>
 public sealed class BossRewardBox : SkinPart
 {
     /// <param name="kind">Index of the box, from 0. Later boxes look more precious.</param>

@@ -2,7 +2,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The reward boxes for the guild's damage: those that the player has claimed, the next one, and a bar with the progress towards it.</summary>
+/// <summary>The reward boxes for the guild's damage to the boss: the claimed boxes, the next one, and a bar with the progress towards it.</summary>
 public sealed class BossRewards(ControlIndex controls)
 {
     private readonly List<BossRewardBox> _claimedBoxes = [];

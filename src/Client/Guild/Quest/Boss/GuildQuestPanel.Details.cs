@@ -6,7 +6,7 @@ namespace Vantor.UI.Guild.Quest;
 /// <content>The part that shows the selected boss.</content>
 public sealed partial class GuildQuestPanel
 {
-    /// <summary>Selects the boss that is awake or resting or, if there is none, the highest one that the guild can wake.</summary>
+    /// <summary>Selects the boss that is awake or resting. If there is none, selects the strongest boss that the guild can wake.</summary>
     private void ShowGBossInfo()
     {
         var id = _bossState.Status switch

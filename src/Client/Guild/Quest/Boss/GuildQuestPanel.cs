@@ -44,7 +44,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     private static bool IsMasterOrDeputy => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
-    /// <summary>Whether the player may wake bosses, and the guild can pay for the shown one.</summary>
+    /// <summary>Whether the player may wake bosses, and the guild can pay for waking the shown boss.</summary>
     private bool CanWake => IsMasterOrDeputy && Money >= guildBossInfo?.OpenCost;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildQuestPanel_prefab;

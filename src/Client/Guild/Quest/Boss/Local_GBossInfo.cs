@@ -6,7 +6,7 @@ namespace Vantor.UI.Guild.Quest;
 /// <summary>The state of the guild's boss, as last sent by the server.</summary>
 public sealed class Local_GBossInfo
 {
-    /// <summary>Id of the highest boss that the guild can wake.</summary>
+    /// <summary>Id of the strongest boss that the guild can wake. Weaker bosses have lower ids.</summary>
     public int MaxListId { get; set; }
 
     /// <summary>Id of the boss that the guild has last woken; 0 before the first.</summary>

@@ -79,9 +79,9 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     protected override void ShowUpgradeButton()
     {
         var texts = GameStringMgr.GetInstance();
-        var canUpgrade = IsBusy || BuildingSys.GetInstance().CanUpgrade(_BuildingData, CheckRes: true);
-        Btn_Upgrade.SetActive(canUpgrade);
-        Btn_Info.SetActive(!canUpgrade);
+        var canUpgradeOrSpeedUp = IsBusy || BuildingSys.GetInstance().CanUpgrade(_BuildingData, CheckRes: true);
+        Btn_Upgrade.SetActive(canUpgradeOrSpeedUp);
+        Btn_Info.SetActive(!canUpgradeOrSpeedUp);
         Controls.Get("GO_Update").SetActive(!IsBusy);
         Controls.Get("GO_Immediately").SetActive(IsBusy);
         var isFree = IsBusy && _BuildingData.EndTime <= UITools.GetInstance().GetFreeSpeedUpTime(); // EndTime counts the seconds that are left

@@ -12,7 +12,7 @@ public enum TipType
     /// <summary>The player can unlock something at the resonance crystal. No screen shows this tip yet.</summary>
     HeroSync = 2,
 
-    /// <summary>A hero that guards no building can be assigned to this one.</summary>
+    /// <summary>The building is an empty hero camp, and the player has a hero who isn't stationed anywhere.</summary>
     HeroGarrision = 3,
 
     /// <summary>Events are running. No screen shows this tip yet.</summary>

@@ -33,7 +33,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
             _ => ShowItem(item),
         };
         _quality = item?.Quality ?? 1;
-        ShowFrame(!isSingleShow);
+        ShowFrame(!isSingleShow); // the large card has a frame only while its back is shown
         MarkNew(isNew);
     }
 
@@ -42,13 +42,13 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     {
         var back = Controls.Get("CardBack");
         back.SetActive(true);
-        ShowFrame(isSeen: true);
+        ShowFrame(isVisible: true);
         new Sequence()
             .AppendInterval(0.3f)
             .Append(Transform.TweenScale(axis: 0, 0, 0.12f).SetEase(Ease.InQuad).OnComplete(() =>
             {
                 back.SetActive(false);
-                ShowFrame(isSeen: false);
+                ShowFrame(isVisible: false);
                 Shine();
             }))
             .Append(Transform.TweenScale(axis: 0, 1, 0.2f).SetEase(Ease.OutBack))
@@ -85,10 +85,10 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     }
 
     /// <summary>Shows or hides the frame, which is golden or violet. Only the best qualities have one.</summary>
-    private void ShowFrame(bool isSeen)
+    private void ShowFrame(bool isVisible)
     {
-        Controls.Get("Effect_Golden").SetActive(isSeen && _quality > _violetQuality);
-        Controls.Get("Effect_Violet").SetActive(isSeen && _quality == _violetQuality);
+        Controls.Get("Effect_Golden").SetActive(isVisible && _quality > _violetQuality);
+        Controls.Get("Effect_Violet").SetActive(isVisible && _quality == _violetQuality);
     }
 
     private void Show(Sprite? card, Sprite? quality, Sprite? race)

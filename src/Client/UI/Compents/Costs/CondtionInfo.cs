@@ -30,14 +30,14 @@ public sealed class CondtionInfo
     /// <summary>Whether the cost is paid with an item, a resource or something else.</summary>
     public UpdateButton_ItemType ItemType { get; set; }
 
-    /// <summary>The light background that marks a cost that the player can't pay; null if the skin has none.</summary>
-    public Transform? Light => obj.Transform.Find("Lacking");
+    /// <summary>The light background of a cost that the player can't pay; null if the skin has none.</summary>
+    public Transform? LackBackground => obj.Transform.Find("Lacking");
 
-    /// <summary>If the player has too little, shows the cost in dark letters on the <see cref="Light"/> background.</summary>
+    /// <summary>If the player has too little, shows the cost in dark letters on a light background. Does nothing if the skin has no such background.</summary>
     public void ShowLack()
     {
-        var light = Light;
-        if (light == null)
+        var background = LackBackground;
+        if (background == null)
         {
             return;
         }
@@ -46,7 +46,7 @@ public sealed class CondtionInfo
             _look = aText.Look;
             _color = aText.Color;
         }
-        light.Owner.SetActive(!CondtionStatus);
+        background.Owner.SetActive(!CondtionStatus);
         aText.Look = CondtionStatus ? _look : TextLook.Plain;
         aText.Color = CondtionStatus ? _color : _darkInk;
     }

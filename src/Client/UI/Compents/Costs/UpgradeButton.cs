@@ -19,12 +19,12 @@ public sealed partial class UpgradeButton : SkinPart
     /// <summary>The part of the skin with the lines for the costs.</summary>
     private SceneObject? GO_Condition;
 
-    /// <summary>Whether the button is never grey. See <see cref="SetGemstoneMode"/>.</summary>
+    /// <summary>Whether the button is never grey, and a click shows where to get what the player lacks. Despite the name, not only for gems.</summary>
     private bool GemstoneMode;
 
     /// <summary>Seconds between two clicks while the player holds the button down.</summary>
     private float DownDuration;
-    /// <summary>Seconds until the next click while the player holds the button down; 0 if the player doesn't.</summary>
+    /// <summary>Despite its name, the seconds until the next click while the player holds the button down; otherwise 0.</summary>
     private float LastDown;
 
     public delegate void OnUpgradeButtonClick();
@@ -97,7 +97,7 @@ public sealed partial class UpgradeButton : SkinPart
         Text_Name.Text = aName;
     }
 
-    /// <summary>Sets whether the button is never grey. A click then shows where to get what the player lacks.</summary>
+    /// <summary>Sets whether the button is never grey, and a click shows where to get what the player lacks. Despite the name, not only for gems.</summary>
     public void SetGemstoneMode(bool v)
     {
         FindControls();
@@ -105,7 +105,7 @@ public sealed partial class UpgradeButton : SkinPart
         SetEnable(GetCondtion());
     }
 
-    /// <summary>Enables the button, or disables it and makes it grey. <see cref="SetButtonEnable"/> says when it stays enabled.</summary>
+    /// <summary>Enables the button, or makes it grey. A grey button can only be clicked in the cases that <see cref="SetButtonEnable"/> lists.</summary>
     public void SetEnable(bool v)
     {
         SetButtonEnable(v);
@@ -245,7 +245,7 @@ public sealed partial class UpgradeButton : SkinPart
             {
                 return text;
             }
-            return cost.Light == null ? text.InRed() : text.InDarkRed(); // dark red is legible on the light background that some skins show
+            return cost.LackBackground == null ? text.InRed() : text.InDarkRed(); // dark red is legible on the light background
         }
     }
 

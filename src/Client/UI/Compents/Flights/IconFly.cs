@@ -4,10 +4,10 @@ namespace Vantor.UI.Compents;
 [ForContent]
 public sealed class IconFly : Component
 {
-    /// <summary>Destination in the base canvas, measured from its lower left corner.</summary>
+    /// <summary>Destination, measured from the lower left corner of the base canvas, which covers the screen.</summary>
     public Vector2 TargetPos;
 
-    /// <summary>Position of the icon's container in the base canvas, measured from the canvas's lower left corner.</summary>
+    /// <summary>Position of the icon's container, measured like <see cref="TargetPos"/>.</summary>
     public Vector2 ParentOffset;
 
     /// <summary>Duration of the burst in seconds, at the speed 1 of <see cref="FlyCruve"/>.</summary>

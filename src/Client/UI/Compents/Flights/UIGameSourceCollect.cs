@@ -19,7 +19,7 @@ public sealed class UIGameSourceCollect : Component
     private const float InsDelayRange = 0.3f;
 
     /// <summary>Creates the copies and lets them fly.</summary>
-    /// <param name="targetPosition">Destination in the base canvas, measured from its lower left corner.</param>
+    /// <param name="targetPosition">Destination, measured from the lower left corner of the base canvas, which covers the screen.</param>
     public void InstancContainer(Vector2 targetPosition, int iconCount)
     {
         var container = Add(ABResourcesFolder.GetInstance().UI.IconCollect.IconAniContainer_prefab, UIMgr.instance.GetBaseCanvas().Transform);

@@ -3,10 +3,10 @@ namespace Vantor.UI.Compents;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class InfiniteScrollView2
 {
-    /// <summary>Returns the number of cells, which are filled again as the list is scrolled. The list can have more items.</summary>
+    /// <summary>Despite its name, returns the number of cells. The number of items is <see cref="_ItemCount"/>.</summary>
     public int GetItemCount() => ViewCount;
 
-    /// <summary>Raised by <see cref="PlayeAnimation"/> for all cells, to prepare them. <see cref="_OnPlayAnimation"/> then starts each.</summary>
+    /// <summary>Raised for each cell before the first animation of <see cref="PlayeAnimation"/> starts, for example to hide the cell.</summary>
     public event Action<SceneObject>? _OnInitPlayAnimation;
 
     /// <summary>Lets the cells appear one after another.</summary>

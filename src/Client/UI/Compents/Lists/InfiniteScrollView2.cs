@@ -1,7 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// A list of any length that only has cells for the visible items, and for one more line. It belongs on the content of a scroll
+/// A list of any length that only has cells for the visible items, and for one more row or column. It belongs on the content of a scroll
 /// view. Cells that are scrolled out of sight are reused for other items, and filled through <see cref="_OnItemShow"/>.
 /// <code>
 /// list._OnItemShow += (cell, index) => cell.GetComponent&lt;MailRow&gt;()!.Show(mails[index]);
@@ -47,7 +47,7 @@ public partial class InfiniteScrollView2 : Component
 
     /// <summary>Seconds between the animations of two cells, which <see cref="PlayeAnimation"/> starts.</summary>
     private float _Interval;
-    /// <summary>Seconds since the last cell began its animation.</summary>
+    /// <summary>Seconds since the previous cell began its animation.</summary>
     private float _Delay;
     /// <summary>Number of cells whose animation hasn't begun yet.</summary>
     private int _PlayCount;
@@ -175,7 +175,7 @@ public partial class InfiniteScrollView2 : Component
     protected virtual void CalculationContentItem() =>
         CurItemId = Math.Max(0, (int)MathF.Floor((ContentPos - PaddingBefore(ScrollAxis)) / ItemSize[ScrollAxis])) * Lanes;
 
-    /// <summary>Called before the items are measured again.</summary>
+    /// <summary>Called before the cells are measured again, to forget their old sizes.</summary>
     protected virtual void ClearSize()
     {
     }

@@ -74,8 +74,8 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
         {
             item++;
         }
-        var inFirstColumn = item - (item % Lanes); // the cells are filled from the first column on
-        CurItemId = item < _ends.Length ? inFirstColumn : 0;
+        var column = item % Lanes;
+        CurItemId = item < _ends.Length ? item - column : 0; // the cells are filled from the first column on
     }
 
     /// <summary>Returns where an item's cell starts, which is the end of the cell before it in its column.</summary>

@@ -33,9 +33,7 @@ public sealed class NestPanel
 
     public NestPanelBase? FindNestPanel(int PanelId) => _PanelList.Find(panel => panel.GetPanelId() == PanelId);
 
-    /// <summary>
-    /// Shows the page before the visible one, in the order in which they were first opened. If there is none, hides the visible page and returns false.
-    /// </summary>
+    /// <summary>Hides the visible page, and shows the page that was created before it. Returns false if there is no earlier page.</summary>
     public bool Back()
     {
         if (CurPanel == null)

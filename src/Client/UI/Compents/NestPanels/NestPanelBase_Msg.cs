@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Base class of pages that stop receiving bus messages when they close. Other pages receive them until they are destroyed.</summary>
+/// <summary>Base class of pages that receive no bus messages after <see cref="OnClose"/>. Other pages receive them until the end of the frame.</summary>
 public abstract partial class NestPanelBase_Msg : NestPanelBase
 {
     public override void OnClose()

@@ -20,7 +20,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
             return null;
         }
         ForgetEnded();
-        // In the table, -1 stands for the length of the longest curve. The game doesn't use this duration: the animation lasts data.Duration.
+        // Completes the record: -1 in the table stands for the length of the longest curve. The game itself only uses data.Duration.
         if (list.Duration == -1)
         {
             list.Duration = list.CurveInfo_List.SelectMany(static curve => curve._KeyList).Select(static key => key.time).DefaultIfEmpty(-1).Max();

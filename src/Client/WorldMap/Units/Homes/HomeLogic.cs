@@ -86,7 +86,7 @@ public sealed class HomeLogic : UnitLogic
         var position = layerLogic.mapLogic.map.GetServerWorldPosByClientWorldPos(data.worldPos);
         data.role.posX = position.x;
         data.role.posY = position.y;
-        if (isOwn && layerLogic.mapLogic.map == WorldMapSystem.Instance.currentMap) // the player may have left a map where their island is still sailing
+        if (isOwn && layerLogic.mapLogic.map == WorldMapSystem.Instance.currentMap) // while the player is on another map, their island can still sail on the main map
         {
             PlayerSys.GetInstance().SetUserPos(position.x, position.y);
         }
@@ -117,7 +117,7 @@ public sealed class HomeLogic : UnitLogic
         }
     }
 
-    /// <summary>Confirms where the march ends. If the island hasn't arrived yet, it sails on to this server position.</summary>
+    /// <summary>Confirms that the island has arrived at a server position. If it is still sailing on the screen, its path then ends there.</summary>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
     /// <summary>Makes the island jump: it disappears, and after a moment appears at its target.</summary>
@@ -164,7 +164,7 @@ public sealed class HomeLogic : UnitLogic
             {
                 mainMap.isInSiegeArea = false; // if the new place is in this area, the map soon sets the value to true again
             }
-            layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, data.id); // before the jump, the camera may have followed a unit whose menu was open
+            layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, data.id); // the camera now follows the island, and no longer a unit whose menu was open
             if (layerLogic.mapLogic.map.isEnter)
             {
                 WorldMapCameraImpl.GetInstance().SetFollowTarget(data.worldPos);

@@ -22,6 +22,8 @@ public sealed partial class HomeView
 
     private GameEffect? _glowEffect;
     private GameEffect? _pathLine;
+
+    /// <summary>The mark at the end of the path.</summary>
     private GameEffect? _clickPathEndEffect;
     private GameEffect? _trailEffect;
     private GameEffect? _shieldEffect;

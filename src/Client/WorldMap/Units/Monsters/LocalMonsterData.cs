@@ -5,8 +5,8 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The record of a monster that exists only in this client. Its id is unique among all such monsters.</summary>
 public abstract class LocalMonsterData : MonsterData
 {
-    /// <summary>The ids of the existing monsters; null until first needed.</summary>
-    private static HashSet<ulong>? _used;
+    /// <summary>The ids of all monsters that exist only in this client; null until first needed.</summary>
+    private static HashSet<ulong>? _usedIds;
 
     /// <summary>The lowest id that is free.</summary>
     public static ulong vaildId
@@ -14,7 +14,7 @@ public abstract class LocalMonsterData : MonsterData
         get
         {
             var id = 1ul;
-            while (Used.Contains(id))
+            while (UsedIds.Contains(id))
             {
                 id++;
             }
@@ -23,21 +23,21 @@ public abstract class LocalMonsterData : MonsterData
     }
 
     /// <summary>Reserves an id for a new monster.</summary>
-    public static void NotifyAddVaildId(ulong id) => Used.Add(id);
+    public static void NotifyAddVaildId(ulong id) => UsedIds.Add(id);
 
     /// <summary>Makes the id of a removed monster free again.</summary>
-    public static void NotifyRemoveVaildId(ulong id) => Used.Remove(id);
+    public static void NotifyRemoveVaildId(ulong id) => UsedIds.Remove(id);
 
-    private static HashSet<ulong> Used
+    private static HashSet<ulong> UsedIds
     {
         get
         {
-            if (_used == null)
+            if (_usedIds == null)
             {
-                ProcessWide.AddReset(static () => _used = null);
-                _used = [];
+                ProcessWide.AddReset(static () => _usedIds = null);
+                _usedIds = [];
             }
-            return _used;
+            return _usedIds;
         }
     }
 }

@@ -14,6 +14,6 @@ public sealed partial class SiegeNpcLogic
         }
     }
 
-    /// <summary>Confirms where the march ends. If the unit hasn't arrived yet, it moves on to this server position.</summary>
+    /// <summary>Confirms that the NPC has arrived at a server position. If it is still moving on the screen, its path then ends there.</summary>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 }

@@ -25,10 +25,10 @@ public sealed partial class SiegeNpcLogic : UnitLogic
 
     private SiegeNpcData npc => (SiegeNpcData)data;
 
-    /// <summary>Changes the state. Returns false if its state object stays the same.</summary>
+    /// <summary>Changes the state. Returns false if the NPC is already in this state, or only changes between idle and defeated.</summary>
     public override bool SetState(EUnitState state)
     {
-        state = state == EUnitState.Attack && npc.currentHp <= 0 ? EUnitState.Death : state; // the record can be older than the defeat
+        state = state == EUnitState.Attack && npc.currentHp <= 0 ? EUnitState.Death : state; // the server may have sent the record before the defeat
         base.SetState(state);
         UnitState next = state switch
         {

@@ -39,7 +39,7 @@ internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : Ma
 
     public override IMessage DescribeState() => Describe();
 
-    /// <summary>Takes the health that the NPC has lost since the last update.</summary>
+    /// <summary>Subtracts the health that the NPC has lost since the last update.</summary>
     private void UpdateHealth(long now) => (_health, _lastUpdateTime) = (Math.Max(0, _health - ((now - _lastUpdateTime) * _attackers.Count)), now);
 
     private MSG_MAP_MONSTER_SIEGE_NPC Describe() => new()

@@ -50,7 +50,7 @@ internal sealed class Monsters
         for (var i = 0; i < chart.Lairs.Count && lordKinds.Length > 0; i++)
         {
             var (kind, (x, y)) = (lordKinds[i % lordKinds.Length], chart.Lairs[i]);
-            var delay = i * kind.BossTime / chart.Lairs.Count; // so that the first lords leave one after another
+            var delay = i * kind.BossTime / chart.Lairs.Count; // so that the lords leave one after another, not all at the same time
             var lord = new Lord(id++, kind, new() { X = x, Y = y }) { LeavesAt = server.Clock.Seconds + ChooseStay(kind) + delay };
             lord.Guards.AddRange(kind.LordGuardMonsters.Values.Select(guard => new Guard(id++, guard, lord)));
             if (_saved.Lords.GetValueOrDefault(lord.Id) is { } state)

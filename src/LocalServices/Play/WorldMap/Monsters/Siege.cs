@@ -12,7 +12,7 @@ internal sealed class Siege
     /// <summary>Type of the siege's monsters in the table of NPCs.</summary>
     private const int _siegeMonsterType = 4;
 
-    /// <summary>How many seconds before the next siege players are told that it opens soon. This is the last number in <c>TimeValue2</c>.</summary>
+    /// <summary>The time between the announcement of a siege and its opening, in seconds. This is the last number in <c>TimeValue2</c>.</summary>
     private static readonly int _announcementSeconds = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
 
     /// <summary>Duration of a siege in seconds. <c>PhaseValue</c> contains the number of the only phase, a comma, and the duration.</summary>
@@ -26,7 +26,7 @@ internal sealed class Siege
     private readonly List<BesiegedNpc> _npcs = [];
     private readonly List<SiegeMonster> _monsters = [];
 
-    /// <summary>Number of the siege that is open, as players were last told; 0 if they were told that none is open.</summary>
+    /// <summary>The last value of <see cref="OpenRound"/> that players were told.</summary>
     private int _sentRound;
 
     public Siege(GameServer server, SeaChart chart)

@@ -32,13 +32,15 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
     /// <summary>The monster's cell when it was last moved.</summary>
     public override (int X, int Y) Cell => SeaChart.CellOf(_position);
 
-    /// <summary>Lets the monster appear on a cell and start towards the NPC. Without a path, the monster doesn't appear, and this returns false.</summary>
+    /// <summary>Lets the monster appear on a cell and start towards the NPC. If there is no path to the NPC, the monster doesn't appear.</summary>
     /// <param name="now">The current time, in milliseconds of the server clock.</param>
-    public bool Appear(SeaChart chart, (int X, int Y) cell, long now)
+    public void Appear(SeaChart chart, (int X, int Y) cell, long now)
     {
         _position = SeaChart.MiddleOf(cell);
-        ReturnsAt = StartMoving(chart, now) ? 0 : ReturnsAt; // 0 while the monster is there
-        return IsThere;
+        if (StartMoving(chart, now))
+        {
+            ReturnsAt = 0; // the monster is there
+        }
     }
 
     /// <summary>Moves the monster on. While players attack the monster, it stops. When it arrives, it begins to attack the NPC.</summary>

@@ -13,7 +13,7 @@ internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ul
 
     public override (int X, int Y) Cell => cell;
 
-    /// <summary>Does nothing. The message is about what a player sees now, but the owner and the team are always told about the guard, in another message.</summary>
+    /// <summary>Does nothing, because <see cref="TreasureArea"/> tells the owner and the team about the guard.</summary>
     public override void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message)
     {
     }

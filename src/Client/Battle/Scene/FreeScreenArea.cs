@@ -1,16 +1,16 @@
 namespace Vantor.Battle;
 
 /// <summary>
-/// Finds the camera position from which the important part of a field is visible. The bars along the upper edge and the panel in the middle of
-/// the lower edge must not cover it.
+/// The part of the screen that the interface doesn't cover in a battle. There are bars along the upper edge, and a panel in the middle of the lower edge.
+/// Finds the camera position that shows the battle between them.
 /// </summary>
 /// <param name="TopHeight">Height of the bars along the upper edge, in canvas units.</param>
 /// <param name="BottomHeight">Height of the panel at the lower edge.</param>
 /// <param name="BottomWidth">Width of the panel at the lower edge.</param>
-public readonly record struct FieldFrame(float TopHeight, float BottomHeight, float BottomWidth)
+public readonly record struct FreeScreenArea(float TopHeight, float BottomHeight, float BottomWidth)
 {
-    /// <summary>The frame before the battle: the title with its countdown above, buttons or a line of text below.</summary>
-    public static readonly FieldFrame BeforeBattle = new(TopHeight: 92, BottomHeight: 104, BottomWidth: float.MaxValue);
+    /// <summary>The free area before the battle. The title with its countdown is above it, buttons or a line of text are below.</summary>
+    public static readonly FreeScreenArea BeforeBattle = new(TopHeight: 92, BottomHeight: 104, BottomWidth: float.MaxValue);
 
     /// <summary>Least distance of a core from the edge of the screen, in canvas units.</summary>
     private const float _margin = 16;
@@ -31,8 +31,8 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     private static readonly Vector3 _up = new(0.5f, MathF.Sqrt(0.5f), 0.5f);
     private static readonly Vector3 _forward = new(0.5f, -MathF.Sqrt(0.5f), 0.5f);
 
-    /// <summary>Returns the frame during a battle: names and the clock above, energy and a card for each hero below.</summary>
-    public static FieldFrame DuringBattle(int heroes)
+    /// <summary>Returns the free area during a battle. Names and the clock are above it, the player's energy and a card for each hero are below.</summary>
+    public static FreeScreenArea DuringBattle(int heroes)
     {
         const float energyWidth = 88;
         const float cardWidth = 122;

@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// Returns unused memory to the system, mostly that of pictures, fonts and buffers. The garbage collector sees only the small
 /// objects that own this memory, and would free them too late. The C library would keep the freed memory for later.
 /// </summary>
-public static partial class SpareMemory
+public static partial class UnusedMemory
 {
     // The C library's numbers for its options. Each summary says what the option sets.
 
@@ -32,7 +32,7 @@ public static partial class SpareMemory
     /// </summary>
     private const double _trimmingInterval = 10;
 
-    /// <summary>Seconds until the memory found by a garbage collection is free.</summary>
+    /// <summary>Seconds to wait after a garbage collection, until finalizers have freed the memory of the collected objects.</summary>
     private const double _trimmingDelay = 2;
 
     /// <summary>Whether <see cref="ReturnSoon"/> was called in this frame.</summary>
