@@ -79,6 +79,30 @@ public class WorldMapTests
     }
 
     [Fact]
+    public void Islands_keep_away_from_treasures()
+    {
+        const ulong bjorn = 1004; // a simulated player
+        using var player = new Player();
+        player.Give(ResourceType.RT_AccountExp, 1_000_000); // teams require a certain level
+        player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var openSea = new ST_WORLD_POINT { X = (79 * _cell) + (_cell / 2), Y = (114 * _cell) + (_cell / 2) }; // the middle of a cell
+        player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = openSea }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        player.Ask(new MSG_REQUEST_MAP_TEAM_INVITE { TargetUserId = bjorn }, MSG_RESP_MAP_TEAM_INVITE.Parser);
+        player.Clock.Pass(3); // Bjorn joins the team
+        player.Clock.Pass(4); // and follows
+        Assert.Single(player.Server.Map.Find(_self)!.TeamSnakeList);
+
+        // This is the first place that the server tries for an island that leaves the player's line.
+        var treasure = new ST_WORLD_POINT { X = openSea.X - (2 * _cell), Y = openSea.Y + (2 * _cell) };
+        player.Server.Find(_self)!.Treasure = new() { PosX = (uint)treasure.X, PosY = (uint)treasure.Y };
+        player.Ask(new MSG_REQUEST_MAP_TEAM_KICK_OUT { TargetUserId = bjorn }, MSG_RESP_MAP_TEAM_KICK_OUT.Parser);
+        Assert.InRange(Distance(treasure, player.Server.Map.Find(bjorn)!.Info.StayPoint), 3 * _cell, 10 * _cell);
+
+        var island = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = treasure }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        Assert.InRange(Distance(treasure, island.Info.StayPoint), 2 * _cell, 5 * _cell);
+    }
+
+    [Fact]
     public void Map_view_shows_monsters_and_sailing_islands()
     {
         using var player = new Player();

@@ -54,10 +54,10 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Whether a user's island has room on a cell: at sea, and away from monsters and other islands.</summary>
-    private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && IsApart(cell, user);
+    /// <summary>Whether a user's island has room on a cell: at sea, and away from monsters, treasures and other islands.</summary>
+    private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && !IsOnTreasure(cell, around: 1) && IsApart(cell, user);
 
-    /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
+    /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC, a monster or a treasure.</summary>
     /// <param name="gap">How many cells must be free between the given position and other islands. To NPCs, the gap can be one cell smaller.</param>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap)
     {
@@ -89,7 +89,8 @@ internal sealed partial class WorldMap
 
         bool IsClear((int X, int Y) cell, int gapToIslands) => IsApart(cell, user, gapToIslands)
             && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: gap - 1))
-            && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
+            && Monsters.All.All(monster => !IsOn(cell, monster, around: 0))
+            && !IsOnTreasure(cell, around: 0);
     }
 
     /// <summary>Whether a cell belongs to a monster, or is at most <paramref name="around"/> cells away from the monster.</summary>

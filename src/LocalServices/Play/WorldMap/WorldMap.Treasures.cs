@@ -3,8 +3,8 @@ using Vantor.PathFinding;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the world map for treasures: where the islands with treasures appear, and whether a player is near enough to dig there. An island that
-/// follows a captain counts as being where the captain's island is.
+/// The part of the world map for treasures: where the islands with treasures appear, which cells they take up, and whether a player is near enough to dig
+/// there. An island that follows a captain counts as being where the captain's island is.
 /// </content>
 internal sealed partial class WorldMap
 {
@@ -26,6 +26,17 @@ internal sealed partial class WorldMap
             }
         }
         return null;
+    }
+
+    /// <summary>
+    /// Whether a cell belongs to the treasure of a player who is online, or is at most <paramref name="around"/> cells away from it. A treasure is an island
+    /// until the player digs, and then may be a guard in the same place.
+    /// </summary>
+    private bool IsOnTreasure((int X, int Y) cell, int around)
+    {
+        const int width = 3; // in cells, of both the island and the guard
+        return _server.Players.Any(player => player.Treasure is { } treasure
+            && IsInSquare(cell, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), width, around));
     }
 
     /// <summary>Whether a user's island is near a position.</summary>
