@@ -50,7 +50,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         Content_AcquisitionMode = Controls.Get<InfiniteScrollView2>("Content");
         Content_AcquisitionMode._OnItemShow += OnItemShow;
         this.HearResult(SysMessageTypes.SMT_Item_UseRet, HandleUseResult);
-        this.Hear(SysMessageTypes.SMT_Item_SHARD_TO_CARD, () => Refresh(isUsed: true));
+        this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_CARD, HandleUseResult);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => Refresh(isUsed: false));
     }
 

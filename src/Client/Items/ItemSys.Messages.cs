@@ -149,7 +149,7 @@ public sealed partial class ItemSys
     /// <summary>Reports that hero cards have become fragments.</summary>
     private void ON_MSG_NOTICE_CARD_TO_SHARD(MSG_NOTICE_CARD_TO_SHARD notice) => Post(SysMessageTypes.SMT_Item_Decompose, 0, notice);
 
-    private void ON_MSG_RESP_SHARD_TO_CARD_SHARD(MSG_RESP_SHARD_TO_CARD_SHARD _) => Post(SysMessageTypes.SMT_Item_SHARD_TO_CARD);
+    private void ON_MSG_RESP_SHARD_TO_CARD_SHARD(MSG_RESP_SHARD_TO_CARD_SHARD reply) => Post(SysMessageTypes.SMT_Item_SHARD_TO_CARD, reply.RetCode);
 
     private void ON_MSG_RESP_SELL_ITEM(MSG_RESP_SELL_ITEM reply)
     {

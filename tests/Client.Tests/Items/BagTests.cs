@@ -200,6 +200,15 @@ public sealed partial class BagTests : IDisposable
     }
 
     [Fact]
+    public void Player_is_told_if_star_shards_cannot_become_fragments()
+    {
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = _fernsFragment, Count = 25 }], SelectedId: 0);
+        ItemSys.GetInstance().RequestShardToCard(_pouch, _fernsFragment, 1); // refused because a pouch isn't a star shard
+        _game.Until(() => _game.IsShown("Text_Msg1"));
+        Assert.Equal("This item can't be used right now.", _game.TextOf("Text_Msg1"));
+    }
+
+    [Fact]
     public void Several_random_boxes_can_be_opened_whatever_the_first_one_brought()
     {
         const int cardBox = 5203;
