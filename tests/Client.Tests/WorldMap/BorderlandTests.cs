@@ -56,6 +56,7 @@ public sealed class BorderlandTests : IDisposable
         Assert.Equal(5, homes.Length); // the player and four opponents
         Assert.All(homes, static home => Assert.False(home.role.isPVP)); // the flag for duels isn't shown, because everyone can be attacked
         MainMapSys.GetInstance().RequestMapPVP(isOn: false); // a player who accepts duels can't sail
+        _game.Pass(1);
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
         var (map, start) = (Sys.map, own.data.worldPos);
         var target = FreeWater.FindNear(map, start);
