@@ -7,8 +7,8 @@ public sealed class LayoutTests : IDisposable
     public void Dispose() => _ui.Dispose();
 
     /// <param name="kind">
-    /// The kind of group, which is 200 wide, and its settings. With "expand", the children share the remaining width. With "sized", the group sets their
-    /// widths.
+    /// The kind of group, which is 200 wide, and its settings. With "sized", children lose their own width and get that of their content, here 0. With
+    /// "expand", each child gets an equal share of the remaining width. In a "sized" group, this makes the child wider; otherwise the share stays empty.
     /// </param>
     /// <param name="children">The width of each child. A "flex" child fills the remaining width. The cells of a grid are always 60 wide.</param>
     /// <param name="expected">The left edge and the width of each child. "fit" stands for any width.</param>

@@ -61,10 +61,10 @@ public sealed class DataCheckTests : IDisposable
     [Theory]
     [InlineData("scheme/Skill", """{ "_List": { "7": { "NameId": 600000 }, "8": { "NameId": 3 } } }""", "_List.8.NameId: there is no text 3")]
     [InlineData("scheme/Hero", """{ "_List": { "2001": { "NameId": 1, "NicknameId": 3 } } }""", "_List.2001.NicknameId: there is no text 3")]
-    [InlineData("scheme/Hero", """{ "_List": { "2001": { "StartInfoList": [{ "Skill": 7 }, { "Skill": 8 }] } } }""", "_List.2001.StartInfoList[1].Skill: Skill.json has no row 8")]
+    [InlineData("scheme/Hero", """{ "_List": { "2001": { "StartInfoList": [{ "Skill": 7 }, { "Skill": 8 }] } } }""", "_List.2001.StartInfoList[1].Skill: Skill.json has no row 8")] // StartInfoList has the values for each star
     [InlineData("scheme/ExpStage", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }""", "_List.1.ExpStageInfoList.101.RoleAvatar: Hero.json has no row 2009")]
     [InlineData("scheme/Dungeon", """{ "_List": { "1": { "DungeonBuildingInfoList": [{ "characters": [{ "CharacterID": 2001, "Star": 2 }] }] } } }""", "_List.1.DungeonBuildingInfoList[0].characters[0].Star: hero 2001 has no star 2")]
-    [InlineData("WorldMap/Area", """{ "Land": ["r"] }""", "Land[0]: `Signs` has no sign \"r\"")]
+    [InlineData("WorldMap/Area", """{ "Land": ["r"] }""", "Land[0]: `Signs` has no sign \"r\"")] // Land draws the map with characters, and Signs says what each character stands for
     [InlineData("WorldMap/Area", """{ "People": { "2005": {} } }""", "People.2005.Npc: NPC.json has no row 2005")] // the keys of People are ids of NPCs
     public void References_to_missing_rows_and_texts_are_reported(string table, string rows, string mistake)
     {
@@ -126,7 +126,10 @@ public sealed class DataCheckTests : IDisposable
             Mistakes());
     }
 
-    /// <summary>While the core has its first level, the storages can hold 150 gold and no crystal; with the second level, 150 gold and 100 crystal.</summary>
+    /// <summary>
+    /// While the core has its first level, the storages can hold 150 gold and no crystal; with the second level, 150 gold and 100 crystal. Levels of
+    /// buildings count from 0 in the tables, and from 1 in the messages.
+    /// </summary>
     [Fact]
     public void Prices_above_the_capacity_of_the_storages_are_reported()
     {
@@ -139,8 +142,8 @@ public sealed class DataCheckTests : IDisposable
                 "2": { "BuildingType": 2, "WhetherBuild": 1, "BuildingLevelInfoList": [{}, { "UpConsume_MAGIC": 100 }, { "UpConsume_MAGIC": 101 }] }, // costs crystal
                 "30": { "BuildingType": 3, "SubType": 3, "Protype": -1, "InType": 1, "BuildingLevelInfoList": [{ "InNum": 25 }] } // a storage for 25 gold
               },
-              "UpConditionDic": { "20001": { "ConditionDic": { "1": 1 } } }, // from its second level on, building 2 needs the second level of the core
-              "CoreCrystalInfoList": { "0": { "GoldNum": 100 }, "1": { "GoldNum": 100, "CrystalNum": 100 } }, // what the core itself can hold, by its level
+              "UpConditionDic": { "20001": { "ConditionDic": { "1": 1 } } }, // level 1 of building 2 needs level 1 of building 1, the core
+              "CoreCrystalInfoList": { "0": { "GoldNum": 100 }, "1": { "GoldNum": 100, "CrystalNum": 100 } }, // what the core itself (CoreCrystal) can hold, by its level
               "CoreCrystalInfluence": { "0": { "_List": [{ "BuildingId": 1, "Num": 1 }, { "BuildingId": 2, "Num": 1 }, { "BuildingId": 30, "Num": 2 }] } } // the allowed buildings
             }
             """);
@@ -236,7 +239,7 @@ public sealed class DataCheckTests : IDisposable
     [InlineData("""{ "SubType": 10, "QuestValue1": 11 }""", "no player can reach the goal HeroesOfLevel with these values")] // the highest hero level is 10
     [InlineData("""{ "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }""", "no player can reach the goal BuildingsOfType with these values")] // asks for two buildings of type 2
     [InlineData("""{ "SubType": 29, "QuestValue6": 5 }""", "no player can reach the goal BuildingsRaised with these values")] // asks for five upgrades
-    [InlineData("""{ "SubType": 88 }""", "the game doesn't count the goal ArenaShop")]
+    [InlineData("""{ "SubType": 88 }""", "the game doesn't count the goal ArenaShop")] // the goal has a name, but the game doesn't notice when players reach it
     [InlineData("""{ "SubType": 5 }""", "the game doesn't count the goal 5")]
     public void Impossible_goals_of_quests_are_reported(string goal, string mistake)
     {
@@ -315,10 +318,10 @@ public sealed class DataCheckTests : IDisposable
     [Theory]
     [InlineData("""{ "KeyList": ["Gold", "Name"], "TypeList": [0, 1], "ValueList": ["many", "Ann"] }""", "Gold is \"many\": write a number, or set its type to 1")]
     [InlineData("""{ "KeyList": ["Gems"] }""", "`KeyList`, `TypeList` and `ValueList` must have the same length")]
-    public void Mistakes_in_settings_are_reported(string settings, string mistake)
+    public void Mistakes_in_parameters_are_reported(string parameters, string mistake)
     {
         Write("texts/All.json", "{}");
-        AssertMistake("config/Parameters.json", $$"""{ "_GroupNameList": ["a"], "_GroupValueList": [{{settings}}] }""", $"_GroupValueList[0].ValueList: {mistake}");
+        AssertMistake("config/Parameters.json", $$"""{ "_GroupNameList": ["a"], "_GroupValueList": [{{parameters}}] }""", $"_GroupValueList[0].ValueList: {mistake}");
     }
 
     /// <summary>

@@ -37,15 +37,15 @@ public sealed class SendCacheMgr(NetManager net)
         {
             return;
         }
-        var length = 0;
-        while (_SendMsgCache.TryPeek(out var message) && length + message.usSize <= net.GetClientSocket().SendBuffSize)
+        var bytesInBuffer = 0;
+        while (_SendMsgCache.TryPeek(out var message) && bytesInBuffer + message.usSize <= net.GetClientSocket().SendBuffSize)
         {
-            net.Write(_SendMsgCache.Dequeue(), length);
-            length += message.usSize;
+            net.Write(_SendMsgCache.Dequeue(), offset: bytesInBuffer);
+            bytesInBuffer += message.usSize;
         }
-        if (length > 0)
+        if (bytesInBuffer > 0)
         {
-            net.GetClientSocket().SendBuf(length);
+            net.GetClientSocket().SendBuf(bytesInBuffer);
         }
     }
 }

@@ -12,10 +12,10 @@ public sealed class HelpPanel : UIBase_Tips
     /// <summary>The help for the feature; null if there is none.</summary>
     private WindowsHelpInfo? _HelInfo;
 
-    /// <summary>The content of the selected tab.</summary>
+    /// <summary>The selected tab, with its steps.</summary>
     private PageInfo? _Page;
 
-    /// <summary>Index of the step that is shown, within the selected tab.</summary>
+    /// <summary>The step that is shown, as an index within the selected tab. It isn't the id of <see cref="_Page"/>.</summary>
     private int _PageId;
 
     /// <summary>The finger's last movement during a drag.</summary>

@@ -32,7 +32,7 @@ internal sealed class ScalesScene : WorldMapScene
         var island = models.Find("island")!.Create().AddComponent<TestAutoScaleLod>();
         (island.minCameraDistance, island.maxCameraDistance) = (800, 2400);
         // When the camera moves away, the buildings disappear one after another. The core and the buildings that are left grow.
-        island.lodCurve = Curve.Linear(1700, 0, 2400, 4); // hides one more building every 175 units
+        island.lodCurve = Curve.Linear(1700, 0, 2400, 4); // hides a building at each of the distances 1875, 2050 and 2225
         island.coreBuildingScaleCurve = island.buildingPlotScaleCurve = Curve.Linear(800, 1, 2400, 2);
         island.coreBuilding = AddModel("castle", island.Transform);
         island.lodHideObjsList = [AddBuilding("house", 12), AddBuilding("tower", -12), AddBuilding("mine", -5)]; // the house disappears first

@@ -33,7 +33,7 @@ public sealed class PeakArenaClassInfo
     [Unread] public int ProFra2;
     /// <summary>Rewards for players who end the season in this class.</summary>
     public List<QuestReward> SeasonRewardInfoList;
-    /// <summary>The steps of the class.</summary>
+    /// <summary>The steps of the class, each with its own rewards.</summary>
     public List<PeakArenaSubClassInfo> AreaRewardInfoList;
 }
 

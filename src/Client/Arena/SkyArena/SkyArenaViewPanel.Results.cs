@@ -21,7 +21,7 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>The object with the player's old points in the Peak Arena. ArenaSys replaces it when the server has sent the new points.</summary>
+    /// <summary>The player's points in the Peak Arena before the last request. When ArenaSys has another object, the new points have arrived.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
     /// <param name="changePoint">Points gained or lost in the player's last battle, or gained by an advert after it; 0 if the player comes from elsewhere.</param>
@@ -47,8 +47,8 @@ public sealed partial class SkyArenaViewPanel
     {
         var change = changePoint;
         changePoint = 0;
-        var hasReachedPeakArena = PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh;
-        if (hasReachedPeakArena)
+        var hasUnseenPeakPromotion = PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh;
+        if (hasUnseenPeakPromotion)
         {
             ArenaSys.GetInstance().ClearGradeUpgradeAward(); // only the promotion to the Peak Arena is shown
             var panel = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
@@ -65,7 +65,7 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>Shows that the player has reached a class for the first time in this season, and what the class unlocks.</summary>
+    /// <summary>Shows a promotion to a class that the player has reached for the first time in this season. Begins with the old class.</summary>
     private static void ShowFstGroupUpgradeAwade(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int change)
     {
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
@@ -74,7 +74,7 @@ public sealed partial class SkyArenaViewPanel
         panel.CloseEvent += _ => OnPanelCloseEvent(promotion, change);
     }
 
-    /// <summary>Shows the player's new class, after the panel with the old class has closed.</summary>
+    /// <summary>Shows the new class, and what it unlocks. Called when the panel with the old class closes.</summary>
     /// <param name="promotion">The new class; null for the promotion to the Peak Arena.</param>
     private static void OnPanelCloseEvent(MSG_PUSH_ARENA_GRADE_UPGRADE? promotion, int change)
     {
@@ -100,7 +100,8 @@ public sealed partial class SkyArenaViewPanel
         }
         else if (change != 0)
         {
-            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, change, OnceAgainShow); // may offer an advert
+            // EArenaPlunder stands for raids. The panel may offer an advert.
+            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, change, OnceAgainShow);
         }
     }
 

@@ -82,7 +82,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     }
 
     /// <summary>Puts the camera back to its usual position, without a movement.</summary>
-    public void ResetPosition() => Camera.setCameraPosition(UsualPosition, _cameraAngles);
+    public void JumpToUsualPosition() => Camera.setCameraPosition(UsualPosition, _cameraAngles);
 
     /// <summary>Moves the camera to its usual position over the island.</summary>
     public void MoveToUsualPosition()

@@ -44,6 +44,6 @@ public sealed partial class MapView
         _mapData.SetLoading(isLoading: false);
         cameraMoveClass.LoadingCloseHome(); // ends the animations and opens the clouds
         cameraMoveClass.Camera2State(isOn: true); // shows marks and grids
-        _homeCamera.ResetPosition();
+        _homeCamera.JumpToUsualPosition(); // to where the player left it
     }
 }

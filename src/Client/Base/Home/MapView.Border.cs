@@ -59,7 +59,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Puts an arrow beside the buildings, as a sign that the island grows. It is only visible while a building is placed or moved.</summary>
+    /// <summary>Adds an arrow beside the buildings: the island grows with the level of the core. The arrow is only visible while a building is placed or moved.</summary>
     public void ArrowAdd()
     {
         if (moveScopeObj != null)
@@ -91,7 +91,7 @@ public sealed partial class MapView
 
         void Flag(string name, Vector3 position)
         {
-            // moveScopeObj2 is visible unless a building is placed or moved.
+            // Unlike moveScopeObj, moveScopeObj2 is hidden while a building is placed or moved.
             var flag = IslandGround.GetOrCreateChild(moveScopeObj2!, name, _flagModel);
             flag.Transform.Position = position;
             flag.Transform.EulerAngles = new Vector3(0, 180, 0);

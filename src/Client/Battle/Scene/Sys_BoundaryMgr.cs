@@ -4,22 +4,22 @@ using Vantor.UI.World;
 
 namespace Vantor.Battle;
 
-/// <summary>Shows signs at the edge of the screen that point to heroes outside of it, except the player's own. The signs don't cover the panels.</summary>
+/// <summary>Shows indicators at the edge of the screen that point to heroes outside of it, except the player's own. They don't cover the panels.</summary>
 public sealed class Sys_BoundaryMgr : ISystem
 {
-    /// <summary>Distance of a sign from the edge of the screen, in screen points.</summary>
+    /// <summary>Distance of an indicator from the edge of the screen, in screen points.</summary>
     private const float s_IndicatorBorder = 80;
 
-    /// <summary>Distance of a sign from a panel, in screen points.</summary>
+    /// <summary>Distance of an indicator from a panel, in screen points.</summary>
     private const float s_Border = 30;
 
     [Injected] private readonly EntityFilter<Comp_Entity, Comp_ActorNode, Comp_BattleUnit, Comp_Movement>? heroFilter = null;
 
-    /// <summary>The areas that the panels cover. Signs are moved out of them.</summary>
+    /// <summary>The areas that the panels cover. Indicators are moved out of them.</summary>
     private readonly BoundaryMgr _panels = new();
     private readonly List<IDisposable> msgDisposables = [];
 
-    /// <summary>Signs by army id; null while a sign is requested but not created yet.</summary>
+    /// <summary>Indicators by army id; null while an indicator is requested but not created yet.</summary>
     private readonly Dictionary<int, HeroIndicator?> heroIndicators = [];
 
     public void Init()
@@ -35,14 +35,14 @@ public sealed class Sys_BoundaryMgr : ISystem
         {
             if (message.eEntity == E_Entity.Hero && heroIndicators.Remove(message.armyID, out var indicator))
             {
-                indicator.IfThere(static sign => EngineObject.Destroy(sign.Owner));
+                indicator.IfThere(static shown => EngineObject.Destroy(shown.Owner));
             }
         });
         msgDisposables.Hear<BattleMessageEnum.HomeDefendRoundChanged>(_ => // the next round of the homeland defence has other heroes
         {
             foreach (var indicator in heroIndicators.Values)
             {
-                indicator.IfThere(static sign => EngineObject.Destroy(sign.Owner));
+                indicator.IfThere(static shown => EngineObject.Destroy(shown.Owner));
             }
             heroIndicators.Clear();
         });
@@ -56,9 +56,9 @@ public sealed class Sys_BoundaryMgr : ISystem
         }
         foreach (var (entity, identity, actor, unit, _) in heroFilter!)
         {
-            if (identity.eEntity == E_Entity.Hero && unit.eCampSide != E_CampSide.Player_Side && entity.Get<Comp_Subjection>() is { } hero)
+            if (identity.eEntity == E_Entity.Hero && unit.eCampSide != E_CampSide.Player_Side && entity.Get<Comp_Subjection>() is { } ids)
             {
-                UpdateIndicator(hero, identity.MarkID, entity.Get<Comp_Animation>()?.mainStatus?.eAnimState == E_AnimState.Die ? null : actor.actorTrans.Pos);
+                UpdateIndicator(ids, identity.MarkID, entity.Get<Comp_Animation>()?.mainStatus?.eAnimState == E_AnimState.Die ? null : actor.actorTrans.Pos);
             }
         }
     }
@@ -66,19 +66,19 @@ public sealed class Sys_BoundaryMgr : ISystem
     public void Destroy()
     {
         msgDisposables.DisposeAll();
-        heroIndicators.Clear(); // the signs are destroyed with their screen
+        heroIndicators.Clear(); // the indicators are destroyed with their screen
     }
 
-    /// <summary>Shows the sign for a hero who is outside of the screen, and hides it otherwise.</summary>
-    /// <param name="position">The position of the hero; null to hide the sign.</param>
-    private void UpdateIndicator(Comp_Subjection hero, int markId, Vector3? position)
+    /// <summary>Shows the indicator for a hero who is outside of the screen, and hides it otherwise.</summary>
+    /// <param name="position">The position of the hero; null to hide the indicator.</param>
+    private void UpdateIndicator(Comp_Subjection ids, int markId, Vector3? position)
     {
         var (screenPos, direction) = (Vector2.Zero, Vector2.Zero);
         var isOffScreen = position is { } point && EdgeSign.GetScreenPos(point, s_IndicatorBorder, out screenPos, out direction);
-        if (!heroIndicators.TryGetValue(hero.armyID, out var indicator) && isOffScreen)
+        if (!heroIndicators.TryGetValue(ids.armyID, out var indicator) && isOffScreen)
         {
-            RequestIndicator(hero.armyID, hero.tableID, markId);
-            indicator = heroIndicators[hero.armyID];
+            RequestIndicator(ids.armyID, ids.tableID, markId);
+            indicator = heroIndicators[ids.armyID];
         }
         if (indicator == null)
         {

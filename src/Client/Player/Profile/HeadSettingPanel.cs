@@ -8,7 +8,7 @@ public sealed class HeadSettingPanel : UIBase_Input
     /// <summary>Type of the portraits that every player can use.</summary>
     private const int _freePortrait = 1;
 
-    private readonly List<(string Id, ProfileInfo Info)> list = [.. SchemeMgr.singleton.GetProfileInfoMgr().GetAll().Select(static face => (face.Key, face.Value))];
+    private readonly List<(string Id, ProfileInfo Info)> list = [.. SchemeMgr.singleton.GetProfileInfoMgr().GetAll().Select(static row => (row.Key, row.Value))];
     private InfiniteScrollView3 ScrollView = null!;
 
     /// <summary>Index of the selected portrait.</summary>
@@ -45,21 +45,21 @@ public sealed class HeadSettingPanel : UIBase_Input
             Toast(portraitUnlockedText);
             Refresh();
         });
-        _selected = Math.Max(0, list.FindIndex(static face => face.Id == Player.GetPlayerData().FaceId));
+        _selected = Math.Max(0, list.FindIndex(static portrait => portrait.Id == Player.GetPlayerData().FaceId));
         Refresh();
     }
 
     /// <summary>Returns whether the player can use a portrait, and whether the player has the items to unlock it.</summary>
-    private static (bool IsOpen, bool CanOpen) StateOf((string Id, ProfileInfo Info) face)
+    private static (bool IsUnlocked, bool CanUnlock) StateOf((string Id, ProfileInfo Info) portrait)
     {
-        var isOpen = face.Info.Type == _freePortrait || Player.GetExtraData().faceInfoDic.ContainsKey(face.Id);
-        return (isOpen, !isOpen && ItemSys.GetInstance().GetItemCount(face.Info.UnlockItem) >= face.Info.UnlockItemNum);
+        var isUnlocked = portrait.Info.Type == _freePortrait || Player.GetExtraData().faceInfoDic.ContainsKey(portrait.Id);
+        return (isUnlocked, !isUnlocked && ItemSys.GetInstance().GetItemCount(portrait.Info.UnlockItem) >= portrait.Info.UnlockItemNum);
     }
 
     private void ShowItem(SceneObject cell, int index)
     {
-        var (isOpen, canOpen) = StateOf(list[index]);
-        cell.GetOrAddComponent<HeadSettingItem>().Init(index, list[index].Id, isOpen, canOpen, () => ChoosePortrait(index));
+        var (isUnlocked, canUnlock) = StateOf(list[index]);
+        cell.GetOrAddComponent<HeadSettingItem>().Init(index, list[index].Id, isUnlocked, canUnlock, () => ChoosePortrait(index));
     }
 
     private void ChoosePortrait(int index)
@@ -69,29 +69,29 @@ public sealed class HeadSettingPanel : UIBase_Input
         ShowHeadDetail(list[index]);
     }
 
-    private void ShowHeadDetail((string Id, ProfileInfo Info) face)
+    private void ShowHeadDetail((string Id, ProfileInfo Info) portrait)
     {
-        var isUsed = face.Id == Player.GetPlayerData().FaceId;
-        var (isOpen, canOpen) = StateOf(face);
-        Controls.Get<Image>("CurSelectHeadIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(face.Id);
-        Controls.Get<Label>("Text_Name").Text = Text(face.Info.Name);
-        Controls.Get<Label>("Text_Desc").Text = Text(face.Info.Desc);
+        var isUsed = portrait.Id == Player.GetPlayerData().FaceId;
+        var (isUnlocked, canUnlock) = StateOf(portrait);
+        Controls.Get<Image>("CurSelectHeadIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(portrait.Id);
+        Controls.Get<Label>("Text_Name").Text = Text(portrait.Info.Name);
+        Controls.Get<Label>("Text_Desc").Text = Text(portrait.Info.Desc);
         Controls.Get("GO_Using").SetActive(isUsed);
-        Controls.Get("Btn_Use").SetActive(!isUsed && isOpen);
-        Controls.Get("Button_Active").SetActive(!isUsed && canOpen);
-        Controls.Get("Button_Lock").SetActive(!isUsed && !isOpen && !canOpen);
+        Controls.Get("Btn_Use").SetActive(!isUsed && isUnlocked);
+        Controls.Get("Button_Active").SetActive(!isUsed && canUnlock);
+        Controls.Get("Button_Lock").SetActive(!isUsed && !isUnlocked && !canUnlock);
         Controls.Get<Button>("Button_Lock").Interactable = false;
-        ShowPrice(face.Info, !isOpen);
+        ShowPrice(portrait.Info, !isUnlocked);
     }
 
-    private void ShowPrice(ProfileInfo face, bool isShown)
+    private void ShowPrice(ProfileInfo portrait, bool isShown)
     {
         var price = Controls.Get("GO_Price");
         price.SetActive(isShown);
         if (isShown)
         {
-            Controls.Get<Image>("Image_Price").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(face.UnlockItem);
-            Controls.Get<Label>("Text_Price").Text = $"{ItemSys.GetInstance().GetItemCount(face.UnlockItem)}/{face.UnlockItemNum}";
+            Controls.Get<Image>("Image_Price").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(portrait.UnlockItem);
+            Controls.Get<Label>("Text_Price").Text = $"{ItemSys.GetInstance().GetItemCount(portrait.UnlockItem)}/{portrait.UnlockItemNum}";
         }
     }
 

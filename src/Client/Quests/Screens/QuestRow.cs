@@ -70,10 +70,10 @@ public abstract class QuestRow : SkinPart
     protected abstract void Leave();
 
     /// <summary>Shows the quest, with its buttons or with what the player still needs for it.</summary>
-    protected void Show(QuestUIData quest, int itemId, QuestStepInfo step)
+    protected void Show(QuestUIData quest, int index, QuestStepInfo step)
     {
         _QuestUIData = quest;
-        ItemId = itemId;
+        ItemId = index;
         _QuestDecomposer = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(quest.QuestInfo.Id, step);
         _finishesByItself = step.ButtonFlag == 1;
         var status = quest.QuestData == null ? QuestStatus.Disabled : QuestSys.GetInstance().GetQuestStatus(quest.QuestData, quest.QuestInfo, _QuestDecomposer);

@@ -29,11 +29,14 @@ public sealed partial class InputControllor : Component
     private bool _isPinching;
     private bool _isDragging;
     private bool _isLongPressed;
+
+    /// <summary>Whether a finger was down in the last frame that wasn't skipped. Frames are skipped while the finger is on a control.</summary>
     private bool _wasFingerDownLast;
+
     private Vector3 _lastFingerDownPos;
 
     /// <summary>When a finger was last seen on the screen, in seconds of real time.</summary>
-    private double _lastFingerDownTime;
+    private double _lastSeenDownTime;
 
     private InputAction _lastFrameAction;
 
@@ -74,8 +77,9 @@ public sealed partial class InputControllor : Component
     public event Action<Vector3>? onDragStart;
 
     /// <summary>
-    /// Raised every frame during a drag. The arguments are where the drag was recognised, where the finger is now, and an offset. The
-    /// offset grows from 0 to the distance that the finger had moved before. Add it to the finger's position, so that the map catches up smoothly.
+    /// Raised every frame during a drag. The arguments are where the drag was recognised, where the finger is now, and an offset. A drag is only
+    /// recognised after the finger has moved a little. The offset grows from 0 to this distance: add it to the finger's position, so that the map
+    /// catches up smoothly.
     /// </summary>
     public event Action<Vector3, Vector3, Vector3>? onDragUpdate;
 
@@ -133,7 +137,7 @@ public sealed partial class InputControllor : Component
         if (_wasFingerDownLast)
         {
             _lastFingerDownPos = Fingers.mousePostion(0);
-            _lastFingerDownTime = Time.RealNow;
+            _lastSeenDownTime = Time.RealNow;
         }
         _lastFrameAction = (_isPinching, _isDragging) switch { (true, _) => InputAction.Pinch, (_, true) => InputAction.Drag, _ => InputAction.None };
     }
@@ -223,7 +227,7 @@ public sealed partial class InputControllor : Component
             return;
         }
         // A slow frame notices late that the finger was lifted, so only the time in which it was seen down counts.
-        var secondsSeenDown = _lastFingerDownTime - _lastClickTime;
+        var secondsSeenDown = _lastSeenDownTime - _lastClickTime;
         if (_wasFingerDownLast && secondsSeenDown < clickThreshold)
         {
             InputClick(_lastFingerDownPos);

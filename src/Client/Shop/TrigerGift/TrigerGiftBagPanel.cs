@@ -59,22 +59,23 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         timeTextCtrl.TimeOverEvent += ReturnToMainScreen;
     }
 
-    /// <param name="seconds">Seconds until the offer expires; 0 to take the time from the gift's record.</param>
+    /// <param name="seconds">Seconds until the offer expires; 0 to compute them from the time when the offer began.</param>
     public void InitTrigerGiftBagData(int id, double seconds)
     {
         giftId = id;
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(id)!;
-        var offer = GetMallOffer(id)!;
-        var gift = ActivitySys.GetInstance().GetTrigerGiftData().FindLast(gift => gift.GiftId == id);
-        if (seconds <= 0 && gift != null)
+        var contents = GetMallOffer(id)!;
+        var runningOffer = ActivitySys.GetInstance().GetTrigerGiftData().FindLast(offer => offer.GiftId == id);
+        if (seconds <= 0 && runningOffer != null)
         {
-            seconds = ActivitySys.GetTrigerGiftTime(gift);
+            seconds = ActivitySys.GetTrigerGiftTime(runningOffer);
         }
         timeTextCtrl.ShowTime(seconds, aType: TimeTextType.FullTime_Days);
         Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEndsInText);
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
+        // OffValue isn't a discount, but how much more the offer is worth than gems for the same price.
         Controls.Get<Label>("Text_Discount").Text = $"{Text(SharedTexts.OfferValue)} +{info.OffValue}%";
-        RewardCells.Show(Controls.Get("GO_Reward"), [.. offer.AwardItem, .. offer.AwardRes]);
+        RewardCells.Show(Controls.Get("GO_Reward"), [.. contents.AwardItem, .. contents.AwardRes]);
     }
 
     /// <summary>Returns the contents of a special offer, and its product in the store; null if the tables no longer have the offer.</summary>

@@ -21,7 +21,7 @@ public sealed class ObjectPool<P, T> where T : notnull
     /// <summary>How many idle items are destroyed at a time if there are too many.</summary>
     private int rmvCntOnceWhenOverflow;
 
-    /// <summary>An additional item outside of the pool, which is never given out and never destroyed.</summary>
+    /// <summary>A sample of the items, for example to read their size. It isn't part of the pool: it is never given out and never destroyed.</summary>
     public T original { get; private set; } = default!;
 
     public int totalCount => idleItems.Count + usedItems.Count;

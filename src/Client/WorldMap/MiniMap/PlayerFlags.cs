@@ -22,7 +22,7 @@ public sealed class PlayerFlags
         CreateTeamFlag();
         screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (sentByServer, reason) =>
         {
-            // After a change of map, the server sends the same team again, with another reason. The flags then stay as they are.
+            // When the player enters another map, such as a team dungeon, the server sends the team again, with a reason. The flags then stay as they are.
             if (sentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
             {
                 CreateTeamFlag();
@@ -100,8 +100,8 @@ public sealed class PlayerFlags
         const int newCaptain = 1;
         const int left = 2;
         const int kickedOut = 3;
-        // After a change of map, the server repeats who has joined and who is captain, with a reason. The flags already show this, so these changes
-        // are ignored. Members who leave are removed whatever the reason.
+        // When the player enters another map, the server repeats who has joined and who is captain, with a reason. The flags already show this, so
+        // these changes are ignored. Members who leave are removed whatever the reason.
         switch (change)
         {
             case joined:

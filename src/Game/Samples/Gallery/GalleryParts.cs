@@ -27,7 +27,7 @@ internal static class GalleryParts
         ShowCosts(controls);
         ShowTimes(controls);
         var quest = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.First(static quest => quest.Reward.Count == 2);
-        controls.Get<RewardBoxItem>("GO_Box").InitRewardItem(new QUEST_INFO { Id = quest.Id, Step = 1 }, id: 2); // the third picture of a box
+        controls.Get<RewardBoxItem>("GO_Box").InitRewardItem(new QUEST_INFO { Id = quest.Id, Step = 1 }, id: 2); // id selects the picture of the box
         controls.Get<LinkImageText>("Text_Chat").Text =
             $"{LinkImageText.GetLinkRichText("[Mira]", "Mira", "#62D7F5")} sends {LinkImageText.GetImgRichText("Gift", 26)} and says: " +
             Label.Escape("<size=90>what players type</size> stays as it is typed.");
@@ -41,8 +41,8 @@ internal static class GalleryParts
             GetFilledCell($"GO_Quality{quality}").InitItem(quality, findByQuality(quality), quality == 6 ? 150_000 : quality);
         }
         GetFilledCell("GO_Resource").InitItem(0, -_gold, 12_500); // the item id of a resource is its negated type
-        GetFilledCell("GO_Got").SetGotFlag(true);
-        GetFilledCell("GO_Employed").SetEmploy(true); // greys the cell out, and marks it as received
+        GetFilledCell("GO_Got").SetGotFlag(true); // greys the cell out, and marks it as received
+        GetFilledCell("GO_Employed").SetEmploy(true); // looks like SetGotFlag
         GetFilledCell("GO_Locked").SetLock(true);
         GetFilledCell("GO_Grey").SetItemGray();
         GetFilledCell("GO_Chosen").SetSelected(true);

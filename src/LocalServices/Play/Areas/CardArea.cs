@@ -17,7 +17,7 @@ internal sealed class CardArea : Area
 
     /// <summary>Whether a card is still running. On its last day, it ends as soon as the player claims the reward, and can then be bought again.</summary>
     /// <param name="days">Number of days for which the card pays.</param>
-    public static bool IsRunning(ST_CARD_DATA card, int days, long now) => DayOf(card, now) <= days && DayOf(card, Math.Min(card.LastGetRewardTime, now)) < days;
+    public static bool IsRunning(ST_CARD_DATA card, int days, long now) => CalendarDayOf(card, now) <= days && CalendarDayOf(card, Math.Min(card.LastGetRewardTime, now)) < days;
 
     public override void Enter()
     {
@@ -53,11 +53,11 @@ internal sealed class CardArea : Area
     private void PayOut(ST_CARD_DATA card)
     {
         Player.Cards.CardDatas.Remove(card);
-        Purse.Gain([.. DaysOf(card.MallId).Where(day => day.Days > DayOf(card, card.LastGetRewardTime)).SelectMany(static day => day.RewardList)]);
+        Purse.Gain([.. DaysOf(card.MallId).Where(day => day.Days > CalendarDayOf(card, card.LastGetRewardTime)).SelectMany(static day => day.RewardList)]);
     }
 
     /// <summary>Returns the day of a card to which a time belongs, from 1. Days change at midnight.</summary>
-    private static long DayOf(ST_CARD_DATA card, long time) => (time / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) + 1;
+    private static long CalendarDayOf(ST_CARD_DATA card, long time) => (time / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) + 1;
 
     private List<DailyCycleCardInfo> DaysOf(int mallId) => Tables.Get<ActivityInfo>().DailyCycleCardList.FindAll(day => day.MallId == mallId);
 
@@ -78,18 +78,18 @@ internal sealed class CardArea : Area
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        // Counts the days from the hour of the purchase, as the client does when it shows the reward.
+        // Here, a day begins at the hour of the purchase, as in the client. Players who claim earlier get the reward of the day before.
         var rewardDay = ((now - card.BuyTime) / ServerClock.SecondsADay) + 1;
         Purse.Gain(days.Find(day => day.Days == rewardDay)?.RewardList ?? []);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
     /// <summary>Gives the player the first weekly card, which is free.</summary>
-    /// <param name="offer">Id of an offer in the mall. Refused if it isn't the offer for the first weekly card.</param>
-    private void GiveFreeCard(int offer)
+    /// <param name="offerId">Id of an offer in the mall. Refused if it isn't the offer for the first weekly card.</param>
+    private void GiveFreeCard(int offerId)
     {
-        var isFree = !Player.Cards.IsBuyWeekCard && offer == DaysOf(Weekly)[0].FirstMallId && Features.IsOpen(Tables, Player, Feature.Mall);
-        Send(new MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD { RetCode = (int)(isFree ? ActivityRetCode.Msg_Error_Activity_None : ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit), MallId = offer });
+        var isFree = !Player.Cards.IsBuyWeekCard && offerId == DaysOf(Weekly)[0].FirstMallId && Features.IsOpen(Tables, Player, Feature.Mall);
+        Send(new MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD { RetCode = (int)(isFree ? ActivityRetCode.Msg_Error_Activity_None : ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit), MallId = offerId });
         if (isFree)
         {
             Session.Deliveries.GiveCard(Weekly);
