@@ -3,7 +3,7 @@
 # Prints for each player what happens each day, what is new in each week, and what the player earns, spends and never reaches.
 # To see only one player, add the name: evening, often or seldom.
 # tools/weeks.sh evening
-# To continue a player's game yourself, add a number of days and a new folder. The island is saved there; its last day is yesterday.
+# To continue a player's game yourself, add a number of days and a new folder for the island. The days are simulated up to yesterday.
 # tools/weeks.sh evening 10 ~/second && XDG_DATA_HOME=~/second ./play
 set -uo pipefail
 cd "$(dirname "$0")/.."

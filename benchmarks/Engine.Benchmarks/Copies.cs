@@ -3,7 +3,7 @@ using Vantor.Samples;
 
 namespace Vantor.Engine.Benchmarks;
 
-/// <summary>Creates a forest in view of the camera. All its trees are copies of one model, which are drawn together.</summary>
+/// <summary>Creates a forest and a camera that looks at it. The trees are copies of one model, which are drawn together.</summary>
 internal static class Copies
 {
     private const int _rowLength = 100;
@@ -15,7 +15,7 @@ internal static class Copies
         camera.Transform.LookAt(new Vector3(100, 0, 100));
         camera.Far = 2000;
         var system = RenderInstantiateSystem.Instance;
-        system.SetPropertyCollector(new ShaderPropertyCollector { serailizeableList = [new() { shaderName = "Lit" }] }); // draws only models with this shader as copies
+        system.SetPropertyCollector(new ShaderPropertyCollector { serailizeableList = [new() { shaderName = "Lit" }] }); // the system only copies meshes whose shader is listed here
         var tree = ModelReader.FromFolder(Path.Combine(Content.Folder, "models")).Find("tree")!.Create();
         for (var i = 0; i < count; i++)
         {

@@ -41,7 +41,7 @@ void MeasureManyControls()
     for (var i = -warmUpRuns; i < runs; i++)
     {
         var start = ThreadClock.Milliseconds;
-        var panel = UIMgr.instance.OpenPanel<ManyPanel>();
+        var panel = UIMgr.instance.OpenPanel<ManyControlsPanel>();
         var openingTime = ThreadClock.Milliseconds - start;
         var (firstFrameTime, secondFrameTime) = (RunFrame(), RunFrame());
         if (i >= 0)

@@ -29,9 +29,9 @@ internal sealed class PlayedGame : IDisposable
         BuildSettings.Set("Players", string.Join(' ', _servers.Players));
         Loop.Start(_window);
         InitializeOnLoad.Initialize("");
-        Until(static () => UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>());
+        RunUntil(static () => UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>());
         UIMgr.instance!.OpenPanel<LoginInputer>().OnEnterClick();
-        Until(static () => Scene.Find("Canvas_Main(Clone)") != null);
+        RunUntil(static () => Scene.Find("Canvas_Main(Clone)") != null);
         RunFor(5);
     }
 
@@ -54,7 +54,7 @@ internal sealed class PlayedGame : IDisposable
         }
     }
 
-    public void Until(Func<bool> condition)
+    public void RunUntil(Func<bool> condition)
     {
         var start = Stopwatch.GetTimestamp();
         while (!condition())

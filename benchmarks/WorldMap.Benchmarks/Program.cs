@@ -74,7 +74,7 @@ double Enter()
 {
     var start = Stopwatch.GetTimestamp();
     SceneController.singleton.EnterWorldMap();
-    game.Until(static () => FindOwnCore() != null);
+    game.RunUntil(static () => FindOwnCore() != null);
     return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 }
 

@@ -27,8 +27,8 @@ public sealed partial class ArenaLadder
     public static int ClassOf(int grade) => grade / _classFactor;
 
     /// <summary>
-    /// Returns the step that contains the points. Points above all steps belong to the
-    /// last one. If no step fits, returns the first one, or null if there are none.
+    /// Returns the step whose range contains the points. For points above all ranges, returns the last step.
+    /// For all other points outside the ranges, returns the first step, or null if the arena has no steps.
     /// </summary>
     public Step? StepOf(int points)
     {

@@ -10,7 +10,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class BaseGrid
 {
-    /// <summary>Number of cells along one side of a building that must belong to other buildings. They needn't be next to each other.</summary>
+    /// <summary>How many cells next to one side of a building must belong to other buildings. These cells needn't be neighbours.</summary>
     private const int _requiredContacts = 2;
 
     /// <summary>Cells that a search has found, but whose neighbours it hasn't visited yet.</summary>

@@ -92,7 +92,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <param name="severID">Id of this one building, see <see cref="MapGridData.SeverID"/>.</param>
     /// <param name="buildingID">The kind of building: its id in the building table.</param>
     /// <param name="statue">1 while the building is under construction or being upgraded, otherwise 0.</param>
-    /// <param name="noBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
+    /// <param name="noBlock">Width of the building's edge on which units can walk, in cells.</param>
     public MapGridData PlaceBuilding(int severID, int buildingID, int x, int y, short statue, short level, Vector2 size, int noBlock)
     {
         var firstCell = Cells[x, y];
@@ -107,7 +107,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
             cell.GridType = MapGridData.Covered;
             cell.buildingName = name;
         }
-        SetBlockedCells(firstCell, size, noBlock, noBlock + 1);
+        SetBlockedCells(firstCell, size, noBlock, noBlock);
         buildingPositionDic[severID] = name;
         if (severID == CoreId)
         {
@@ -117,17 +117,17 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>Marks the cells of a building that block movement.</summary>
-    /// <param name="near">Width, in cells, of the left and lower edge that doesn't block movement.</param>
-    /// <param name="far">One more than the width of the right and upper edge that doesn't block movement.</param>
-    public void SetBlockedCells(MapGridData firstCell, Vector2 size, int near, int far)
+    /// <param name="lowerEdge">Width of the left and lower edge on which units can walk, in cells.</param>
+    /// <param name="upperEdge">Width of the right and upper edge on which units can walk, in cells.</param>
+    public void SetBlockedCells(MapGridData firstCell, Vector2 size, int lowerEdge, int upperEdge)
     {
-        firstCell.poolType = near; // the width of the edge that doesn't block movement
+        firstCell.poolType = lowerEdge;
         var side = (int)size.X;
         foreach (var cell in CellsOf(firstCell.posX, firstCell.posY, size))
         {
             var x = cell.posX - firstCell.posX;
             var y = cell.posY - firstCell.posY;
-            cell.blockType = x >= near && y >= near && x <= side - far && y <= side - far ? 1 : 0;
+            cell.blockType = x >= lowerEdge && y >= lowerEdge && x < side - upperEdge && y < side - upperEdge ? 1 : 0;
         }
     }
 
@@ -161,8 +161,8 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>
-    /// Returns the first cell of a building, or null if its position isn't known. If the building is small, or was lifted or removed, the cell has
-    /// another <see cref="MapGridData.SeverID"/>.
+    /// Returns the cell at a building's last known position; null if there is none. The cell doesn't contain the building's data if the building is
+    /// small, or was lifted or removed.
     /// </summary>
     public MapGridData? Find(int severID) => GridName.TryRead(buildingPositionDic.GetValueOrDefault(severID), out var x, out var y) ? Cells[x, y] : null;
 

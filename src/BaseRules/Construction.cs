@@ -49,13 +49,13 @@ public static class Construction
         return building?.SubType == smallBuildingType;
     }
 
-    /// <summary>Whether a kind of building rises with the core and is never upgraded on its own.</summary>
+    /// <summary>Whether buildings of this kind gain their levels together with the core, and are never upgraded on their own.</summary>
     public static bool FollowsCore(BuildingBaseInfo building) => building.ArenaUn == 1; // despite its name, the column has nothing to do with arenas
 
     /// <summary>Whether the level requires cards, which upgrade all buildings of a kind. Otherwise builders upgrade them one by one.</summary>
     public static bool NeedsCards(BuildingLevelInfo level) => level.UpItem.Count > 0;
 
-    /// <summary>Whether builders upgrade this kind of building. Other kinds rise by cards or with the core, or have only one level.</summary>
+    /// <summary>Whether builders upgrade this kind of building. Other kinds gain levels by cards or with the core, or have only one level.</summary>
     public static bool IsUpgradedByBuilders(BuildingBaseInfo building) =>
         !FollowsCore(building) && building.BuildingLevelInfoList.ElementAtOrDefault(1) is { } secondLevel && !NeedsCards(secondLevel);
 

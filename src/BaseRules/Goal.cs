@@ -4,10 +4,10 @@ namespace Vantor.Data.Scheme.Info;
 public enum Goal
 {
     // What the player has, or has done.
-    // All goals up to FriendGifts are counted from the start of the game. For daily and weekly quests, they are counted from the start of the quest.
+    // For all goals up to FriendGifts, everything since the start of the game counts. For daily and weekly quests, only what happens after the quest's start counts.
     /// <summary>A stage of the expedition that the player has won.</summary>
     ExpeditionStage = 4,
-    /// <summary>A building with a certain level. Leads the player to the building on the island.</summary>
+    /// <summary>A building with a certain level. A click on the quest shows the building on the island.</summary>
     LevelOfBuilding = 7,
     /// <summary>A number of buildings of one category (BuildingType), such as defence.</summary>
     BuildingsOfType = 8,
@@ -28,7 +28,7 @@ public enum Goal
     Harvests = 56,
     AchievementPoints = 57,
     /// <summary>
-    /// A building with a certain level, like <see cref="LevelOfBuilding"/>. Leads the player to the building's page in the list of all kinds of buildings.
+    /// A building with a certain level, like <see cref="LevelOfBuilding"/>. A click on the quest opens the page of this kind of building.
     /// </summary>
     BuildingLevel = 60,
     /// <summary>Membership in a guild.</summary>
@@ -76,7 +76,9 @@ public enum Goal
     Talk = 1,
     /// <summary>A conversation on the player's island.</summary>
     TalkAtHome = 16,
-    /// <summary>A conversation with an NPC, like <see cref="Talk"/>. If the quest sends the player's island to the NPC, the step is done before the conversation.</summary>
+    /// <summary>
+    /// A conversation with an NPC, like <see cref="Talk"/>. But if a click on the quest sends the player's island to the NPC, the step is done at once.
+    /// </summary>
     SpecialTalk = 31,
     LookAtResonance = 69,
     LookAtRankings = 72,
@@ -110,14 +112,14 @@ public enum Goal
     [Unread] ArenaGrade = 37,
     /// <summary>Victories in the Sky Arena.</summary>
     [Unread] ArenaWins = 38,
-    /// <summary>Treasure maps. Leads the player to the bag.</summary>
+    /// <summary>Treasure maps. A click on the quest opens the bag.</summary>
     [Unread] TreasureMaps = 45,
     /// <summary>Purchases in a shop on the world map.</summary>
     [Unread] MysticShop = 55,
     [Unread] Achievements = 58,
     [Unread] PeakArenaWins = 66,
     [Unread] PeakArenaBattles = 70,
-    /// <summary>Treasure maps, like <see cref="TreasureMaps"/>. Leads the player to the world map.</summary>
+    /// <summary>Treasure maps, like <see cref="TreasureMaps"/>. A click on the quest opens the world map.</summary>
     [Unread] Treasures = 77,
     [Unread] FeatsLevel = 78,
     [Unread] DefenceWaves = 80,

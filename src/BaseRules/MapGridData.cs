@@ -55,7 +55,7 @@ public sealed partial class MapGridData
     /// <summary>Table ids of the heroes or soldiers in the garrison.</summary>
     public int[] heroID = [];
 
-    /// <summary>Width of the building's edge, in cells, that doesn't block movement.</summary>
+    /// <summary>Width of the building's edge on which units can walk, in cells.</summary>
     public int poolType;
 
     /// <summary>1 if the cell blocks movement, otherwise 0.</summary>

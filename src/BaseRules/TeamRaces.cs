@@ -4,20 +4,19 @@ namespace Vantor.Sys.Hero;
 
 /// <summary>
 /// The bonuses that a team gains from the races of its heroes, called relationships. One type depends on the two most
-/// frequent races, where heroes of the star race count for the most frequent one. The other type depends on the number of shadows,
-/// who count for both types.
+/// frequent races, where heroes of the star race count for the most frequent one. The other type depends on the number of
+/// heroes of the shadow race, who also count for the first type.
 /// </summary>
 public sealed class TeamRaces
 {
     /// <summary>The type of relationship for heroes of the same race. Its level depends on the two most frequent races.</summary>
     public const byte SameRaceBonus = 1;
-    /// <summary>The type of relationship that depends on the number of shadows.</summary>
+    /// <summary>The type of relationship that depends on the number of heroes of the shadow race.</summary>
     public const byte ShadowBonus = 2;
 
     /// <summary>The star race, whose heroes also count as heroes of the most frequent other race.</summary>
     public const int StarRace = 5;
 
-    /// <summary>The race of shadows.</summary>
     private const int _shadowRace = 6;
     private const int _noLevel = -1;
 

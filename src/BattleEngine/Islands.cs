@@ -14,7 +14,7 @@ internal sealed class Islands(Battle battle)
     private int _gap;
 
     /// <summary>Sets the size of the island in the middle, and its distance from the waiting islands.</summary>
-    /// <param name="size">Side length, in cells, of the square that the player of the middle island uses. In some battles, this is the whole ground.</param>
+    /// <param name="size">Side length, in cells, of the square in which the middle island's player can build. In some battles, this is the whole ground.</param>
     /// <param name="gap">Number of cells between this square and that of a waiting island.</param>
     public void SetMiddleIsland(int size, int gap) => (_middleSize, _gap) = (size, gap);
 
@@ -24,7 +24,7 @@ internal sealed class Islands(Battle battle)
         for (var i = 0; i < battle.Players.Count; i++)
         {
             var player = battle.Players[i];
-            // Arg.fps is the frame in which the player joins. When a battle is computed again, even later players are known from the start.
+            // Arg.fps is the frame in which the player joins. When a battle is computed again, the list has all players from the start.
             if (player.HasJoined || player.Arg.fps > battle.Frame)
             {
                 continue;

@@ -54,7 +54,7 @@ internal sealed class Movement(Battle battle)
             var distance = (int)Measure.Share(range, _approachShare);
             if (!MoveNear(unit, x + offsetX, y + offsetY, distance))
             {
-                MoveNear(unit, x, y, distance); // near enough to the position with the offset, but maybe not to the target
+                MoveNear(unit, x, y, distance); // the unit can be near the position with the offset, but still too far from the target
             }
             return null;
         }
@@ -135,8 +135,8 @@ internal sealed class Movement(Battle battle)
     }
 
     /// <summary>
-    /// Moves a unit towards a position, as far as one section reaches, but no nearer than this distance. Returns false if the unit is that near already, or
-    /// can't move.
+    /// Moves a unit towards a position, as far as one section reaches, but no nearer than <paramref name="distance"/>. Returns false if the unit
+    /// is that near already, or can't move.
     /// </summary>
     private bool MoveNear(Unit unit, int x, int y, int distance)
     {

@@ -127,7 +127,7 @@ internal sealed class Outcome(Battle battle)
     }
 
     /// <summary>
-    /// Whether a side is beaten: all its players who have joined have lost their cores or, if they had none, all units and heroes.
+    /// Whether a side is beaten: none of its players who have joined can still fight, see <see cref="CanStillFight"/>.
     /// </summary>
     private bool IsBeaten(bool defenders)
     {

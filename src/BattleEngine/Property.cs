@@ -5,7 +5,7 @@ internal enum Property
 {
     /// <summary>Health after a revival. Hits and healing are reported in another way.</summary>
     Health,
-    /// <summary>What a unit collects for its special skill.</summary>
+    /// <summary>What a unit collects for its skill.</summary>
     Energy,
     /// <summary>What a player needs to bring heroes onto the field.</summary>
     SummonEnergy,

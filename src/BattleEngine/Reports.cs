@@ -144,7 +144,8 @@ internal sealed partial class Reports(Battle battle, int exId)
         Send(BMsgTypes._BMSG_ENTITY_BUFF, ref message);
     }
 
-    public void SendFall(Unit unit, Unit? attacker, int skillId, DeathKind kind)
+    /// <summary>Reports that a unit leaves the field, for example because it has no health left.</summary>
+    public void SendRemoval(Unit unit, Unit? attacker, int skillId, DeathKind kind)
     {
         var message = new BMSG_ENTITY_DEAD { fps = battle.Frame, endFps = battle.Frame + 1, atkId = attacker?.Id ?? 0, skillId = skillId, dataLen = 1 };
         (message.id[0], message.type[0], message.deathType[0]) = (unit.Id, (short)unit.Kind, (short)kind);

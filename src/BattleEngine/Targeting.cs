@@ -23,7 +23,7 @@ internal sealed class Targeting(Battle battle)
     {
         unit.TimeUntilSearch -= time;
         var isStationary = unit.Values.Speed == 0;
-        if (KeepsTarget(unit, skill, isStationary))
+        if (CanSkipSearch(unit, skill, isStationary))
         {
             return unit.Target;
         }
@@ -155,8 +155,8 @@ internal sealed class Targeting(Battle battle)
         return (movement == 0 || unit.IsFlying == (movement == 2)) && (kinds == 0 || (kinds >> (bit & 31) & 1) != 0);
     }
 
-    /// <summary>Whether a unit doesn't look for another target now: it can still attack or follow the present one, or has just found none.</summary>
-    private static bool KeepsTarget(Unit unit, Skill skill, bool isStationary)
+    /// <summary>Whether a unit needs no search for a target in this frame. It can still attack or follow its target, or has searched a moment ago.</summary>
+    private static bool CanSkipSearch(Unit unit, Skill skill, bool isStationary)
     {
         if (unit.Target is not { } target)
         {

@@ -11,7 +11,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public readonly List<ActiveBuff> Buffs = [];
     /// <summary>
     /// The total strength of each effect of the unit's buffs, in ten-thousandths. The index is a <see cref="BuffEffect"/>. Buffs that require
-    /// low health are left out while the unit has more.
+    /// low health only count while the unit's health is low.
     /// </summary>
     public readonly int[] Effects = new int[(int)BuffEffect.Count];
     public readonly List<SkillState> Skills = [];

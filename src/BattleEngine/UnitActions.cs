@@ -131,12 +131,13 @@ internal sealed class UnitActions(Battle battle)
         }
     }
 
-    /// <summary>Removes a unit from the field for another reason than a hit.</summary>
+    /// <summary>Removes a unit that still has health, for example because its player gives up.</summary>
+    /// <param name="kind">The reason, for the client.</param>
     /// <param name="restTime">Milliseconds until the unit's army can enter again; 0 for the usual time.</param>
     public void Remove(Unit unit, DeathKind kind, int restTime = 0)
     {
         unit.Health = 0;
-        battle.Reports.SendFall(unit, attacker: null, skillId: 0, kind);
+        battle.Reports.SendRemoval(unit, attacker: null, skillId: 0, kind);
         LeaveField(unit, restTime);
     }
 
@@ -215,8 +216,8 @@ internal sealed class UnitActions(Battle battle)
     /// </summary>
     private bool ApplyStrike(Strike strike, int time)
     {
-        var (unit, skill) = (strike.Striker, strike.Skill);
-        var message = new BMSG_ENTITY_BEATTACK { fps = battle.Frame, endFps = battle.Frame + 1, id = unit.Id, skillId = skill.Id };
+        var (striker, skill) = (strike.Striker, strike.Skill);
+        var message = new BMSG_ENTITY_BEATTACK { fps = battle.Frame, endFps = battle.Frame + 1, id = striker.Id, skillId = skill.Id };
         var isOver = true;
         _hitTargets.Clear();
         for (var i = 0; i < strike.TargetCount; i++)
@@ -236,7 +237,7 @@ internal sealed class UnitActions(Battle battle)
             _hitTargets.Add(target);
             if (target.IsAlive)
             {
-                var (loss, kind) = HitTarget(unit, target, skill, strike.Power);
+                var (loss, kind) = HitTarget(striker, target, skill, strike.Power);
                 (message.taretIds[message.dataLen], message.powers[message.dataLen], message.atkTag[message.dataLen]) = (target.Id, (int)loss, (short)kind);
                 message.dataLen++;
             }
@@ -247,26 +248,26 @@ internal sealed class UnitActions(Battle battle)
         }
         foreach (var target in _hitTargets)
         {
-            ApplyConsequences(unit, target, skill);
+            ApplyConsequences(striker, target, skill);
         }
         return isOver;
     }
 
     /// <summary>Applies a hit to one target. Returns the health that the target loses; below 0 if the target is healed.</summary>
-    private (long Loss, HitKind Kind) HitTarget(Unit unit, Unit target, Skill skill, long power)
+    private (long Loss, HitKind Kind) HitTarget(Unit striker, Unit target, Skill skill, long power)
     {
         var isBasic = skill.Arg.skillType == Skill.Basic;
         if (skill.IsFriendly)
         {
-            return (-Heal(target, Measure.Raised(power, unit.EffectShare(BuffEffect.Healing))), HitKind.Skill);
+            return (-Heal(target, Measure.Raised(power, striker.EffectShare(BuffEffect.Healing))), HitKind.Skill);
         }
-        if (isBasic && battle.Damage.Misses(unit, target))
+        if (isBasic && battle.Damage.Misses(striker, target))
         {
             return (0, HitKind.Miss);
         }
-        var isCritical = battle.Damage.IsCritical(unit, skill);
-        var loss = Hurt(target, unit, battle.Damage.AfterDefence(unit, target, skill, power, isCritical));
-        ChangeHealth(unit, unit, skill.Id, Measure.Share(loss, unit.EffectShare(BuffEffect.Drain) + target.EffectShare(BuffEffect.Drained)));
+        var isCritical = battle.Damage.IsCritical(striker, skill);
+        var loss = Hurt(target, striker, battle.Damage.AfterDefence(striker, target, skill, power, isCritical));
+        ChangeHealth(striker, striker, skill.Id, Measure.Share(loss, striker.EffectShare(BuffEffect.Drain) + target.EffectShare(BuffEffect.Drained)));
         if (isCritical)
         {
             return (loss, HitKind.Crit);
@@ -275,25 +276,25 @@ internal sealed class UnitActions(Battle battle)
     }
 
     /// <summary>Applies what follows a hit: the target falls, or it gets the skill's buffs and turns against the striker. Thorns hurt the striker.</summary>
-    private void ApplyConsequences(Unit unit, Unit target, Skill skill)
+    private void ApplyConsequences(Unit striker, Unit target, Skill skill)
     {
         if (!target.IsAlive)
         {
-            Fall(target, unit, skill.Id);
+            Fall(target, striker, skill.Id);
             return;
         }
-        battle.Buffs.GiveSkillBuffs(unit, skill, target);
+        battle.Buffs.GiveSkillBuffs(striker, skill, target);
         if (skill.Arg.skillType != Skill.Basic)
         {
-            foreach (var extra in unit.SkillTalents)
+            foreach (var extra in striker.SkillTalents)
             {
-                battle.Buffs.GiveSkillBuffs(unit, extra, target);
+                battle.Buffs.GiveSkillBuffs(striker, extra, target);
             }
         }
-        battle.Targeting.TurnAgainstStriker(target, unit);
-        if (!skill.IsFriendly && unit.IsAlive && target.HasEffect(BuffEffect.Thorns) && !unit.IsBuilding)
+        battle.Targeting.TurnAgainstStriker(target, striker);
+        if (!skill.IsFriendly && striker.IsAlive && target.HasEffect(BuffEffect.Thorns) && !striker.IsBuilding)
         {
-            ChangeHealth(unit, target, skill.Id, -Math.Max(1, Measure.Share(unit.Values.Attack, target.EffectShare(BuffEffect.Thorns))));
+            ChangeHealth(striker, target, skill.Id, -Math.Max(1, Measure.Share(striker.Values.Attack, target.EffectShare(BuffEffect.Thorns))));
         }
     }
 
@@ -326,13 +327,13 @@ internal sealed class UnitActions(Battle battle)
     }
 
     /// <summary>Removes a unit without health from the field, unless a buff revives it.</summary>
-    private void Fall(Unit unit, Unit attacker, int skillId)
+    private void Fall(Unit unit, Unit cause, int skillId)
     {
         if (unit.HasFallen || battle.Buffs.TryRevive(unit))
         {
             return;
         }
-        battle.Reports.SendFall(unit, attacker, skillId, DeathKind.Damage);
+        battle.Reports.SendRemoval(unit, cause, skillId, DeathKind.Damage);
         LeaveField(unit, restTime: 0);
     }
 

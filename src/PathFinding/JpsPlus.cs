@@ -225,7 +225,7 @@ public sealed partial class JpsPlus
         var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
         var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
         var (width, height) = (Math.Abs((long)to.x - from.x), Math.Abs((long)to.y - from.y));
-        // Distances to the next cell border on each axis. Each is multiplied by the line's length on the other axis.
+        // Distances to the next cell border on each axis, in half units. Each is multiplied by the line's length on the other axis.
         // The line first crosses the border with the smaller value.
         var nextX = height * ToBorder(from.x, x, stepX);
         var nextY = width * ToBorder(from.y, y, stepY);

@@ -11,7 +11,7 @@ public sealed partial class Keelson
 
     /// <summary>
     /// Tells the player that the login has failed. The player can try again until it succeeds, or leave the game. Returns the new session; null if
-    /// the player leaves, or if the session has ended and the player must sign in again.
+    /// the player leaves, or must sign in again because the last session has ended.
     /// </summary>
     /// <param name="exitAction">Called when the player leaves. By default, the game ends.</param>
     /// <param name="retryAction">Called when the player tries again. By default, this is <see cref="QuickLogin"/>.</param>

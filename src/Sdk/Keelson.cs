@@ -21,8 +21,8 @@ public sealed partial class Keelson
     public event Action<VantorError, VantorAccountManagementGuideline, VantorSession?, Action>? SessionInvalidated;
 
     /// <summary>
-    /// Raised when the service refuses a new login because the account is banned. The arguments are the profile and the session from
-    /// before this login; the session may be null.
+    /// Raised when the service refuses a login because the account is banned. The arguments belong to the account that was signed in before: its
+    /// profile, and its session or null.
     /// </summary>
     public event Action<VantorAccountManagementGuideline, VantorSession?>? Banned;
 
@@ -55,7 +55,7 @@ public sealed partial class Keelson
         (SessionInvalidated, Banned, AdvertisingListener) = (null, null, null);
         if (newGameId != "" && newGameId != _provider.GameId)
         {
-            // Reads the settings again, still for the old id. For the new id, the game creates a new Keelson.
+            // Reads the settings of the old id again. Those of the new id are read when the game creates a new Keelson.
             VantorConfigurationManager.Configurate(_provider);
             EventHub.SharedInstance.OnGameIdChange(newGameId);
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.GameIdChanged, newGameId);
@@ -88,8 +88,8 @@ public sealed partial class Keelson
     }
 
     /// <summary>
-    /// Returns the mode in which the game asks players to sign agreements: "asap" or "kindly".
-    /// <see cref="VantorAgreementSigningUI.InformIfMatch"/> shows nothing if it is called with the other mode.
+    /// Returns the word "asap" or "kindly" from the app configuration. <see cref="VantorAgreementSigningUI.InformIfMatch"/> only shows agreements if it is
+    /// called with this word.
     /// </summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 

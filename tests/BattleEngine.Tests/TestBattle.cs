@@ -15,10 +15,10 @@ internal sealed partial class TestBattle : IDisposable
 {
     public const ulong Id = 7;
 
-    // The numbers of the two players in the battle. Their user ids are 1001 and 1002.
+    // The numbers of the two players in the battle. Their user ids are 1001 and 1002: the offset plus the number.
     public const int Attacker = 1;
     public const int Defender = 2;
-    private const int _firstUser = 1000;
+    private const int _userIdOffset = 1000;
 
     // Lengths in cells.
     /// <summary>Side length of the field, which has room for three by three islands.</summary>
@@ -57,7 +57,7 @@ internal sealed partial class TestBattle : IDisposable
         var attacker = DescribeAttacker(Attacker, side);
         (attacker.raceAuraBuffNum, attacker.raceAuraBuffIds[0]) = (aura > 0 ? 1 : 0, aura);
         BattleLibrary.AddPlayerArg(Id, attacker);
-        BattleLibrary.AddPlayerArg(Id, new PlayerArg { playerId = _firstUser + Defender, id = Defender, camp = 1, dir = (short)Side.Middle, homeSize = _usableSize, homeDis = _gap });
+        BattleLibrary.AddPlayerArg(Id, new PlayerArg { playerId = _userIdOffset + Defender, id = Defender, camp = 1, dir = (short)Side.Middle, homeSize = _usableSize, homeDis = _gap });
         BattleLibrary.SetDefenderHomeSize(Id, _usableSize, _gap);
         BattleLibrary.ClientProcess(Id, 33); // before the start, a frame only creates the buildings and the heroes that stand on the islands
         return this;
@@ -67,7 +67,7 @@ internal sealed partial class TestBattle : IDisposable
     public TestBattle Start()
     {
         BattleLibrary.StartBattle(Id);
-        BattleLibrary.PlayerRequestStart(Id, _firstUser + Attacker, 1);
+        BattleLibrary.PlayerRequestStart(Id, _userIdOffset + Attacker, 1);
         return this;
     }
 
@@ -90,7 +90,7 @@ internal sealed partial class TestBattle : IDisposable
 
     /// <summary>Lets a hero enter the field in the middle of the attacker's core, or x and y cells from there.</summary>
     /// <param name="user">User id of the hero's player.</param>
-    public void SendHero(int army, int x = 0, int y = 0, ulong user = _firstUser + Attacker)
+    public void SendHero(int army, int x = 0, int y = 0, ulong user = _userIdOffset + Attacker)
     {
         const int enterField = 1;
         var core = Unit(_attackersCore); // has the core's first cell before the island's flight
@@ -113,7 +113,7 @@ internal sealed partial class TestBattle : IDisposable
     {
         AddBuilding(player, (player * 100) + 1, Core, _corePosition, _corePosition);
         BattleLibrary.AddPlayerArg(Id, DescribeAttacker(player, side) with { fps = frame });
-        BattleLibrary.PlayerRequestStart(Id, _firstUser + player, Math.Max(_frame, frame) + 1);
+        BattleLibrary.PlayerRequestStart(Id, _userIdOffset + player, Math.Max(_frame, frame) + 1);
     }
 
     /// <summary>Returns the recorded messages of a kind.</summary>
@@ -128,5 +128,5 @@ internal sealed partial class TestBattle : IDisposable
     public void Dispose() => BattleLibrary.RemoveBattle(Id);
 
     private static PlayerArg DescribeAttacker(int player, int side) =>
-        new() { playerId = _firstUser + player, id = player, camp = 2, dir = (short)side, homeSize = _usableSize, homeDis = _gap };
+        new() { playerId = _userIdOffset + player, id = player, camp = 2, dir = (short)side, homeSize = _usableSize, homeDis = _gap };
 }

@@ -24,13 +24,13 @@ public sealed class ParallelTests : XunitTestFramework
     {
         private const string _folderVariable = "TAKEN_TESTS";
 
-        /// <summary>Classes with few tests that take as long as dozens of others.</summary>
+        /// <summary>Test classes that take long, although they have few tests.</summary>
         private static readonly string[] _slowClasses = [typeof(EightWeeksTests).FullName!, typeof(BattlePowerTests).FullName!, typeof(TutorialTests).FullName!];
 
         /// <summary>The folder in which the processes claim test classes; null if this process runs all tests.</summary>
         private readonly string? _claimFolder = Environment.GetEnvironmentVariable(_folderVariable);
 
-        public Runner() => Environment.SetEnvironmentVariable(_folderVariable, null); // programs that a test starts must not share these tests
+        public Runner() => Environment.SetEnvironmentVariable(_folderVariable, null); // a test can start this program again, to run a certain test there without claiming it
 
         /// <summary>Runs the longest classes first, so that all processes end at about the same time.</summary>
         protected override List<(IXunitTestCollection Collection, List<IXunitTestCase> TestCases)> OrderTestCollections(XunitTestAssemblyRunnerContext ctxt) =>

@@ -391,9 +391,9 @@ public sealed class ControlTests : IDisposable
         }
     }
 
-    /// <param name="searchPoint">Point of the view: the cell that is nearest to it moves. Points are from 0, the upper end, to 1.</param>
-    /// <param name="targetPoint">Point of the view to which the cell moves.</param>
-    /// <param name="cellPoint">Point of the cell that moves there.</param>
+    /// <param name="searchPoint">Point in the view. The list moves the cell that is nearest to this point. 0 is the upper end, 1 the lower end.</param>
+    /// <param name="targetPoint">Point in the view to which the list moves the cell.</param>
+    /// <param name="cellPoint">Point in the cell that then lies on the target point.</param>
     /// <param name="position">How far the list was scrolled.</param>
     /// <param name="expected">How far it is scrolled after the cell has moved. Each cell is 50 high.</param>
     [Theory]

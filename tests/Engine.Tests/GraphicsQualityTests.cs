@@ -9,7 +9,7 @@ public sealed class GraphicsQualityTests : IDisposable
 
     public void Dispose() => GraphicsQuality.Reset();
 
-    /// <summary>Slow frames halve the number of samples, and fast frames restore it. Each time, this takes twice as long.</summary>
+    /// <summary>Slow frames halve the number of samples. Fast frames restore it, each time after twice as many frames as before.</summary>
     [Fact]
     public void Antialiasing_adapts_to_slow_and_fast_frames()
     {

@@ -1,6 +1,6 @@
 namespace Vantor.Engine.Tests;
 
-/// <summary>Tests what the game sees of touches, the wheel and keys. A platform without a window feeds them in.</summary>
+/// <summary>Tests how the game receives touches, keys and the movements of the mouse wheel.</summary>
 public class InputTests
 {
     private readonly Headless _platform = new();

@@ -53,7 +53,7 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
-    public void Particles_follow_their_object_unless_they_are_in_the_world()
+    public void Particles_follow_their_object_only_if_IsInWorld_is_false()
     {
         (_particles.Speed, _particles.IsInWorld) = (0, true);
         _particles.Owner.SetActive(true);

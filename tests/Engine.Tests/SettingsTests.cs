@@ -108,11 +108,11 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Damaged_file_is_kept_and_the_settings_start_empty()
+    public void Settings_start_empty_if_the_only_file_is_damaged()
     {
         File.WriteAllText(_file, "{ \"Ints\": ");
         Assert.Single(Logged.During(() => Assert.Equal(5, Settings.GetInt("a", 5))));
-        Assert.True(File.Exists(_file + ".damaged"));
+        Assert.True(File.Exists(_file + ".damaged")); // the file is kept under this name
     }
 
     [Fact]

@@ -180,7 +180,7 @@ public class TweenTests
     {
         var thing = new SceneObject("thing").Transform;
         var jumpAtEnd = new Curve(new CurveKey(0, 0, 0, float.PositiveInfinity), new CurveKey(1, 1));
-        thing.ShakePosition(1, new(1), vibrations: 2).SetEase(jumpAtEnd);
+        thing.ShakePosition(1, new(1), vibrations: 2).SetEase(jumpAtEnd); // the object jumps away after half a second, and back after a second
         RunFrames(4);
         Assert.Equal(Vector3.Zero, thing.LocalPosition);
         RunFrames(2);

@@ -74,7 +74,7 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public void Existing_player_keeps_the_island_but_then_needs_a_key()
+    public void Player_who_creates_an_account_keeps_the_island_and_needs_a_key()
     {
         using var game = new GameClient();
         game.Connect(_servers.LoginPort); // as player 7, without an account

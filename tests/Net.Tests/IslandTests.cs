@@ -88,7 +88,7 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void Small_buildings_can_follow_their_host_one_by_one()
+    public void Small_buildings_can_follow_the_moved_camp_one_by_one()
     {
         UnlockSmallBuildings();
         var lookout = Place(_lookoutKind, 25, 35).IndexId;
@@ -340,9 +340,9 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(5, Buildings(logsInAgain: true).Count);
 
         Assert.Equal((int)Refusal.Unknown, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 3 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
-        layout.Data[0].PosX = 27;
+        layout.Data[0].PosX = 27; // moves the core
         Assert.Equal((int)Refusal.NoRoom, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = layout }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
-        layout.Data.RemoveAt(1);
+        layout.Data.RemoveAt(1); // removes the gold mine, which every layout must contain
         Assert.Equal((int)Refusal.IsFixed, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = layout }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
     }
 
@@ -361,7 +361,7 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void Tower_can_change_its_kind_within_the_building_limits()
+    public void Tower_can_change_its_kind_unless_there_are_too_many_of_the_new_kind()
     {
         const int watchtower = 9;
         const int skywardTower = 36;

@@ -73,8 +73,8 @@ public sealed class ItemTests : IDisposable
     {
         var harvest = _player.Tables.Get<ItemInfoList>()._List[item];
         _player.Give(item, 3);
-        var anHour = _player.Tables.Get<BuildingInfoList>()._List[producer].BuildingLevelInfoList[0].ProductivityHour;
-        Assert.Equal(anHour * 3, Use(harvest, 3).ResourceData.Single().Count);
+        var hourlyProduction = _player.Tables.Get<BuildingInfoList>()._List[producer].BuildingLevelInfoList[0].ProductivityHour;
+        Assert.Equal(hourlyProduction * 3, Use(harvest, 3).ResourceData.Single().Count);
     }
 
     [Fact]

@@ -141,7 +141,7 @@ public sealed partial class SavingTests : IDisposable
     [InlineData("worldmap.json", """{ "7": {} }""", _lostText)]
     [InlineData("worldmap.json", """{ "7": { "Info": { "StayPoint": { "X": 1e99 } } } }""", _lostText)]
     [InlineData("monsters.json", """{ "Round": 1, "Damages": null, "Lords": null }""", _lostText)]
-    [InlineData("journal.json", "{", _restoredText)]
+    [InlineData("journal.json", "{", _restoredText)] // the journal: changes of several files, saved together in case of a crash
     public void Servers_start_even_if_a_world_file_is_damaged(string file, string damage, params int[] problems)
     {
         RestartServers(() =>

@@ -65,10 +65,10 @@ public sealed partial class LoginTests : IDisposable
     [Fact]
     public void Login_without_configuration_reports_an_error()
     {
-        const string refusedOrOther = "10"; // a value of ErrorSituation
+        const string otherReason = "10"; // ErrorSituation.RefusedOrOther
         VantorConfigurationManager.Configuration.Game = null!;
         var (error, session) = _device.Finish(VantorLogin.Start);
-        Assert.Equal(("110104-1001", refusedOrOther, null), (error.GetReadableUniqueCode(), error.Situation, session)); // the request can't be sent
+        Assert.Equal(("110104-1001", otherReason, null), (error.GetReadableUniqueCode(), error.Situation, session)); // the request can't be sent
     }
 
     /// <param name="code">

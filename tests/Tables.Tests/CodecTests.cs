@@ -97,16 +97,16 @@ public sealed class CodecTests : IDisposable
     }
 
     [Fact]
-    public void Missing_array_is_written_only_where_allowed()
+    public void Null_array_is_written_only_if_marked_with_AbsentIsEmpty()
     {
-        var treasures = new TreasureMapInfoList { _List = new() { [1] = new() { ItemId = 3 } } };
+        var treasures = new TreasureMapInfoList { _List = new() { [1] = new() { ItemId = 3 } } }; // its array RewardIcon is marked
         _codec.Read_TreasureMapInfoList(Save(treasures), treasures);
         Assert.Null(treasures._List[1].RewardIcon);
 
         var buildings = new BuildingInfoList();
         _codec.Read_BuildingInfoList(new byte[28], buildings); // no rows: the count 0 for each of the seven dictionaries
         var before = Save(buildings);
-        buildings._List.Add(1, new BuildingBaseInfo());
+        buildings._List.Add(1, new BuildingBaseInfo()); // its array BuildingFuncNameIds isn't marked
         Assert.Throws<NullReferenceException>(() => Save(buildings));
         Assert.Equal(before, File.ReadAllBytes(_file));
     }

@@ -5,7 +5,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Tables.Tests;
 
-/// <summary>Checks the default values for what is left out in tables and texts, and which language the device's language selects.</summary>
+/// <summary>Tests what replaces values and translations that are left out, and which language of the game a device gets.</summary>
 public sealed class ContentTests : IDisposable
 {
     private readonly string _content = Directory.CreateTempSubdirectory("content-").FullName;

@@ -27,7 +27,7 @@ public sealed class WorldMapTests : IDisposable
         Assert.Equal([new WorldMapFile.Npc(2005, 100, -100, rotation: 135, scale: 33)], map.Npcs);
         Assert.Equal([new WorldMapFile.Obstacle(5901, 5, 6, rotation: 10, scale: new Vector3(1, 2, 3))], map.Obstacles);
         Assert.Equal([(-1, 3), (5, 6)], Assert.Single(map.allRegions).Value);
-        // The game doesn't read these fields, so they are written as 0.
+        // The game doesn't read the number 7 and the two bytes FF, so they are written as 0.
         Assert.Equal(ParseHex(_map.Replace("07000000", "00000000").Replace("FF D5", "00 D5").Replace("FF 0D", "00 0D")), map.ToBytes());
     }
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Tests;
 
-/// <summary>Runs routines to their end without frames.</summary>
+/// <summary>Runs coroutines to their end, for tests without a frame loop.</summary>
 public static class CoroutineRunner
 {
     public static void Run(IEnumerator steps)

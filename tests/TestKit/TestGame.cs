@@ -300,6 +300,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Accepts the error that the test has just caused, which would otherwise fail the test. Throws if there was none.</summary>
     public void ExpectError() => _error = _error == null ? throw Failure("there was no error") : null;
 
+    /// <summary>Saves a picture of the interface, without the island or map behind it. Helps to see why a test fails.</summary>
     public void SavePng(string path)
     {
         using var surface = new MemorySurface(1280, 720);
@@ -414,7 +415,7 @@ public sealed class TestGame : IDisposable
 
     private void WaitForServers()
     {
-        const int spinsBeforeSleep = 2000; // spins before the thread sleeps; a spin is far shorter than the shortest sleep
+        const int spinsBeforeSleep = 2000; // many, because even the shortest sleep takes far longer than a spin
         var wait = new SpinWait();
         var waited = Stopwatch.StartNew();
         while (!HasStuckServers && !IsQuiet())

@@ -32,7 +32,7 @@ internal sealed class GameProcess : IDisposable
     /// <summary>Everything that the game has printed.</summary>
     public string Log => string.Join('\n', _lines);
 
-    /// <summary>Repeats a check until it succeeds. Returns false if the game ends by itself or three minutes pass before.</summary>
+    /// <summary>Repeats a check until it succeeds. Returns false if the game ends by itself, or if the check still fails after three minutes.</summary>
     public bool Until(Func<bool> check)
     {
         var waited = Stopwatch.StartNew();

@@ -13,8 +13,8 @@ internal static class GoodsCheck
     private static readonly string[] _itemFields = ["Item", "item_id"];
 
     /// <summary>
-    /// Negated types of resources that aren't checked, because they don't need a price in these files. Players use gold, gems, crystal, experience (-6, -10)
-    /// and green stones (-12) for upgrades, levels and more. Daily and weekly quest points (-8, -11) are only counted.
+    /// Negated types of resources that aren't checked, because nothing in these files has to be paid with them. Players use gold, gems, crystal, experience
+    /// (-6, -10) and green stones (-12) for upgrades, levels and more. Daily and weekly quest points (-8, -11) are only counted.
     /// </summary>
     private static readonly long[] _uncheckedResources = [-1, -2, -3, -6, -8, -10, -11, -12];
 

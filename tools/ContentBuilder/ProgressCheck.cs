@@ -96,16 +96,16 @@ internal sealed partial class ProgressCheck
                 AddMistake<GuideTypeList>($"guide {guide.GuideId} never appears: there is no {condition} {value}", _rows, $"{type}", nameof(GuideInfoList._List), index);
             }
         }
-        var latestIndex = 0; // index of the latest main quest among those of the guides before this one
+        var latestQuestIndex = 0; // the highest questIndex so far
         for (var i = 0; i < table.GuideIdList.Count; i++)
         {
             var quest = guides.Find(guide => guide.Guide.GuideId == table.GuideIdList[i] && guide.Type is questIsNew or questIsDone).Guide?.ValueList[0] ?? 0;
-            var index = _mainQuests.IndexOf(quest);
-            if (index >= 0 && index < latestIndex)
+            var questIndex = _mainQuests.IndexOf(quest);
+            if (questIndex >= 0 && questIndex < latestQuestIndex)
             {
                 AddMistake<GuideTypeList>($"guide {table.GuideIdList[i]} never appears: a guide before it in this list waits for a later quest", nameof(table.GuideIdList), i);
             }
-            latestIndex = Math.Max(latestIndex, index);
+            latestQuestIndex = Math.Max(latestQuestIndex, questIndex);
         }
     }
 
@@ -127,11 +127,11 @@ internal sealed partial class ProgressCheck
     {
         foreach (var (id, dungeon) in Get<DungeonInfoList>()._List)
         {
-            if (!dungeon.DungeonBuildingInfoList.Exists(static plot => plot.Core == _coreMark))
+            if (!dungeon.DungeonBuildingInfoList.Exists(static building => building.Core == _coreMark))
             {
                 AddMistake<DungeonInfoList>($"dungeon {id} has no core: no building has `Core` 1", _rows, $"{id}");
             }
-            if (dungeon.DungeonBuildingInfoList.TrueForAll(static plot => plot.Core == _coreMark && plot.characters.Count == 0))
+            if (dungeon.DungeonBuildingInfoList.TrueForAll(static building => building.Core == _coreMark && building.characters.Count == 0))
             {
                 AddMistake<DungeonInfoList>($"dungeon {id} has no defenders: neither heroes, nor buildings besides the core", _rows, $"{id}");
             }

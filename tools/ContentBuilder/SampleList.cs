@@ -24,7 +24,7 @@ public sealed class SampleList : Component
     /// <summary>Whether a list that is too short to scroll is in the middle, not at the beginning.</summary>
     public bool isCentred;
 
-    /// <summary>Whether cells are stretched to their lane instead of being scaled. Read once, since placing them changes their anchors.</summary>
+    /// <summary>Whether cells are stretched to their lane instead of being scaled; null before the first cells are placed.</summary>
     private bool? _stretchesCells;
 
     /// <summary>Places the cells once the size of the view is known, because they are scaled to fit into its lanes.</summary>
@@ -39,7 +39,7 @@ public sealed class SampleList : Component
         var isHorizontal = constraint is "FixedRowCount" or "FixedHeight";
         var (laneAxis, scrollAxis) = isHorizontal ? (1, 0) : (0, 1);
         var first = (RectTransform)content.Child(0);
-        _stretchesCells ??= first.AnchorMin[laneAxis] != first.AnchorMax[laneAxis];
+        _stretchesCells ??= first.AnchorMin[laneAxis] != first.AnchorMax[laneAxis]; // read only once, because placing the cells changes their anchors
         var sampleSize = first.Size;
         var cellDistance = cellSize + (2 * spacing); // from the start of a cell to that of the next one
         var scale = 1f;

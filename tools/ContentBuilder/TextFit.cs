@@ -5,7 +5,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Finds texts in skins that are cut off or cover each other. With longer texts, it shows where translations have no room.</summary>
+/// <summary>Finds texts in skins that are cut off or cover each other, or would do so in a longer translation.</summary>
 internal static partial class TextFit
 {
     /// <summary>Number of units by which two texts may overlap, because a line is higher than its letters.</summary>
@@ -63,8 +63,8 @@ internal static partial class TextFit
     }
 
     /// <summary>
-    /// Returns the faults of the visible texts on a screen. A cut text is only a fault if its label can shrink texts. Other labels show excerpts, or what
-    /// players have typed.
+    /// Returns the faults of the visible texts on a screen. Labels that shrink their text to fit must show all of it. Other labels may cut a text, such as an
+    /// excerpt, or what players have typed.
     /// </summary>
     public static IEnumerable<string> Find(SceneObject screen)
     {

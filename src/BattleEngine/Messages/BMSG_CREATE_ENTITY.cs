@@ -36,6 +36,6 @@ public struct BMSG_CREATE_ENTITY
     public int energy;
     /// <summary>Current energy in points.</summary>
     public int curEnergy;
-    /// <summary>1 for a soldier, 2 for a summoned unit, 0 for a hero. For a building, 1 if its heroes stay in it as guards, 0 if they set out.</summary>
+    /// <summary>1 for a soldier, 2 for a summoned unit, 0 for a hero. For a building, 1 if the heroes stationed there guard it, 0 if they set out and attack.</summary>
     public int arg;
 }

@@ -16,11 +16,9 @@ public struct BMSG_ENTITY_BEATTACK
     public int endFps;
     /// <summary>Id of the unit that is the cause.</summary>
     public int id;
-    /// <summary>Id of the skill or buff that is the cause; 0 for none.</summary>
+    /// <summary>Id of the skill or buff that is the cause; 0 for none. For a buff that an attack triggers, such as thorns, the id of the attack's skill.</summary>
     public int skillId;
-    /// <summary>
-    /// 1 if a buff has changed the health, otherwise 0. If an attack has triggered the buff, such as thorns, <see cref="skillId"/> is the attack's skill.
-    /// </summary>
+    /// <summary>1 if a buff has changed the health, 0 for an attack or a skill.</summary>
     public short exArg;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;

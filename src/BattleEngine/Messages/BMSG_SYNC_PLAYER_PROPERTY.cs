@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: a value of several players has changed, for example the health of their cores.</summary>
+/// <summary>Message: the health of players' cores has changed.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_SYNC_PLAYER_PROPERTY
 {
@@ -12,14 +12,14 @@ public struct BMSG_SYNC_PLAYER_PROPERTY
     public ushort usType;
     /// <summary>Number of the frame in which the event begins, not a rate.</summary>
     public int fps;
-    /// <summary>Which value has changed, a <see cref="Property"/>.</summary>
+    /// <summary>Always <see cref="Property.PlayerHealth"/>.</summary>
     public short type;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
     /// <summary>The players' numbers in the battle.</summary>
     public Array5<int> ids;
-    /// <summary>Each player's maximum, such as the health of the undamaged core.</summary>
+    /// <summary>Maximum health of each player's cores, added up.</summary>
     public Array5<long> totalValue;
-    /// <summary>How much each player has lost of the maximum.</summary>
+    /// <summary>Health that each player's cores have lost, added up.</summary>
     public Array5<long> reduceValue;
 }

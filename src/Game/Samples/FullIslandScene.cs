@@ -24,7 +24,7 @@ internal sealed class FullIslandScene : Component
     private const int _buildingCount = 150;
     private const int _heroCount = 60;
     private const int _wideBuildingCount = 30;
-    private const int _coreId = 1;
+    private const int _coreKind = 1;
 
     /// <summary>Number of cells on each side of the area that is filled with buildings.</summary>
     private const int _gridSize = 60;
@@ -101,7 +101,7 @@ internal sealed class FullIslandScene : Component
         var narrowKinds = kinds.Where(static kind => kind.Width == 4).ToArray();
         var isTaken = new bool[_gridSize, _gridSize];
         var result = new List<SM_AddBuilding>();
-        Place(_coreId, BaseGrid.CoreFirstCell, BaseGrid.CoreFirstCell, size: 10);
+        Place(_coreKind, BaseGrid.CoreFirstCell, BaseGrid.CoreFirstCell, size: 10);
         result[0].Level = 19; // the last level of the core
         for (var i = 0; i < _wideBuildingCount; i++)
         {

@@ -57,7 +57,7 @@ internal sealed class GroundScene : Component
     {
         var tile = new SceneObject(building, new Transform(), Transform);
         tile.Transform.LocalPosition = new Vector3((index % 3) - 1, 0, (index / 3) - 1) * _distance;
-        // The tile puts its ground below "g", and the building below "b".
+        // The tile's component adds the ground as a child of "g", and the building as a child of "b".
         _ = new SceneObject("g", new Transform(), tile.Transform);
         _ = new SceneObject("b", new Transform(), tile.Transform);
         var looks = tile.AddComponent<GroundSkinArtList>();

@@ -61,7 +61,7 @@ internal sealed class ModelScene
         lamp.Transform.LookAt(new Vector3(61, 0, 18));
         lamp.AddComponent<ShadowSwitcher>();
         var blurred = lamp.AddComponent<SelfShadowForLightVSM>();
-        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur")); // turned off first, because this ends all shadows
+        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur")); // before the other kind is added, because turning off one kind ends all shadows
         var shadows = lamp.AddComponent<SelfShadowForLight>();
         foreach (var kind in (SelfShadowBase[])[shadows, blurred])
         {
@@ -77,7 +77,7 @@ internal sealed class ModelScene
             copy.Transform.LocalScale = new Vector3(0.8f);
             foreach (var renderer in copy.GetComponentsInChildren<MeshRenderer>())
             {
-                (renderer.SharedMaterial, renderer.CastsShadow) = (material, false);
+                (renderer.SharedMaterial, renderer.CastsShadow) = (material, false); // no shadow from the sun, only from the lamp
             }
         }
     }

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>States of a guild. Each value is the number of a bit in the guild's flag.</summary>
+/// <summary>States of a guild. The messages about guilds contain them as bits of the number <c>Flag</c>: bit 0 stands for E_SIGNATURE.</summary>
 public enum EM_GuildFlagType
 {
     /// <summary>The guild is being founded: not enough members have joined yet.</summary>

@@ -36,7 +36,7 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_SceneStatusError = 116,
     /// <summary>The boss's map is being prepared.</summary>
     Msg_Error_GuildQuest_ScenePending = 117,
-    /// <summary>The boss's map isn't ready. The client has a text for ScenePending, but not for this.</summary>
+    /// <summary>The boss's map isn't ready. The client shows a general refusal, without this reason.</summary>
     Msg_Error_GuildQuest_SceneNotReady = 118,
     /// <summary>The player is already on the boss's map.</summary>
     Msg_Error_GuildQuest_SceneHasRole = 119,

@@ -16,7 +16,7 @@ public enum MapRetCode
     /// <summary>The server is full, closing or unknown.</summary>
     Msg_Error_View_Map_Server_ID = 1,
     Msg_Error_Parameter_Map_ID = 2,
-    /// <summary>The target is an obstacle or outside the map, or islands can only sail on this map, and not jump to another place.</summary>
+    /// <summary>The target is an obstacle or outside the map. Also sent if the player wants to jump on a map on which islands can only sail.</summary>
     Msg_Error_Map_Point = 3,
     Msg_Error_VisitorAdd = 4,
     Msg_Error_VisitorChange = 5,

@@ -2,7 +2,7 @@ using Decider = Vantor.SDK.AccountBindServiceAPIGatewayDecider; // paths, and li
 
 namespace Vantor.SDK;
 
-/// <summary>Asks the account service which account belongs to the device, or to a third-party account.</summary>
+/// <summary>Asks the account service whether this device or a third-party account is linked to a player's account, and returns that account's id.</summary>
 internal static class AccountBindService
 {
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckDeviceHasBind() =>

@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Error codes of the account operations. Each operation has one code for an unreachable service, and the next number for an unexpected HTTP status.
-/// The keys are the codes with which the request itself fails, such as <see cref="VantorError.NoConnection"/>.
+/// The error codes of each account operation for an unreachable service and for an unexpected HTTP status. The keys are general error codes of
+/// web requests, such as <see cref="VantorError.NoConnection"/>.
 /// </summary>
 internal static partial class ErrorCodeMaps
 {

@@ -10,8 +10,8 @@ public static class VantorLogin
     public const string Invalidated = "110102";
 
     /// <summary>
-    /// Code of an underlying error: the account is banned. If this ends a new login, <see cref="VantorNotification.AccountBanned"/> has been posted already.
-    /// For a continued session, nothing is posted.
+    /// Code of an underlying error: the account is banned. If a new login fails for this reason, <see cref="VantorNotification.AccountBanned"/>
+    /// is posted. If a saved session can't be continued for this reason, nothing is posted.
     /// </summary>
     public const string Banned = "911";
 
@@ -65,8 +65,8 @@ public static class VantorLogin
         AccountBindService.CheckThirdPartyAccountHasBind(profile);
 
     /// <summary>
-    /// Signs in to the device's account, or creates it if there is none. If the service can't say whether there is one, also sends the request to
-    /// create it, which signs in to an existing account as well.
+    /// Signs in to the device's account if the service finds it. Otherwise, asks the service to create it. If only the search has failed, this
+    /// signs in to the existing account.
     /// </summary>
     private static async Task<(VantorError Error, VantorSession? Session)> StartWithDevice()
     {

@@ -11,8 +11,8 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     private List<VantorAgreement>? _firstAnswer;
 
     /// <summary>
-    /// The mode for asking players to sign agreements: "asap" or "kindly". Set it before using <see cref="Signing"/>, which only checks for agreements
-    /// in this mode.
+    /// The mode for asking players to sign agreements: "asap" or "kindly". Set it before you use <see cref="Signing"/>, which skips every check for
+    /// the other mode.
     /// </summary>
     public string InformType { get; set; } = "";
 
@@ -35,7 +35,7 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
         return error;
     }
 
-    /// <summary>Requests the agreements for the settings page, whether signed or not. They are cached if the first answer contains any.</summary>
+    /// <summary>Requests the agreements for the settings page, whether signed or not. Later calls return the first list again, unless it was empty.</summary>
     public async Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreements()
     {
         if (_firstAnswer is { Count: > 0 })

@@ -20,7 +20,7 @@ public sealed class VantorAgreementSigningController
 
     /// <summary>
     /// Asks the service whether the player has agreements to sign. Doesn't ask if the game uses the other mode, or if the player signed less than a
-    /// day ago. If there is nothing to sign, the service answers with an error, and the status says why. If the request fails, the status is null.
+    /// day ago. An error with a status means that there is nothing to sign; an error without a status means that the request failed.
     /// </summary>
     /// <param name="inform">"asap" or "kindly".</param>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform) =>

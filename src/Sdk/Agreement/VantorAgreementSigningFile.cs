@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 
 /// <summary>
 /// Agreements with the texts of the dialog that shows them. <c>LocalizedActionRefuse</c> is the caption of the button with which players withdraw their
-/// consent. It is empty for agreements that aren't signed yet.
+/// consent. It is empty in the dialog that asks players to sign.
 /// </summary>
 public sealed record VantorAgreementSigningFile(
     string LocalizedTitle, string LocalizedCaption, string LocalizedActionSign, string LocalizedActionRefuse, IReadOnlyList<VantorAgreement> Agreements)
@@ -18,10 +18,11 @@ public sealed record VantorAgreementSigningFile(
     /// <summary>Reads the agreements that the player has signed.</summary>
     internal static VantorAgreementSigningFile CreateAgreementSignedFile(JsonObject answer) => Create(answer["data"]!, "popupPolicies", "labelOfDisAgreeButton");
 
-    private static VantorAgreementSigningFile Create(JsonNode data, string list, string refuse)
+    private static VantorAgreementSigningFile Create(JsonNode data, string listName, string refuseLabelName)
     {
         var labels = data.Member("displayLabels");
-        return new(Label("popupTitle"), Label("popupMessage"), Label("labelOfAgreeButton"), refuse == "" ? "" : Label(refuse), VantorAgreement.ReadList(data.Member(list)));
+        var refuseLabel = refuseLabelName == "" ? "" : Label(refuseLabelName);
+        return new(Label("popupTitle"), Label("popupMessage"), Label("labelOfAgreeButton"), refuseLabel, VantorAgreement.ReadList(data.Member(listName)));
 
         string Label(string name) => (string?)labels?.Member(name) ?? "";
     }

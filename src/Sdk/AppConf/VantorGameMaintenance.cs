@@ -18,7 +18,7 @@ public sealed class VantorGameMaintenance
     /// <summary>Start and end of the maintenance.</summary>
     public VantorTimePeriod? TimePeriod { get; private set; }
 
-    /// <summary>When the notice was loaded; null if a valid document has no notice.</summary>
+    /// <summary>When the notice was loaded. Null only if the document is valid, but says nothing about maintenance.</summary>
     public VantorEasternStandardTime? ServerTime { get; private set; }
 
     /// <summary>Reads the notice, as far as the document is valid.</summary>
@@ -31,7 +31,7 @@ public sealed class VantorGameMaintenance
         {
             if (document != null && !notice.ReadNotice(document))
             {
-                return notice; // without a time
+                return notice; // ServerTime stays null
             }
         }
         catch (Exception error) // malformed JSON can cause any kind of exception

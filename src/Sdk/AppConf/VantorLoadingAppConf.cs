@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Loads the app configuration from the first source that answers in time, or else the saved copy of an earlier one.</summary>
+/// <summary>Loads the app configuration from the first source that answers in time. If none answers, loads the copy that the last download saved.</summary>
 public sealed class VantorLoadingAppConf : AbstractBaseModule
 {
     private const string _savedCopyCode = "100102";

@@ -10,6 +10,7 @@ public static class DeviceInfoHelper
 
     public static string GetManufacturer => "";
 
+    /// <summary>Id of the system's build on phones, as users see it; empty on a desktop.</summary>
     public static string GetDeviceDisplay => "";
 
     public static string GetModel => Device.Model;

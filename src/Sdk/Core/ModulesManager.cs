@@ -22,8 +22,8 @@ internal sealed class ModulesManager
     /// <inheritdoc cref="GetAgreementSigning"/>
     public VantorAgreementSigningUI GetAgreementSigningUI(string informType) => Get(() => new VantorAgreementSigningUI(informType));
 
-    /// <param name="status">The mode that the app configuration sets; null while there is no app configuration.</param>
-    public VantorAppRating GetAppRating(VantorAppRatingMode? status) => Get(() => new VantorAppRating(status));
+    /// <param name="mode">The mode that the app configuration sets; null while there is no app configuration.</param>
+    public VantorAppRating GetAppRating(VantorAppRatingMode? mode) => Get(() => new VantorAppRating(mode));
 
     /// <summary>Returns the push service that the configuration selects.</summary>
     public BasePushNotification GetPushNotification()

@@ -19,8 +19,8 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     public abstract IReadOnlyList<string> ServiceAddresses { get; }
 
     /// <summary>
-    /// Addresses of the app configuration, in the order in which they are tried. {0} stands for the first of <see cref="Domains"/>. The first address is
-    /// also asked in which app store players can rate the game.
+    /// Addresses of the app configuration, in the order in which they are tried. {0} stands for the first of <see cref="Domains"/>. The first server also
+    /// provides the link to the app store in which players can rate the game.
     /// </summary>
     public abstract IReadOnlyList<string> ConfigAddresses { get; }
 
@@ -33,10 +33,10 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     /// <summary>Host names of public time servers.</summary>
     public abstract IReadOnlyList<string> TimeServers { get; }
 
-    /// <summary>Base address of the event streams, to which the SDK appends a stream's region and name. If it is empty, no events are sent.</summary>
+    /// <summary>Base address of the servers for statistics events. The SDK appends the region and name of a stream. If it is empty, no events are sent.</summary>
     public virtual string EventServer => "";
 
-    /// <summary>The event stream to use until there is an app configuration: "key id;key;region;stream". Never logged.</summary>
+    /// <summary>The stream for statistics events until there is an app configuration: "key id;key;region;stream". Never logged.</summary>
     public virtual string EventKey => "";
 
     /// <summary>Key for signing incident reports. Never logged.</summary>

@@ -9,13 +9,13 @@ namespace Vantor.SDK;
 /// <param name="Situation">A rough reason, see <see cref="ErrorSituation"/>; empty if it isn't given.</param>
 public sealed partial record VantorError(string Code, string Situation = "", VantorError? UnderlyingError = null)
 {
-    /// <summary>Code of the request layer: the address is missing, so nothing was sent.</summary>
+    /// <summary>Code of a failed web request: it wasn't sent, because it has no address or an unsupported method.</summary>
     public const string NoAddress = "3000";
 
-    /// <summary>Code of the request layer: there was no answer.</summary>
+    /// <summary>Code of a failed web request: there was no answer, or its HTTP status was 400 or more, except 401.</summary>
     public const string NoConnection = "4000";
 
-    /// <summary>Code of the request layer: the answer has an unexpected HTTP status.</summary>
+    /// <summary>Code of a failed web request: the HTTP status was 401, or below 400 but not 200.</summary>
     public const string UnexpectedStatus = "6000";
 
     public static readonly VantorError NoneError = new("0");
@@ -34,8 +34,8 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
     public static VantorError Instantiated(string errorCode, string situationCode, int baseErrorCode = -1) =>
         new(errorCode, situationCode, new(baseErrorCode.ToString(CultureInfo.InvariantCulture)));
 
-    /// <summary>Converts an error of the request layer to an error of the operation.</summary>
-    /// <param name="codeMap">The operation's codes, by code of the request layer.</param>
+    /// <summary>Converts the error of a web request to an error of the operation that has sent it.</summary>
+    /// <param name="codeMap">The operation's codes. The keys are the codes of failed web requests.</param>
     /// <param name="unknownCode">The operation's code for all other errors.</param>
     public static VantorError Instantiated(VantorError oldError, IReadOnlyDictionary<string, string> codeMap, string unknownCode)
     {

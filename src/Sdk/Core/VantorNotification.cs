@@ -8,7 +8,7 @@ public sealed record VantorNotification(string Name, object? Object, object? Use
     public const string AppConfigLoaded = "PRIMARY_APPCONF_DID_LOADED";
     /// <summary>The player has signed in. The object is the <see cref="VantorSession"/>.</summary>
     public const string LoggedIn = "LOGINED";
-    /// <summary>The saved session had expired when the SDK wanted to continue it. The object is the <see cref="VantorSession"/>.</summary>
+    /// <summary>The login has found that the saved session has expired. The object is the <see cref="VantorSession"/>.</summary>
     public const string SessionExpired = "SESSION_EXPIRED";
     /// <summary>The service has refused the current session. The object is the <see cref="VantorSession"/>.</summary>
     public const string SessionInvalidated = "SESSION_INVALIDED";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Sends notifications to the observers of their name, immediately and in the order in which the observers were added.</summary>
+/// <summary>Passes each notification on to the observers of its name, immediately and in the order in which they were added.</summary>
 public sealed class VantorNotificationCenter
 {
     private const string _tag = nameof(VantorNotificationCenter);

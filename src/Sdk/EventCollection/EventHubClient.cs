@@ -36,7 +36,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
         return true;
     }
 
-    /// <summary>Called when the client is new. Sends the events that earlier clients have recorded, if they are due.</summary>
+    /// <summary>Called once, after the client was created. Sends the events that earlier clients have recorded, if they are due.</summary>
     public virtual void OnEventHubInit()
     {
         UniformLogger.Info(GetType().Name, "OnEventHubInit");

@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 
 /// <summary>The player, game and device of an event. It contains nothing that can be used to sign in.</summary>
 /// <param name="UIID">Id of the installation.</param>
-/// <param name="UDID">Id that stands for the device.</param>
+/// <param name="UDID">Hash of the device's id.</param>
 /// <param name="ADID">Id of the device for adverts; empty on a desktop.</param>
 internal sealed record EventPacketContext(string VantorID, string GameId, string UIID, string UDID, string ADID)
 {

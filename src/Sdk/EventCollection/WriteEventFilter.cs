@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Decides which events are recorded.</summary>
+/// <summary>Decides which events are recorded: those that all filters accept.</summary>
 /// <param name="config">Settings for most accounts.</param>
 /// <param name="currentUserConfig">Settings for certain accounts, with the ids of these accounts.</param>
 internal sealed class WriteEventFilter(EventStrategyConfig config, VantorIDConfig currentUserConfig, params EventFilter[] filters)

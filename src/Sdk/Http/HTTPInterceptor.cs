@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Callbacks that run for each attempt of a client's requests. They can change the request and the answer.</summary>
+/// <summary>Callbacks that an <see cref="HTTPClient"/> calls whenever it sends a request or repeats it. They can change the request and the answer.</summary>
 internal interface HTTPInterceptor
 {
     void InterceptRequest(HTTPRequest request)

@@ -5,7 +5,7 @@ public sealed class VantorGeTuiPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.GeTui;
 
-    /// <summary>Starts the service. Unlike the base method, saves no ids for the phone, because GeTui's code finds them by itself.</summary>
+    /// <summary>Starts the service. Doesn't give the phone the player's ids, because GeTui's own code finds them.</summary>
     public override void Initialize() => Phone.Push(_service, "initialize");
 
     protected override void SDKValueChanged(string key, string value) => Phone.Push(_service, "SDKValueChanged", key, value);

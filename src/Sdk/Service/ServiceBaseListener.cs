@@ -13,13 +13,13 @@ namespace Vantor.SDK;
 /// <see cref="VantorError.NoConnection"/>.
 /// </param>
 /// <param name="firstCode">
-/// The first of the operation's six consecutive error codes. In this order, they stand for an unknown failure, the two cases in codeMap, a refusal, an
-/// unreadable answer, and a refusal with <see cref="RefusalCodeWithResult"/>.
+/// The operation's error code for an unknown failure. The next two codes are those in codeMap. Then follow the codes for a refusal, for an unreadable answer,
+/// and for a refusal with <see cref="RefusalCodeWithResult"/>.
 /// </param>
 /// <param name="onSuccess">Reads the result from an answer.</param>
 internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> onSuccess)
 {
-    /// <summary>The service's code for a refusal from which a result is read as well; 0 for none.</summary>
+    /// <summary>The service's code for a refusal whose answer also contains a result; 0 if there is no such refusal.</summary>
     public int RefusalCodeWithResult { get; init; }
 
     /// <summary>Returns the error of the operation, and the result that is read from the answer.</summary>

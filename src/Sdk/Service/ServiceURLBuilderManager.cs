@@ -56,7 +56,7 @@ internal sealed class ServiceURLBuilderManager
     {
         foreach (var (type, parser) in _parsers)
         {
-            // The new list is empty, so the servers in the game's own settings are used.
+            // Without a rule, the service gets an empty list, and uses the servers in the game's own settings.
             _serverListModels[type] = parser.Parse(rules) ?? new(parser.FileName);
             UniformLogger.Info("URLBuilderManager", $"{type}\n{_serverListModels[type]}");
         }

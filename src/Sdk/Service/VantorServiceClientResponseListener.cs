@@ -8,7 +8,7 @@ namespace Vantor.SDK;
 /// <param name="Incomplete">Code for an answer without the expected data; empty to use the code for unreadable answers.</param>
 internal sealed record VantorServiceClientResponseListener(string Failed, string NotReached, string Unreadable, string Refused, string Incomplete = "")
 {
-    // Never in an answer yet: the codes that the SDK's other clients report.
+    // Codes that only the SDK's other clients report. Answers of the smaller services never contain them yet.
     private const int _noAddress = 3000;
     private const int _noConnection = 4000;
     private const int _unusableResponse = 5000;

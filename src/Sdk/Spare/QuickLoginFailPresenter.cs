@@ -7,7 +7,7 @@ namespace Vantor.SDK;
 internal sealed class QuickLoginFailPresenter(Func<Task<(VantorError Error, VantorSession? Session)>> retryAction, Action exitAction)
 {
     /// <summary>
-    /// Shows the dialog. Returns the new session; null if the player leaves, or if the session has ended and the player must sign in again.
+    /// Shows the dialog. Returns the new session; null if the player leaves, or must sign in again because the last session has ended.
     /// </summary>
     public async Task<VantorSession?> Show(VantorError error)
     {

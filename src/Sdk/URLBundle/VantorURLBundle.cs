@@ -9,14 +9,14 @@ public sealed class VantorURLBundle : AbstractBaseModule
     /// <summary>Address of the website for the region or brand; the default website if they have none of their own. Empty if the game has no website.</summary>
     public string Domain { get; } = FindDomain();
 
-    /// <summary>Returns the address of the page. After an error it is still valid, but the page can't sign the player in.</summary>
+    /// <summary>Returns the address of the forum. After an error it is still valid, but the forum can't sign the player in.</summary>
     public Task<(VantorError Error, string Address)> ForumURL()
     {
         var account = AccountDefaultCompactProxy.GetVantorId;
         return WithToken(token => $"{Domain}/game/forum/{Configuration.GameId}?sso_token={token}&uid={account}");
     }
 
-    /// <inheritdoc cref="ForumURL"/>
+    /// <summary>Returns the address of the help desk. After an error it is still valid, but the help desk can't sign the player in.</summary>
     public Task<(VantorError Error, string Address)> ServiceURL() => WithToken(token =>
         $"{Domain}/game/service/{Configuration.GameId}?mobile=1&login=1&sso_token={token}&dev_ver={URLEncodeHelper.EscapeURL(DeviceInfoHelper.GetModel)}"
         + $"&game_ver={Configuration.Game.AppVersionName}&game_info={URLEncodeHelper.EscapeURL(GetGameInfo())}&l="); // "l" is always empty

@@ -72,13 +72,16 @@ public sealed class DailyGiftInfo
     public int Id;
     /// <summary>The offer that sells the gift for money: its id in <see cref="MallInfoList._Mall_GiftDailyInfoList"/>; 0 or less if there is none.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
-    /// <summary>The period for <see cref="LimitNum"/>: a day for 1 and 901 (gifts for gems), a week for 7, a month for 30, otherwise without end.</summary>
+    /// <summary>
+    /// The kind of gift: 1 for free gifts, 901 for gifts that cost gems, 999 for starter sets. It also sets the period for <see cref="LimitNum"/>: a day for
+    /// 1 and 901, a week for 7, a month for 30, otherwise no end.
+    /// </summary>
     public int GiftType;
     /// <summary>Maximum number of purchases in the period that <see cref="GiftType"/> sets.</summary>
     public int LimitNum;
     /// <summary>What the gift contains. For gifts that are sold for money, the offer in the mall counts instead.</summary>
     public List<QuestReward> ItemLsit;
-    /// <summary>For gifts sold for money: their value in percent, as shown to the player. 100 would be as much as gems for the same price.</summary>
+    /// <summary>For gifts sold for money: the value shown to the player, in percent of the gems that the same money buys.</summary>
     public short OffValue;
     [TextId] public int NameId;
     /// <summary>Price in gems; 0 if the gift is free or sold for money.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the peak arena: its season, the hours with double points, and its classes.</summary>
+/// <summary>Table of the Peak Arena: its season, the hours with double points, and its classes.</summary>
 [Table("PeakArena.txt")]
 public sealed class PeakArenaInfo
 {
@@ -9,7 +9,7 @@ public sealed class PeakArenaInfo
     public List<PeakArenaClassInfo> PeekArenaClassInfoList;
 }
 
-/// <summary>The rules of the peak arena.</summary>
+/// <summary>The rules of the Peak Arena.</summary>
 public sealed class PeakArenaBaseInfo
 {
     /// <summary>Length of the season in days.</summary>
@@ -18,7 +18,7 @@ public sealed class PeakArenaBaseInfo
     public List<byte> DoublePointList;
 }
 
-/// <summary>A class that players reach with arena points in the peak arena.</summary>
+/// <summary>A class that players reach with arena points in the Peak Arena.</summary>
 public sealed class PeakArenaClassInfo
 {
     /// <summary>Number of the class, starting at 1.</summary>

@@ -10,7 +10,7 @@ public sealed class SkillInfoList
 /// <summary>A skill at one level.</summary>
 public sealed class SkillInfo
 {
-    /// <summary>The unit of the distances that players see: two cells, here in thousandths of a cell.</summary>
+    /// <summary>Divide a distance of this table by this number to show it to players, who see distances in units of two cells.</summary>
     public const double DistanceUnit = 2000;
 
     [RowId] public int Id;
@@ -40,7 +40,7 @@ public sealed class SkillInfo
     public byte TargetFavorite;
     /// <summary>
     /// Who gets the buffs of a talent: 1 the targets of the hero's skill, 3 all heroes of the island, 4 the heroes stationed in the building. Any
-    /// other value means the hero. While the player drags a hero's card, the game shows the range of a skill or talent with the value 2.
+    /// other value means the hero. With 2, the game also shows the range of the skill or talent while the player drags the hero's card.
     /// </summary>
     public byte TriggerType;
     [Unread] public int Probability;

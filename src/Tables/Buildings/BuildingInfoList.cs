@@ -80,7 +80,7 @@ public sealed class BuildingBaseInfo
     [Unread] public int AttackFavorite;
     /// <summary>Size of the scaffolding during an upgrade: 4 large, 3 medium; any other value for small.</summary>
     public sbyte UpEffects;
-    /// <summary>Text ids of the building's buttons, in order. Null if the file has none. To save the table, replace null by an empty array.</summary>
+    /// <summary>Text ids of the building's buttons, in order; null for none. A program that writes the table must first replace null by an empty array.</summary>
     [TextId] public int[]? BuildingFuncNameIds;
     /// <summary>The building's levels, starting with level 0.</summary>
     public List<BuildingLevelInfo> BuildingLevelInfoList;
@@ -100,7 +100,7 @@ public sealed class BuildingLevelInfo
     public int UpConsume_GOLD;
     /// <summary>Price of the upgrade to this level, in crystal.</summary>
     public int UpConsume_MAGIC;
-    /// <summary>Power that the building adds to the player's.</summary>
+    /// <summary>How much the building adds to the player's power.</summary>
     public int ComPow;
     /// <summary>Lowest strength of an attack. Each attack has a random strength.</summary>
     public int Atk;
@@ -147,7 +147,7 @@ public sealed class BuildingLevelInfo
     public int DefHp;
     /// <summary>Bonus to the garrison's attack on the building's page, in ten-thousandths. Battles use the building's skills.</summary>
     public int DefAtack;
-    /// <summary>Range of a hero camp. Island layouts show it as a ring around the camp while its flag is raised.</summary>
+    /// <summary>Size of the ring that island layouts show around a hero camp, in thousandths of a cell. It has no effect on battles.</summary>
     public int Favorite;
     /// <summary>The look of the building at this level: which parts its model shows, and which picture it has in lists.</summary>
     public int Icon;
@@ -166,8 +166,8 @@ public sealed class BuildingLevelInfo
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;
     /// <summary>
-    /// Share of health in ten-thousandths. The core gains this share of the other buildings' health,
-    /// counting one building of each kind. Any other building gains this share of the core's health.
+    /// Health that the building gains in battles, in ten-thousandths. For the core, it is a share of the other buildings' health, counting one building of
+    /// each kind. For any other building, it is a share of the core's health.
     /// </summary>
     public int CoreCoefficient1;
 }

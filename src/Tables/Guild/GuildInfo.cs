@@ -19,7 +19,7 @@ public sealed class GuildCreateCondition
     public int CreatorCsot;
     /// <summary>The player level required to found or join a guild.</summary>
     public int MemberLv;
-    /// <summary>Number of signatures that a new guild needs.</summary>
+    /// <summary>Number of founding signatures that a new guild needs. Each player who joins the founder counts as a signature.</summary>
     public int SignatureNumber;
     [Unread] public int SignatureTime;
     /// <summary>Seconds for which a player who has left a guild can't join or found another one.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Sound;
 
-/// <summary>Table of the sounds that the game plays, each with a state and a switch to set in the sound engine.</summary>
+/// <summary>Table of the occasions on which the game plays a sound, such as a click on a building.</summary>
 [Table("Sound.txt")]
 public sealed class SoundInfoList
 {
@@ -8,7 +8,7 @@ public sealed class SoundInfoList
     public Dictionary<int, SoundEventInfo> _List;
 }
 
-/// <summary>A sound with the state and the switch that are set with it.</summary>
+/// <summary>What happens on an occasion: the sound to play, and a state and a switch to set in the sound engine.</summary>
 public sealed class SoundEventInfo
 {
     /// <summary>Id of the sound in <see cref="SoundInfoIndex"/>.</summary>

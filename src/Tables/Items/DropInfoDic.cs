@@ -8,7 +8,7 @@ public sealed class DropInfoDic
     public Dictionary<int, DropInfoList> _List;
 }
 
-/// <summary>A drop entry with the items of which it gives one.</summary>
+/// <summary>The items of a drop entry. Only one of them is given.</summary>
 public sealed class DropInfoList
 {
     public List<DropInfo> _List;

@@ -31,7 +31,7 @@ public sealed class FunctionInfo
     /// <summary>The class (rank) in raids required, starting at 1; 0 for none, -1 if the feature never opens.</summary>
     public int OpenArena;
     [TextId] public int NameId;
-    /// <summary>Text for a missing item that the feature brings, such as "Raids bring {0}."</summary>
+    /// <summary>Text that tells players that the feature brings an item they lack, such as "Raids bring {0}."</summary>
     [TextId] public int DescId;
     /// <summary>Text that introduces the feature when it opens. A copy of <see cref="DescId"/> if there is no such text.</summary>
     [TextId] public int DescId2;

@@ -10,7 +10,7 @@ public sealed class GuideTypeList
     public Dictionary<int, GuideInfoList> _List;
 }
 
-/// <summary>The guides of one type.</summary>
+/// <summary>The guides that start with the same type of condition.</summary>
 public sealed class GuideInfoList
 {
     public List<GuideInfo> _List;

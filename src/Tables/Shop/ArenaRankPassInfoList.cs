@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the raid pass, whose steps depend on the player's best score in a season of raids.</summary>
+/// <summary>Table of the raid pass, whose steps need points that the player wins by raids in a season.</summary>
 [Table("ArenaRankPass.txt")]
 public sealed class ArenaRankPassInfoList
 {
@@ -10,7 +10,7 @@ public sealed class ArenaRankPassInfoList
 /// <summary>The pass for raids with its steps.</summary>
 public sealed class ArenaRankPassInfo
 {
-    /// <summary>The number of the pass among the features, a <see cref="FunctionOpenType"/>. Not used.</summary>
+    /// <summary>The pass as a feature: a value of <see cref="FunctionOpenType"/>. Not used.</summary>
     public int Type;
     /// <summary>Id of the mall offer that unlocks the premium rewards.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
@@ -22,7 +22,7 @@ public sealed class ArenaRankPassPointInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>
     public int PointId;
-    /// <summary>The score that the player must have reached in the season.</summary>
+    /// <summary>Number of points that the player must have had in the season. Points that are lost later still count.</summary>
     public int ArenaPoint;
     public List<BPReward> Rewards;
 }

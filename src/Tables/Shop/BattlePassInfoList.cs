@@ -11,7 +11,7 @@ public sealed class BattlePassInfoList
 /// <summary>A pass with its steps.</summary>
 public sealed class BattlePassInfo
 {
-    /// <summary>The number of the pass among the features, a <see cref="FunctionOpenType"/>.</summary>
+    /// <summary>The pass as a feature: a value of <see cref="FunctionOpenType"/>.</summary>
     [RowId] public int Type;
     /// <summary>Id of the mall offer that unlocks the premium rewards.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vantor.Data.Scheme.Info;
 
 /// <summary>
-/// The file of a map: its size, its NPCs, its land and its regions. Positions are in units of the scene, with x to the right and z upward from
-/// the lower left corner.
+/// The file of a map: its size, its NPCs, its land and its regions. Positions are in units of the scene, from the lower left corner of the map: x to
+/// its right edge, z to its upper edge.
 /// </summary>
 public sealed class WorldMapFile
 {

@@ -80,7 +80,7 @@ public sealed class LaterEventTests : IDisposable
             Assert.Equal(day <= 7, IslandFundSys.IsOnSale); // the sale lasts nine days, and the player has bought the fund on the third
             _game.Claim("Fund1/Button_Buy");
             Assert.Equal(gems - price + (payment * day), Gems);
-            Assert.Equal(day < 10, _game.IsShown("Fund1/GO_Receive"));
+            Assert.Equal(day < 10, _game.IsShown("Fund1/GO_Receive")); // the part about the next payments
             Assert.True(day == 10 || _game.TextOf("Fund1/Text_LastDay") == $"Days left: {10 - day}");
             _game.PassDays(1);
             Open(UiActivityType.IslandFund);
@@ -234,7 +234,7 @@ public sealed class LaterEventTests : IDisposable
             NetManager.GetInstance().SendMessage_ProtoBuf(new RaceGiftMsg.MSG_REQUEST_DRAW_HERO { GiftId = (uint)SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoList()[0].GiftId, IsTenDraw = true });
         }
         _game.Pass(1);
-        Assert.True(HeroSummonSys.GetInstance().Count >= before);
+        Assert.True(HeroSummonSys.GetInstance().Count >= before); // stays the same after the event
     }
 
     private static bool IsAvailable(UiActivityType tab) => tab switch

@@ -42,6 +42,7 @@ public sealed class NewcomerRankingTests : IDisposable
         UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(group: 1, tier: 0); // only the first range of ranks
         Assert.Equal(1, CountShownRewards());
 
+        // OpenPanel returns the panel that is already open.
         static int CountShownRewards() => UIMgr.instance.OpenPanel<NoobRankRewardTip>().SkinObject.GetComponentsInChildren<RankRewardInfoItem>().Count();
     }
 
@@ -63,7 +64,7 @@ public sealed class NewcomerRankingTests : IDisposable
         OpenRanking();
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward); // there is no reward for yesterday yet
         _game.Clock.Pass(_secondsADay); // midnight passes while the ranking is open
-        _game.Until(() => _game.IsShown("Image_Closed"), "yesterday's reward");
+        _game.Until(() => _game.IsShown("Image_Closed"), "yesterday's reward"); // the picture of a closed gift
         Assert.True(ActvityNoobRankSys.GetInstance().HasReward);
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));

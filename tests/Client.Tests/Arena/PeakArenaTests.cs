@@ -214,7 +214,7 @@ public sealed class PeakArenaTests : IDisposable
         var frame = SysMgr.GetBattleFPS();
 
         _game.Restart();
-        _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back");
+        _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back"); // the clouds are opening
         _game.Press("Button_Exit");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");

@@ -496,7 +496,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     /// <summary>Fights the weakest opponent, who is the last in the list, with a number of heroes. Returns whether the player wins.</summary>
-    /// <param name="onListLoaded">Called when the list of opponents has arrived.</param>
+    /// <param name="onListLoaded">Called after the server has chosen opponents who match the player's heroes. Stronger heroes no longer change this choice.</param>
     private bool WinsWith(int heroCount, Action onListLoaded)
     {
         BattleMessageEnum.BattleEnd? end = null;

@@ -97,7 +97,7 @@ public sealed partial class BattlefieldTests : IDisposable
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Up);
         var contact = Arrive(default)!.Value;
-        // Another island arrives from the left, before the links of the first island appear. The defender's island stands for it here.
+        // Before the links of the first island appear, another island arrives from the left. For simplicity, the test uses the defender's island for this.
         battle.Data.roleDatas[DefenderPlayerId].dir = E_Direction.Left;
         Arrive(default, DefenderPlayerId);
         _stage.Pass(2);

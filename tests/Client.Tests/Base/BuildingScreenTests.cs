@@ -377,7 +377,7 @@ public sealed class BuildingScreenTests
         UIMgr.instance.OpenPanel<BuildingChangePanel>().Show(tower.IndexId);
         PressIn("ItemBtn", 1);
         Assert.Equal("Siege tower", game.TextOf("Text_BName"));
-        game.Press("Button_Change");
+        game.Press("Button_Change"); // has no effect, because the siege tower is locked
         Assert.Equal(_watchtower, tower.BuildingId);
         Give(game, _gold, 1);
         game.Until(() => game.TextOf("Text_BName") == "Skyward tower"); // the selection is reset when the player's resources change

@@ -151,7 +151,7 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
-    public void List_of_new_buildings_only_reopens_after_a_new_building()
+    public void List_of_new_buildings_stays_closed_after_moving_an_older_one()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -480,11 +480,10 @@ public sealed partial class IslandViewTests
         var camp = Build(game, _heroCamp);
         game.Touch(FreeGround);
         var view = MapView.GetInstance();
-        var innerCorner = PositionOf(camp) + Vector2.One; // the far corner of the camp's first cell
 
         view.AddSoldier(camp.IndexId, _militia, PosX: 0, PosY: 0, num: 5);
-        // The soldiers stand along two sides of the camp.
-        Assert.Equal([new(0, 6), new(2, 6), new(4, 6), new(6, 6), new(6, 4)], UnitPositions(camp, _militia).Select(position => position - innerCorner));
+        // The soldiers stand along two sides of the camp. These are their distances from its first cell.
+        Assert.Equal([new(1, 7), new(3, 7), new(5, 7), new(7, 7), new(7, 5)], UnitPositions(camp, _militia).Select(position => position - PositionOf(camp)));
         view.AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0);
         view.DelHero(camp.IndexId);
         game.Pass(0.1);
@@ -493,7 +492,7 @@ public sealed partial class IslandViewTests
         view.AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0);
         Home.CloseScene(closeGame: false);
         Home.OpenScene(MapId: 1);
-        Assert.Equal(innerCorner + Vector2.One, Assert.Single(UnitPositions(camp, _bramble)));
+        Assert.Equal(PositionOf(camp) + new Vector2(2), Assert.Single(UnitPositions(camp, _bramble)));
 
         MapView.GetInstance().SetFlagForm(camp.IndexId, form: 1); // raises the camp's flag
         // Moves the camp, and leaves all other buildings in their places.

@@ -133,7 +133,7 @@ public sealed partial class LayoutEditorTests : IDisposable
 
         View.ConfirmBuilding(create: false); // the player cancels
         Assert.Equal("core 25,25", DescribeBuildings());
-        var picture = MapData.GetInstance().GetTexture(islandPicture); // DescribeBuildings has taken it, because the layout has changed
+        var picture = MapData.GetInstance().GetTexture(islandPicture); // the layout has changed, so DescribeBuildings has made a new picture
         Assert.NotNull(picture);
         Assert.NotSame(oldPicture, picture);
     }

@@ -114,7 +114,7 @@ public sealed class LayoutTests
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
         game.Pass(1);
         Assert.False(game.IsShown("Item2"));
-        const int firstId = 10; // of the buildings in the editor
+        const int firstId = 10; // the editor numbers the buildings from 10 on
         var camp = firstId + Layouts.GetLayout(0)!.Data.ToList().FindIndex(static entry => entry.BuildingId == Construction.HeroCamp);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LayoutManager_Remove, camp, null);
         game.Pass(1);

@@ -57,6 +57,6 @@ public sealed class ActorPoolTests : IDisposable
         _game.Pass(0.5);
         Assert.Equal(modelCount, pool.Count);
         Assert.Empty(Sys_ActorPoolMgr.PreLoad(plan));
-        Assert.Empty(plan); // PreLoad removes models that were requested before
+        Assert.Empty(plan); // PreLoad has removed the hero from the plan, because the models were already requested
     }
 }

@@ -186,7 +186,7 @@ public sealed class BattleChoiceTests : IDisposable
         Assert.Equal("Peak Arena", _game.TextOf("BattleInletPanel(Clone)/Text_Title"));
     }
 
-    /// <summary>The expedition has no button in the battle choice. It is only selected when the showdown closes, so the test opens its page directly.</summary>
+    /// <summary>The battle choice has a page for the expedition, but no button for this page, so the test opens it by code.</summary>
     [Fact]
     public void Expedition_page_shows_the_next_stage_and_opens_it()
     {

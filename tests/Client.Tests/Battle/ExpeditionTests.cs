@@ -306,7 +306,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_StepTitle") == "Reward preview", "the preview");
     }
 
-    /// <summary>At present, a tap on an arrow chooses the side and starts the battle. The hidden button is for players who only choose the side first.</summary>
+    /// <summary>At present, a tap on an arrow chooses the side and also starts the battle, so the button stays hidden.</summary>
     [Fact]
     public void Hidden_start_button_is_enabled_after_the_choice_of_a_side()
     {

@@ -5,8 +5,8 @@ using Vantor.Battle.Pools;
 namespace Vantor.Tests.Battle;
 
 /// <summary>
-/// A battlefield on which the battle rules stand still, so that only the test's actions happen. Tests place units there, and find them by their mark. The
-/// game also has an entity for each effect, such as a flying arrow.
+/// A battlefield on which the battle rules stand still, so that only the test's actions happen. Tests place units there, and find them by their mark.
+/// Effects, such as flying arrows, are found by their name.
 /// </summary>
 internal sealed class PracticeField
 {

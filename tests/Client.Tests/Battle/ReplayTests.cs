@@ -63,7 +63,7 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void Late_server_messages_about_a_left_battle_are_ignored()
+    public void Late_battle_messages_are_ignored_after_the_player_has_left()
     {
         File.WriteAllBytes(_file, NewReport());
         PlayReplay();

@@ -22,10 +22,10 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void Newcomer_can_win_the_first_expedition_stage()
     {
-        const int loadedBeforeStart = 1;
+        const int battleIsLoaded = 1;
         const int fromServer = 1;
         var (isLoaded, haveIslandsMet, result) = (false, false, -1);
-        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == loadedBeforeStart);
+        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == battleIsLoaded);
         using var meeting = MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_ => haveIslandsMet = true);
         using var ending = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => result = message.source == fromServer ? message.result : result);
 

@@ -49,7 +49,7 @@ public sealed class TimerTests
             bare.Pass(1);
             timers.DoOneSecond();
         }
-        Assert.Equal(5, calls.Sum()); // all 5 seconds were reported; a skipped call would lose one
+        Assert.Equal(5, calls.Sum()); // in seconds; if a call had been skipped, its second would be missing
 
         void RemoveItself(float seconds)
         {

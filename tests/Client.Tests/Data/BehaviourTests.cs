@@ -7,7 +7,7 @@ public sealed class BehaviourTests
 {
     /// <param name="graph">The nodes, see <see cref="MakeBehaviour"/>.</param>
     /// <param name="starts">The nodes with which the behaviour begins.</param>
-    /// <param name="expected">The nodes of the chain, each after those to which it leads.</param>
+    /// <param name="expected">The nodes of the chain; each stands after its successors.</param>
     [Theory]
     [InlineData("1>2,3 3>>4 2 4", "1", "2 4 3 1")]
     [InlineData("5>6 6>5", "5", "6 5")] // the nodes lead to each other

@@ -62,7 +62,7 @@ public sealed class SchemeTableTests : IDisposable
         var before = SchemeMgr.singleton.GetShopInfoMgr();
         Assert.Same(before, SchemeMgr.singleton.GetShopInfoMgr());
 
-        SchemeMgr.singleton.Dispose();
+        SchemeMgr.singleton.Dispose(); // called when an update has been downloaded
 
         Assert.NotSame(before, SchemeMgr.singleton.GetShopInfoMgr());
     }

@@ -34,10 +34,10 @@ public sealed class BevGraphTests
         animation.Node.RefList.Add(new() { Name = "eventSet", Value = "0.2;0.5" }); // at these two times, other nodes can start
         Assert.Equal(["Next", "DT_1", "DT_2"], animation.Outputs); // the end of the animation, and the two times
         const int interrupt = 2; // the head's outputs are Begin, Tick and Interrupt
-        BevFlowScript.Link(head, animation, interrupt);
+        BevFlowScript.ToggleLink(head, animation, interrupt);
         const int secondTime = 2; // the output DT_2
         var end = graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0];
-        BevFlowScript.Link(animation, end, secondTime);
+        BevFlowScript.ToggleLink(animation, end, secondTime);
 
         BevFiles.WriteSource(table.BevActions.Values, file);
         var written = TableJson.Read<BevFile>(file).BevActions["Rune"];
@@ -76,12 +76,12 @@ public sealed class BevGraphTests
     {
         var graph = CreateGraph();
         var (firstEnd, delay, secondEnd) = (graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], graph.Add(E_NodeType.Delay), graph.Add(E_NodeType.SkillEnd));
-        BevFlowScript.Link(graph.GetBevsStartNodes()[0], delay);
-        BevFlowScript.Link(delay, secondEnd);
+        BevFlowScript.ToggleLink(graph.GetBevsStartNodes()[0], delay);
+        BevFlowScript.ToggleLink(delay, secondEnd);
         graph.Add(E_NodeType.SetPosition); // no node leads to this one
         Assert.Equal([firstEnd.Node.ID, delay.Node.ID, secondEnd.Node.ID], ExportedIds());
 
-        BevFlowScript.Link(delay, secondEnd); // removes the link
+        BevFlowScript.ToggleLink(delay, secondEnd); // removes the existing link
         Assert.Equal([firstEnd.Node.ID, delay.Node.ID], ExportedIds());
 
         IEnumerable<int> ExportedIds() => XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Keys;
@@ -108,14 +108,14 @@ public sealed class BevGraphTests
     {
         var graph = CreateGraph();
         var (delay, firstEnd, secondEnd) = (graph.Add(E_NodeType.Delay), graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], graph.Add(E_NodeType.SkillEnd));
-        BevFlowScript.Link(delay, firstEnd);
-        BevFlowScript.Link(delay, secondEnd);
+        BevFlowScript.ToggleLink(delay, firstEnd);
+        BevFlowScript.ToggleLink(delay, secondEnd);
         Assert.Equal([firstEnd.Node.ID, secondEnd.Node.ID], delay.Node.NextList[0].NextIDs);
 
         graph.Remove(firstEnd);
         Assert.Equal([secondEnd.Node.ID], delay.Node.NextList[0].NextIDs);
 
-        BevFlowScript.Link(delay, secondEnd);
+        BevFlowScript.ToggleLink(delay, secondEnd);
         Assert.Equal([-1], delay.Node.NextList[0].NextIDs); // -1: no node follows
     }
 

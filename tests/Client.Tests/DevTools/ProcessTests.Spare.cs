@@ -20,9 +20,9 @@ public sealed class ProcessTests : IDisposable
         var end = _process.GetAllTypeNodes(E_NodeType.SkillEnd)[0];
         var delay = _process.Add(ProcessFlowScript.ProcessChain_DelayNode.Type);
         delay.Node.RefList.Find(static parameter => parameter.Name == "delayTime")!.Value = "0.3";
-        BevFlowScript.Link(_head, end); // a new process already has this link; linking again removes it
-        BevFlowScript.Link(_head, delay);
-        BevFlowScript.Link(delay, end);
+        BevFlowScript.ToggleLink(_head, end); // removes this link, which each new process has
+        BevFlowScript.ToggleLink(_head, delay);
+        BevFlowScript.ToggleLink(delay, end);
     }
 
     public void Dispose() => _game.Dispose();

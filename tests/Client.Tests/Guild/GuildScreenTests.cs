@@ -58,7 +58,7 @@ public sealed class GuildScreenTests : IDisposable
     public void Player_finds_joins_and_leaves_a_guild()
     {
         OpenGuildList();
-        _game.Until(() => _game.IsShown("Btn_Join")); // the list has a button with this name, too: it joins the selected guild
+        _game.Until(() => _game.IsShown("Btn_Join")); // a button of the list, which joins the selected guild
         _game.Type("InputField", "lantern");
         _game.Press("Btn_Search");
         _game.Until(() => _game.IsShown("GO_Content") && _game.TextOf("Text_Desc") == "No reviews, no rules but one: be kind.");

@@ -55,7 +55,8 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        // Delivers the bus message about the edit lock. The next answer creates a GuildBuildingSceneController, which would react to it and open the territory.
+        // Waits until the bus has delivered the message about the edit lock. Otherwise the GuildBuildingSceneController, which the next answer creates, would
+        // receive the message and open the territory.
         _game.Pass(0.1);
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();

@@ -128,10 +128,10 @@ public sealed class HandbookTests : IDisposable
     [Fact]
     public void Handbook_sorts_heroes_by_experience_and_opens_at_the_highest_level()
     {
-        // Each level of a page gives experience. The list shows the sum, but sorts by the experience for the page's present level, then by the heroes' levels.
-        Bramble.MapLevel = 2; // 10 experience for level 1 of the page, and 20 for level 2
-        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // 20 experience for level 1
-        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.Level = 5; // higher than Bramble's, so Fern is first
+        // The list shows the experience from all levels of a page. It sorts by the experience from the latest level alone, then by the heroes' levels.
+        Bramble.MapLevel = 2; // the first level of this page gives 10 experience, the second 20: the list shows 30, but sorts by 20
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // the first level of this page already gives 20
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.Level = 5; // higher than Bramble's level, so Fern is first
         UIMgr.instance.OpenPanel<HeroMapListPanel>();
         var listed = Scene.FindAll<HeroMapListItem>().Select(static item => item.Owner.Controls().Get<Label>("Text_Exp").Text).Take(2);
         Assert.Equal(["20", "30"], listed);

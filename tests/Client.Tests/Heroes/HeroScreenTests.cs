@@ -224,7 +224,7 @@ public sealed partial class HeroScreenTests : IDisposable
     }
 
     /// <summary>
-    /// BindRace has the two most frequent races. BindRace2 has the numbers of their heroes that the team's bonus requires.
+    /// BindRace holds the two most frequent races. BindRace2 says how many heroes of each race the team's bonus requires.
     /// Heroes of the star race count for the most frequent other race. GetRelationId returns the level of a bonus; 0 if no hero counts for it.
     /// </summary>
     [Fact]

@@ -39,7 +39,7 @@ public sealed class EquipmentTests : IDisposable
         _game.Until(() => equipment.GetEquipDataList().Count == 1);
         Assert.NotEmpty(equipment.GetHeroEquip(hero));
 
-        // The data of a hero includes what the hero wears. An empty list of the player's equipment doesn't change that.
+        // A hero's data replace all that the hero wears. After that, an empty list of the player's equipment takes nothing from the hero.
         equipment.AddHeroEqiup(new HERO_INFO { HeroId = hero, Equip = { [4] = new EquipSlotEntry { EquipId = 7, EquipBindedId = 3 } } });
         _game.Server.Game.Send(new MSG_RESP_EQUIP_INVENTORY_LOAD());
         _game.Until(() => equipment.GetEquipDataList().Count == 0);
@@ -47,7 +47,7 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
-    public void Finished_soldier_upgrade_is_reported_once()
+    public void Finished_soldier_upgrade_is_reported_to_the_server_once()
     {
         var soldiers = SoliderSys.GetInstance();
         soldiers.RegisterMessageCallback();

@@ -12,12 +12,12 @@ namespace Vantor.Tests.Player;
 public sealed partial class AccountTests : IDisposable
 {
     // Numbers of texts.
-    private const int _linkedText = 93052;
+    private const int _linkedText = 93052; // "Linked to this device"
     private const int _linkFailedText = 92603;
     private const int _switchFailedText = 92607;
-    private const int _lastSignInText = 92617;
-    private const int _ownDeviceText = 92057;
-    private const int _notSavedText = 698000;
+    private const int _lastSignInText = 92617; // "Last sign-in: ", before the account
+    private const int _deviceAccountText = 92057; // "This device's account"
+    private const int _notSavedText = 698000; // "Your progress can't be saved. Is the disk full, ..."
     private const int _loginFailedText = 93051;
     private const int _connectionLostText = 92615;
 
@@ -57,7 +57,7 @@ public sealed partial class AccountTests : IDisposable
         // A file that ends with ".new" is still being written and soon replaces the old one.
         var files = Directory.GetFiles(Folders.Data, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != LocalServers.LockFile && !file.EndsWith(".new", StringComparison.Ordinal));
         var written = string.Join('\n', _log.Concat(files.Select(File.ReadAllText)));
-        Assert.Contains($"{player}", written);
+        Assert.Contains($"{player}", written); // the search works: it finds the player's id, which isn't secret
         Assert.Contains(_log, static line => line.Contains("【HTTP】") && line.Contains("******")); // secrets are masked there
         Assert.All([key, token, BuildSettings.Get("GameKey")], secret => Assert.DoesNotContain(secret, written));
         Assert.DoesNotContain(Device.Id, string.Join('\n', _log));
@@ -88,7 +88,7 @@ public sealed partial class AccountTests : IDisposable
         // The first player has chosen "Don't ask again". This must not apply to the other player.
         UserDataManager.GetInstance().TempValueMgr.SetInt("SpeedUpConfirm", 1);
         SignInAs("ben");
-        Agree();
+        PressOk();
         _game.Until(() => User != player, "the other account");
         _game.UntilHome();
         Assert.Equal(0, UserDataManager.GetInstance().TempValueMgr.GetInt("SpeedUpConfirm", 0));
@@ -102,7 +102,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Press("MessageBoxPanel(Clone)/Btn_Close");
         _game.Server.Accounts.SimulatedFault = null;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
-        Agree();
+        PressOk();
         _game.Until(() => User == player, "the player's own account");
         _game.UntilHome();
 
@@ -133,7 +133,7 @@ public sealed partial class AccountTests : IDisposable
         Assert.True(_game.Server!.Accounts.Expire(player));
         _game.Restart();
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
-        Assert.Equal(Text(_lastSignInText) + Text(_ownDeviceText), _game.TextOf("Text_Status"));
+        Assert.Equal(Text(_lastSignInText) + Text(_deviceAccountText), _game.TextOf("Text_Status"));
         UIMgr.instance.OpenPanel<ReloginPanel>().HideClose(); // SwitchBindPanel is this panel's skin
         Assert.False(_game.IsShown("SwitchBindPanel(Clone)/Btn_Close"));
         _game.Press("Button_Bind_Device");
@@ -227,7 +227,7 @@ public sealed partial class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Hidden_question_of_the_SDK_is_cancelled()
+    public void Hiding_a_question_of_the_SDK_cancels_it()
     {
         _game.UntilHome();
         var question = VantorCommonErrorDialog.ShowDialog("Question", "Well?");
@@ -259,14 +259,14 @@ public sealed partial class AccountTests : IDisposable
         _game.Until(() => _game.IsShown("VantorAccountUI.AccountSwitching.SwitchButton1"), "the other accounts");
         _game.Press("VantorAccountUI.AccountSwitching.SwitchButton1");
         SignInAs("ben");
-        Agree();
+        PressOk();
         _game.Until(() => VantorSession.currentSession.VantorID != player && !_game.IsShown("VantorAccountUI.AccountSwitching.SwitchButton1"), "the other account");
 
         // The account is in use elsewhere, so the player is signed out. The player cancels signing in with Facebook, and then signs in with the device.
         screens.ThirdAccountProfileDelegates[VantorLoginType.Facebook] =
             static async () => await UIMgr.instance.OpenPanel<VantorVirtualPlatformAccountsBehaviour>().Show("facebook", ["anna", "ben"]) is { } name ? new(VantorLoginType.Facebook, name) : null;
         screens.ShowReLoginPanel(ReloginType.Kick).Forget();
-        Agree(); // closes the message that the account is in use elsewhere
+        PressOk(); // closes the message that the account is in use elsewhere
         _game.Until(() => _game.IsShown(otherLoginTypes), "the sign-in buttons");
         _game.Pass(0.5);
         _game.Press(otherLoginTypes);
@@ -275,7 +275,7 @@ public sealed partial class AccountTests : IDisposable
         Assert.Equal("Facebook 登录", _game.TextOf("PassportPanel(Clone)/Type")); // "Sign in with Facebook"
         _game.Pass(0.5);
         _game.Press("PassportPanel(Clone)/Close"); // cancels signing in
-        Agree(); // closes the message that signing in has failed
+        PressOk(); // closes the message that signing in has failed
         _game.Pass(0.5);
         _game.Press(otherLoginTypes);
         _game.Press(device);
@@ -311,7 +311,7 @@ public sealed partial class AccountTests : IDisposable
             platform.ReloadAppConfig();
             _game.Until(() => results.Count == 1, "the next copy");
             Assert.Equal([result], results);
-            Assert.Equal(VersionManager.DefaultIP, PlayerSys.GetInstance().EditorServerIP);
+            Assert.Equal(VersionManager.DefaultIP, PlayerSys.GetInstance().EditorServerIP); // the login server is chosen anew each time
             Assert.NotNull(platform.GetMaintainInfo()); // an unreadable configuration doesn't end the maintenance
         }
 
@@ -338,7 +338,7 @@ public sealed partial class AccountTests : IDisposable
         Assert.Equal("https://news", platform.GetLinkURL());
         config.LoginServer = [];
         BuildSettings.Set("DefaultPort", "0"); // as if it couldn't be read
-        Assert.Equal(5007, ChooseServer());
+        Assert.Equal(5007, ChooseServer()); // the port that is used without a setting
 
         int ChooseServer()
         {
@@ -363,13 +363,13 @@ public sealed partial class AccountTests : IDisposable
         _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         _game.Press(passport);
         SignInAs("ben");
-        Agree();
+        PressOk();
         _game.Until(() => results.Count == 1, "the error");
         _game.Server.Accounts.SimulatedFault = null;
         _game.Pass(0.5);
         _game.Press(passport);
         SignInAs("ben");
-        Agree();
+        PressOk();
         _game.Until(() => results.Count == 2, "the session");
         _game.Pass(0.5);
         // The code 110502 means that the service couldn't say whether the account exists.
@@ -486,9 +486,9 @@ public sealed partial class AccountTests : IDisposable
         _game.Press("OK");
     }
 
-    private void Agree()
+    private void PressOk()
     {
-        _game.Until(() => _game.IsShown("Btn_Ok") && !_game.IsShown("WaitingPanel(Clone)"), "the question");
+        _game.Until(() => _game.IsShown("Btn_Ok") && !_game.IsShown("WaitingPanel(Clone)"), "the question or message");
         _game.Press("Btn_Ok");
     }
 

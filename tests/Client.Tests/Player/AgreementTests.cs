@@ -18,7 +18,8 @@ public sealed partial class AgreementTests : IDisposable
 {
     private readonly TestGame _game = new(hasAccounts: true) { ConfirmsLogin = false };
 
-    private IEnumerable<string> Events => _game.Server!.Accounts.Events.Select(static text => (string)JsonNode.Parse(text)!["event"]!["name"]!);
+    /// <summary>Names of the statistics that the web services have received, such as "SIGN_UP".</summary>
+    private IEnumerable<string> ReceivedStatistics => _game.Server!.Accounts.Events.Select(static text => (string)JsonNode.Parse(text)!["event"]!["name"]!);
 
     public void Dispose() => _game.Dispose();
 
@@ -41,12 +42,12 @@ public sealed partial class AgreementTests : IDisposable
 
         _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         _game.Press("AgreementSigning.Signing.Sign");
-        Answer("Btn_Ok");
+        Answer("Btn_Ok"); // closes the error message
         Assert.True(_game.IsShown("AgreementSigningDialog(Clone)"));
-        Assert.Empty(Events);
+        Assert.Empty(ReceivedStatistics);
         _game.Server.Accounts.SimulatedFault = null;
         _game.Press("AgreementSigning.Signing.Sign");
-        _game.Until(() => Events.Contains("SIGN_UP"), "the stored events");
+        _game.Until(() => ReceivedStatistics.Contains("SIGN_UP"), "the statistics");
         RestartGame();
 
         _game.Press("Btn_Setting");
@@ -77,7 +78,7 @@ public sealed partial class AgreementTests : IDisposable
     {
         _game.UntilHome();
         _game.ReachLevel(5);
-        _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player => player.Expedition.Data.NoviceDuplicateIndex = 2); // both training battles are won
+        _game.Server!.Game.ChangePlayer(PlayerSys.OwnId, static player => player.Expedition.Data.NoviceDuplicateIndex = 2); // both training battles are won, so the activity centre opens at the start
         _game.Restart();
         _game.Until(static () => UIMgr.instance != null && UIMgr.instance.PanelOpened<ActivityBasePanel>(), "the activity centre, which opens by itself");
         _game.Pass(5);
@@ -210,6 +211,7 @@ public sealed partial class AgreementTests : IDisposable
         _game.Pass(1);
     }
 
+    /// <summary>Waits for a dialog's button, presses it, and waits until it has disappeared.</summary>
     private void Answer(string button)
     {
         _game.Until(() => _game.IsShown(button), button);

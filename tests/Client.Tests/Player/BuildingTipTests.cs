@@ -39,7 +39,7 @@ public sealed partial class BuildingTipTests : IDisposable
         _game.Pass(0.5);
         Assert.True(_game.IsShown(_tip));
         tips.SetTipVisible(Core.IndexId, TipType.HeroSync, false);
-        tips.SetTipVisible(Core.IndexId, TipType.HeroSync, true); // only has an effect on other kinds of tips
+        tips.SetTipVisible(Core.IndexId, TipType.HeroSync, true); // can't show this kind of tip again
         Assert.False(_game.IsShown(_tip));
     }
 
@@ -103,6 +103,6 @@ public sealed partial class BuildingTipTests : IDisposable
         _game.Until(static () => !UIMgr.instance.PanelOpened<BuildingCreateOverTip>(), "its end");
     }
 
-    /// <summary>Creates tips beside those that the main screen has.</summary>
+    /// <summary>Creates a separate manager for tips. It doesn't contain the tips of the main screen.</summary>
     private static BuildingTipMgr NewTips() => new(Scene.Find("GO_Base")!.Transform, SelfSceneController.GetInstance());
 }

@@ -90,17 +90,17 @@ public sealed class PlayerSysTests : IDisposable
     /// <param name="level">The required level.</param>
     /// <param name="stage">The required stage of the expedition; 0 for none.</param>
     /// <param name="arena">The required class (tier) in the arena; 0 for none.</param>
-    /// <param name="reachedStage">The stage that the player has reached. The level and the class of the player are 1.</param>
+    /// <param name="wonStage">The last stage that the player has won; 0 for none. The level and the class of the player are 1.</param>
     [Theory]
     [InlineData(99, 0, 0, 0, false)]
     [InlineData(1, 100101, 0, 0, false)]
     [InlineData(1, 100101, 0, 100101, true)]
     [InlineData(1, 0, 1, 0, true)]
     [InlineData(1, 0, 2, 0, false)]
-    public void Features_open_by_level_expedition_and_arena(short level, int stage, int arena, int reachedStage, bool isOpen)
+    public void Features_open_by_level_expedition_and_arena(short level, int stage, int arena, int wonStage, bool isOpen)
     {
-        Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = reachedStage } });
-        _game.Until(() => Sys.KingExpedition.KingExpeditionSys.GetInstance().GetCurStage() == reachedStage);
+        Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = wonStage } });
+        _game.Until(() => Sys.KingExpedition.KingExpeditionSys.GetInstance().GetCurStage() == wonStage);
         SetRequirements(level, stage, arena);
         Assert.Equal(isOpen, Player.CheckFunctionOpened(Feature.SkyArena));
     }
@@ -161,10 +161,10 @@ public sealed class PlayerSysTests : IDisposable
         Hear(SysMessageTypes.SMT_ADWelfareReturn);
         _game.Clock.Pass(SysMgr.SecondsADay - (SysMgr.Now % SysMgr.SecondsADay) - 30);
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
-        _game.Until(() => _messages.Count == 1, "the first");
+        _game.Until(() => _messages.Count == 1, "the first reward");
         _game.Clock.Pass(60); // from half a minute before midnight to half a minute after it
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
-        _game.Until(() => _messages.Count == 2, "the next day's");
+        _game.Until(() => _messages.Count == 2, "the next day's reward");
     }
 
     [Fact]

@@ -150,13 +150,13 @@ public sealed class RankingTests : IDisposable
     public void Unclaimed_league_reward_arrives_by_mail()
     {
         const int week = 7 * 86_400;
-        const int mailText = 675308;
+        const int unclaimedRewardText = 675308; // "This is for rank {0} in the league. It was still waiting for you, ..."
         _game.Clock.Pass(week);
         _game.Until(static () => RankListSys.GetInstance().GetGroupRefreshData()!.GotRewards);
         _game.Clock.Pass(week);
         _game.Pass(1);
         MailSys.GetInstance().RequestMail();
-        MAIL_INFO? Find() => MailSys.GetInstance().GetMailList()?.MailData.SingleOrDefault(static mail => mail.Desc == mailText);
+        MAIL_INFO? Find() => MailSys.GetInstance().GetMailList()?.MailData.SingleOrDefault(static mail => mail.Desc == unclaimedRewardText);
         _game.Until(() => Find() != null, "the mail");
         Assert.Equal(200, Find()!.ResourceData.Single().Count);
     }
@@ -198,13 +198,14 @@ public sealed class RankingTests : IDisposable
         }
     }
 
-    /// <summary>The podium shows the first three guilds. Only the rows below name traditional Chinese (5). Neither names Spanish (4): both show "Null".</summary>
+    /// <summary>The podium shows the first three guilds, and the rows show the others. "Null" stands for a language without a name.</summary>
     [Fact]
-    public void Guild_rows_name_one_more_language_than_the_podium()
+    public void Traditional_Chinese_has_a_name_in_the_guild_rows_but_not_on_the_podium()
     {
         var row = SceneObject.Instantiate(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildItem_prefab.LoadTemplate(), UIMgr.instance.GetCurPanel(UILayer.Panel)!.SkinObject.Transform)
             .AddComponent<RankPanel_GuildItem>();
         row.Owner.Name = "Guild";
+        // Languages 2 to 5 are English, simplified Chinese, Spanish and traditional Chinese.
         foreach (var (language, inRow, onPodium) in new[] { (2, "English", "English 12/30"), (3, "简体中文", "简体中文 12/30"), (4, "Null", "Null 12/30"), (5, "繁體中文", "Null 12/30") })
         {
             var guild = new RANK_GUILD_INFO { Language = language, Members = 12, MaxMembers = 30 };

@@ -115,7 +115,7 @@ public sealed class ResourceBarTests : IDisposable
     }
 
     [Fact]
-    public void Collected_piece_flies_to_its_counter_after_the_window_was_widened()
+    public void Collected_gold_flies_to_its_counter_after_the_window_was_widened()
     {
         var piece = new SceneObject("piece").AddComponent<SuppliesAnimation>();
         piece.gold = _bar.GetComponent<ControlIndex>()!.Get("Image_Gold").Transform;

@@ -5,10 +5,10 @@ namespace Vantor.Tests.Player;
 /// <summary>Tests the looks that the player can choose for the island.</summary>
 public sealed class SkinTests : IDisposable
 {
-    /// <summary>Id of a look of the island.</summary>
+    /// <summary>Id of the autumn look for the island.</summary>
     private const int _autumn = 3;
 
-    /// <summary>Id of the item that unlocks the look for a week.</summary>
+    /// <summary>Id of the item that unlocks the autumn look for a week.</summary>
     private const int _autumnItem = 5701;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -45,6 +45,6 @@ public sealed class SkinTests : IDisposable
 
         _game.Clock.Pass(8 * 86_400);
         _game.Until(() => Look == 0, "the island's own look");
-        Assert.True(_game.IsShown("GO_Use")); // the button of looks that the player can use
+        Assert.True(_game.IsShown("GO_Use")); // the buttons for a look that the player owns
     }
 }

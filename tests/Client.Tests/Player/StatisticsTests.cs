@@ -3,8 +3,8 @@ using Vantor.Tests.Core;
 namespace Vantor.Tests.Player;
 
 /// <summary>
-/// Tests which statistics about players are sent, and to which of the two receivers: the analytics, or the attribution, which shows how players have
-/// found the game. Also tests adverts.
+/// Tests the statistics about players, and adverts. Statistics have two receivers: the analytics, and the attribution, which shows how players have found
+/// the game.
 /// </summary>
 public sealed class StatisticsTests : IDisposable
 {

@@ -83,7 +83,7 @@ public sealed class VisitTests : IDisposable
         Assert.False(_game.IsShown(_visit));
         Assert.Null(VisitorSys.GetInstance()._VisitorData);
 
-        // The island arrives after the game has stopped waiting for it.
+        // An answer that arrives too late doesn't open the visited island.
         _game.Server!.Game.Send(new BattleServerMsg.MSG_RESP_PLAYER_SIMPLE_DATA { Data = new() });
         _game.Pass(2);
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);

@@ -63,7 +63,7 @@ public sealed class OrderTests : IDisposable
         _game.Press("Item0/Button_Reward"); // finished orders come first in the list
         Orders.RequestOrderQuestReward(order.Id); // a second request, which must not pay again
         _game.Until(() => !Orders.HasOrder(hero));
-        Assert.True(_game.IsShown("Item3")); // the claimed order keeps its row until the reward's animation ends
+        Assert.True(_game.IsShown("Item3")); // still four rows: the claimed order's row stays until the reward's animation ends
         _game.Pass(3);
         Assert.False(_game.IsShown("Item3"));
         Assert.True(_game.IsShown("OrderUpdataTip(Clone)"));

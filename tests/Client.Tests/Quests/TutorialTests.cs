@@ -17,10 +17,7 @@ public sealed class TutorialTests
 {
     private const int _thirdStage = 100103;
 
-    /// <summary>
-    /// Controls that the newcomer touches as soon as they are visible. If there are several, the first in this list comes first. The guide's button
-    /// covers the control at which the guide points.
-    /// </summary>
+    /// <summary>Controls that the newcomer touches as soon as they are visible. The guide's button covers the control at which the guide points.</summary>
     private static readonly string[] _visibleControls =
     [
         "GuidePanel(Clone)/Button", "BattleResultPanel(Clone)/Button_Mask", "BattleResultPanel(Clone)/Button_Quit", "UnLockNewBuildingPanel(Clone)/Button_Bg",

@@ -130,7 +130,7 @@ public sealed class InstancedTests : IDisposable
         Assert.Null(parent.GetChild([0, 0]));
     }
 
-    /// <summary>Parts that look alike are drawn together. To find them, the hashes of texts with their mesh, material and values are compared.</summary>
+    /// <summary>On devices without instancing, parts are drawn together if they have the same hash. The hashed text describes how a part looks.</summary>
     [Fact]
     public void Text_hash_is_stable_and_never_negative()
     {

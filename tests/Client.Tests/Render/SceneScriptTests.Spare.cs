@@ -29,7 +29,7 @@ public sealed partial class SceneScriptTests
 
         var points = curve.TestGetOpenPts(count: 2); // divides the curve into two halves
 
-        // The method chooses the control points so that the curve swings out and back.
+        // TestGetOpenPts ignores the curve's own control points, and uses these.
         var (control1, control2) = (new Vector3(9, 3, 0), new Vector3(4, 3, 0));
         var middle = (start + (3 * control1) + (3 * control2) + end) / 8; // the formula for the middle of any such curve
         Assert.Equal([start, middle, end], points);

@@ -11,11 +11,11 @@ public sealed partial class SceneScriptTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Collected_piece_flies_to_its_counter()
+    public void Collected_gold_flies_to_its_counter()
     {
         new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         var icon = new SceneObject("icon").Transform;
-        var piece = new SceneObject("piece").AddComponent<SuppliesAnimation>();
+        var piece = new SceneObject("piece of gold").AddComponent<SuppliesAnimation>();
         piece.gold = icon; // the counter's icon, which grows for a moment when the piece arrives
         _game.PassInSteps(0.9);
         Assert.Equal(Vector3.Zero, piece.Transform.Position); // the piece pauses for a second before it flies

@@ -9,7 +9,7 @@ using static Vantor.Controller.Scene.E_ViewStatus;
 
 namespace Vantor.Tests.Scenes;
 
-/// <summary>Situations in which the servers, a quest or a link interrupt the player, and lead to another view.</summary>
+/// <summary>Situations in which the servers, a quest or a link in the chat interrupt the player, and lead to another view.</summary>
 internal static class Interruptions
 {
     /// <summary>Id of a dungeon for teams.</summary>
@@ -86,7 +86,7 @@ internal static class Interruptions
             SceneController.singleton.LeaveGuildBoss();
             game.Until(static () => SceneController.CurView == HOME, "the way home");
             game.Pass(2);
-            Assert.IsType<MainMap>(WorldMapSystem.Instance.currentMap);
+            Assert.IsType<MainMap>(WorldMapSystem.Instance.currentMap); // the world map, and no longer the boss's map
             WorldMapSystem.Instance.RequestMoveToTargetPos(OwnPosition, client_ret_arg: 0);
         },
     };

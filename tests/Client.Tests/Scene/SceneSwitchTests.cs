@@ -74,7 +74,7 @@ public sealed class SceneSwitchTests
         _changes.Clear();
 
         Scenes.CloseAll();
-        Assert.Equal(["Battle_Record ends for eNONE", "VISITOR ends for eNONE"], _changes);
+        Assert.Equal(["Battle_Record ends for eNONE", "VISITOR ends for eNONE"], _changes); // HOME isn't ended here, but by SysMgr
         Assert.Equal(eNONE, SceneController.CurView);
 
         Enter(HOME);
@@ -129,7 +129,7 @@ public sealed class SceneSwitchTests
     {
         using var stage = new Stage();
         var camera = CameraMove.GetInstance();
-        camera.LoadNextPlayer(() => _changes.Add("next")); // doesn't close the clouds itself
+        camera.LoadNextPlayer(() => _changes.Add("next")); // waits until the clouds have closed, but nothing closes them here
         stage.Pass(6);
         Assert.Equal(["next"], _changes);
 
@@ -140,7 +140,7 @@ public sealed class SceneSwitchTests
         Assert.False(Stage.Panels.GetBlocksRaycasts()); // false while clicks are blocked
         stage.Pass(6);
         Assert.Equal(["home"], _changes);
-        Assert.True(Stage.Panels.GetBlocksRaycasts(), "the interface still ignores touches");
+        Assert.True(Stage.Panels.GetBlocksRaycasts(), "clicks are still blocked");
     }
 
     [Fact]
@@ -207,7 +207,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void Dungeon_closed_during_a_battle_is_not_entered_after_it()
+    public void Dungeon_closed_during_a_battle_is_not_entered_after_the_battle()
     {
         using var stage = new Stage();
         Stage.LoadTables();
@@ -269,7 +269,6 @@ public sealed class SceneSwitchTests
         static string Music() => Assert.Single(new[] { "Music_Home", "Music_Battle", "Music_World", "Music_Siege", "Music_Heroes" }, Sounds.IsPlaying);
     }
 
-    /// <summary>Each case interrupts a battle, an open panel or a stay in another place.</summary>
     [Theory]
     [InlineData("the borderland opens over the expedition's panel", BORDERLAND)]
     [InlineData("the borderland opens during a battle of the expedition", BORDERLAND)]

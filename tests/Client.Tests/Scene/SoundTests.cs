@@ -7,7 +7,7 @@ namespace Vantor.Tests.Scenes;
 public sealed class SoundTests
 {
     [Fact]
-    public void Recorded_sound_banks_are_unloaded_and_all_sounds_can_be_muted()
+    public void Banks_that_a_view_loads_are_unloaded_at_its_end_and_all_sounds_can_be_muted()
     {
         using var stage = new Stage();
         var sounds = SoundController.singleton;

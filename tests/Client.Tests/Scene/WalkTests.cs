@@ -37,11 +37,14 @@ public sealed class WalkTests : IDisposable
         ("back", static game => game.Press(Key.Escape)),
         ("into a raid", static _ => OnlyIn(HOME, static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder))),
         ("into a replay", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_battleReportFile).AbsoluteUri).Forget()),
-        ("to another player's island", static _ => OnlyIn(SceneController.CurView == WORLD ? WORLD : HOME, static () =>
+        ("to another player's island", static _ =>
         {
-            UIMgr.instance.CloseAll();
-            VisitorSceneController.GetInstance().Visit(_simulatedPlayer);
-        })),
+            if (SceneController.CurView is HOME or WORLD)
+            {
+                UIMgr.instance.CloseAll();
+                VisitorSceneController.GetInstance().Visit(_simulatedPlayer);
+            }
+        }),
         ("to the guild's boss", static _ => OnlyIn(HOME, static () =>
         {
             UIMgr.instance.CloseAll();

@@ -264,7 +264,7 @@ public sealed class MallTests
         game.Pass(0.2);
         SysMgr.GetInstance().Reload(ForceReload: false); // signs the player in again
 
-        // Waits until the main screen is open again. The other servers need real time to sign the player in, which game.Until wouldn't give them.
+        // Waits until the main screen is open again. Each frame also sleeps, because the login and game servers need real time to answer.
         for (var frame = 0; frame < maxFrames && (frame <= minFrames || !game.IsShown("Canvas_Main(Clone)") || game.IsShown("LoginLoader(Clone)")); frame++)
         {
             game.Pass(0.03);
@@ -350,17 +350,18 @@ public sealed class MallTests
         for (var day = 2u; day <= 7; day++)
         {
             game.Clock.Pass(86_400);
-            game.Until(() => Gems == gemsBefore + (_gemsOfWeeklyCard * day) || RequestReward());
+            game.Until(() =>
+            {
+                if (Gems == gemsBefore + (_gemsOfWeeklyCard * day))
+                {
+                    return true;
+                }
+                DailyCycleCardSys.GetInstance().RequestGetCardReward(_weeklyCard); // not sent while another request is unanswered, so it is repeated
+                return false;
+            });
         }
         gemsBefore = Gems;
         Buy(); // The old card has ended. Otherwise, the new one would give the gems of all its days at once.
-
-        // Must be called repeatedly, because the game sends no request before the previous one is answered.
-        static bool RequestReward()
-        {
-            DailyCycleCardSys.GetInstance().RequestGetCardReward(_weeklyCard);
-            return false;
-        }
 
         void Buy()
         {
@@ -473,7 +474,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Text_Free"));
     }
 
-    /// <summary>A closed tab must not hide the balances of the next one, nor change the tab at midnight.</summary>
+    /// <summary>A page that the player has left must not hide the balances above the next page, nor open again at midnight.</summary>
     [Fact]
     public void Closed_tab_does_not_affect_the_next_one()
     {

@@ -2,7 +2,7 @@ using Vantor.Chat;
 
 namespace Vantor.Tests.Social;
 
-/// <summary>Tests the codes of emoji in texts, such as "#a_1".</summary>
+/// <summary>Tests codes of emoji such as "#a_1": picture 1 of the set "a". Chat messages have other codes, such as "[0_4]".</summary>
 public sealed class EmojiTests
 {
     [Theory]
@@ -12,5 +12,5 @@ public sealed class EmojiTests
     public void Codes_become_pictures(string text, string expected) => Assert.Equal(expected, new EmojiTranslator().Translate(text));
 
     [Fact]
-    public void Translator_without_a_pattern_removes_codes() => Assert.Equal(" and ", new RegexTranslator(pattern: "").Translate("#a_1 and #a_12"));
+    public void Translator_removes_these_codes_if_it_has_no_pattern() => Assert.Equal(" and ", new RegexTranslator(pattern: "").Translate("#a_1 and #a_12"));
 }

@@ -101,7 +101,7 @@ public sealed partial class MailTests : IDisposable
         mails.Add(new MAIL_INFO { Id = 900, Type = (int)MAIL_TYPE.MtBattlefield, Name = _titleText, MailStatus = new() });
         _game.Press(_battleReportsTab);
         _game.Until(() => _game.IsShown("Button_Share"));
-        Assert.Equal(("0", "0"), (_game.TextOf("Text_R1"), _game.TextOf("Text_R3")));
+        Assert.Equal(("0", "0"), (_game.TextOf("Text_R1"), _game.TextOf("Text_R3"))); // the loot: gold and crystal
         _game.Press(_systemTab);
         _game.Until(() => _game.IsShown("Text_Title"));
         Assert.Equal(count, _game.TextOf("Text_Count"));
@@ -167,7 +167,7 @@ public sealed partial class MailTests : IDisposable
         AllowGuilds();
         GuildSys.GetInstance().CreateGuild("Night owls", "OWLS", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(static () => GuildSys.GetInstance().hasGuild);
-        _game.Pass(21); // until the first member joins
+        _game.Pass(21); // until a second player joins
         GuildSys.GetInstance().RequestMemberList();
         _game.Until(static () => GuildSys.GetInstance().GetMemberList()?.Count == 2);
 

@@ -121,6 +121,7 @@ public sealed class InterfaceTests
         }
     }
 
+    /// <summary>The indicator fills up while the player holds a finger on a building.</summary>
     [Fact]
     public void Hold_indicator_reports_when_it_is_full()
     {

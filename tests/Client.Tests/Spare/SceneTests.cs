@@ -8,7 +8,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Spare;
 
-/// <summary>Tests spare code for scenes: components that move or animate objects, films, and reports about buildings and entities.</summary>
+/// <summary>Tests spare code for scenes: films, reports about buildings and entities, and components that move or animate objects.</summary>
 public sealed class SceneTests : IDisposable
 {
     private readonly BareEngine _bare = new();

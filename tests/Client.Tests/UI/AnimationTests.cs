@@ -92,7 +92,7 @@ public sealed partial class AnimationTests
     }
 
     [Fact]
-    public void Size_animation_changes_only_dimensions_with_a_curve()
+    public void Size_animation_without_a_curve_for_the_height_keeps_the_height()
     {
         using var stage = new Stage();
         var transform = new RectTransform { SizeDelta = new(80, 30) };

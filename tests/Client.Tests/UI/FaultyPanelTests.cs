@@ -19,6 +19,7 @@ public sealed class FaultyPanelTests
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, 0); // would throw an exception if the panel still received messages
         stage.Pass(0.1);
         Assert.Null(Scene.Find("BaseCanvas(Clone)/PanelCanvas/ConfirmPanel(Clone)")); // the panel's skin
+        // Despite its name, GetBlocksRaycasts is true while clicks reach the interface.
         Assert.Equal((false, true, true), (Stage.Panels.HasPanel(), Stage.Panels.GetBlocksRaycasts(), Stage.Panels.GetMainUIVisible()));
         Assert.Empty(stage.PanelEvents);
     }

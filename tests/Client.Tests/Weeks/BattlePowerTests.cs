@@ -56,12 +56,12 @@ public sealed class BattlePowerTests
         player.Heroes.Data.Clear();
         player.Heroes.Data.Add(island.Heroes);
         player.Expedition.Data.CurStageId = SchemeMgr.singleton.GetExpStageInfoMgr().GetLastStage(stage)!.StageId; // all stages before this one are won
-        const int loadedBeforeStart = 1;
+        const int battleIsLoaded = 1;
         const int fromServer = 1;
         const int victory = 1;
         var isLoaded = false;
         BattleMessageEnum.BattleEnd? end = null;
-        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == loadedBeforeStart);
+        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == battleIsLoaded);
         using var ending = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end = message.source == fromServer ? message : end);
         // Leaves the island, and then requests the battle.
         MapView.GetInstance().LoadingSet(() =>

@@ -43,7 +43,7 @@ internal sealed partial class WeeksPlayer
         {
             Server.Deliver(_user, $"card {Diary.Day}", Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_monthlyCard].pc_id); // buys the card
         }
-        var successCount = GetClaimRequests().Count(request => Request(request)) + OpenBoxes() + SendOrders();
+        var successCount = GetClaimRequests().Count(request => Request(request)) + OpenBoxes() + HandleKingdomOrders();
         PassTime(lookSeconds + (clickSeconds * successCount));
     }
 
@@ -213,7 +213,7 @@ internal sealed partial class WeeksPlayer
     }
 
     /// <summary>Claims finished kingdom orders and sends heroes on new ones, the best orders first. Returns the number of successful requests.</summary>
-    private int SendOrders()
+    private int HandleKingdomOrders()
     {
         if (!IsOpen(Feature.KingdomOrders))
         {

@@ -96,7 +96,7 @@ public sealed class InstanceMapTests : IDisposable
 
         const float zoom = 1.5f;
         var flag = Scene.Find("Flag_Npc(Clone)")!.Transform;
-        var position = flag.LocalPosition; // from the centre of the chart
+        var position = flag.LocalPosition; // from the centre of the mini-map
         Assert.NotEqual(Vector3.Zero, position);
         ((MiniMapBase)UIMgr.instance.GetCurPanel(UILayer.Panel)!).mapScale = zoom;
         Assert.Equal(0, Vector3.Distance(position * zoom, flag.LocalPosition), 0.01f);

@@ -9,7 +9,7 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests the labels over islands on the world map.</summary>
 public sealed class LabelTests : IDisposable
 {
-    /// <summary>Distance between a sign and the edge of the screen.</summary>
+    /// <summary>Distance between the edge of the screen and the signs there, which point to places outside the screen.</summary>
     private const float _border = 60;
 
     private readonly TestGame _game = TestGame.Playing();

@@ -128,7 +128,7 @@ public sealed partial class MainMapTests : IDisposable
         const float step = 6;
         LookAt(-away);
         _game.Pass(0.5);
-        _game.HasStuckServers = true; // the server's answer about this place would show the territory, too
+        _game.HasStuckServers = true; // otherwise, the territory could appear because the server reports it again
         Assert.False(IsVisible());
         for (var z = -away; z < 0; z += step)
         {
@@ -240,7 +240,7 @@ public sealed partial class MainMapTests : IDisposable
         _game.Pass(1);
 
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
-        // The server receives only the second destination. The way there is longer along y than along x.
+        // The server receives only the second destination, which lies in the direction of y.
         Assert.True(Assert.Single(targets) is var target && target.Y - y > target.X - x, $"{targets[0]}");
     }
 

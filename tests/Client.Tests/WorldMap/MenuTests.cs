@@ -198,12 +198,12 @@ public sealed class MenuTests : IDisposable
         _game.Pass(2);
         _game.Touch(other.worldPos);
         _game.Pass(0.1);
-        var (menu, startPosition) = (FindMenu(), OwnIsland.worldPos);
+        var (menuPosition, islandPosition) = (GetMenuPosition(), OwnIsland.worldPos);
         _game.Pass(3);
-        Assert.NotEqual(startPosition, OwnIsland.worldPos);
-        Assert.InRange(Vector2.Distance(menu, FindMenu()), 0, 0.5f);
+        Assert.NotEqual(islandPosition, OwnIsland.worldPos);
+        Assert.InRange(Vector2.Distance(menuPosition, GetMenuPosition()), 0, 0.5f);
 
-        static Vector2 FindMenu() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
+        static Vector2 GetMenuPosition() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
     }
 
     /// <summary>The player's island approaches the other unit from different sides. It starts x and y cells away.</summary>
@@ -216,7 +216,7 @@ public sealed class MenuTests : IDisposable
     [InlineData(EUnitType.LordGuardMonster, 4, 0)]
     [InlineData(EUnitType.LordGuardMonster, 0, 4)]
     [InlineData(EUnitType.LordGuardMonster, -4, 0)]
-    public void Menu_buttons_name_and_own_island_do_not_overlap(EUnitType kind, int x, int y)
+    public void Parts_of_a_menu_cover_neither_each_other_nor_the_players_island(EUnitType kind, int x, int y)
     {
         const float minIslandDistance = 75; // between the middles of a button and the player's island
         const float buttonSize = 62;

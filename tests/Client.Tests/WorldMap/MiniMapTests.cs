@@ -126,7 +126,7 @@ public sealed class MiniMapTests : IDisposable
     [Fact]
     public void Player_changes_to_another_server_when_the_current_one_closes()
     {
-        Sys.SysMgr.GetInstance().SendGMCommand("close");
+        Sys.SysMgr.GetInstance().SendGMCommand("close"); // a developer command: closes the server on which the player is
         _game.Until(() => _game.IsShown("ServerCloseTips(Clone)"));
         _game.Pass(8); // after some seconds, the dialog moves the player to the first server in its list, which is number 2
         Assert.False(_game.IsShown("ServerCloseTips(Clone)"));

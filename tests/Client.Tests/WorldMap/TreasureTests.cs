@@ -102,7 +102,7 @@ public sealed class TreasureTests : IDisposable
         _game.Until(static () => MapSystem.HasTreasureCanUse, "the new maps");
     }
 
-    /// <summary>The player has used a treasure map, but the server's answer arrives only while the player prepares a raid.</summary>
+    /// <summary>A player can use a treasure map just before a raid. The treasure is then announced during the raid's preparation.</summary>
     [Fact]
     public void Treasure_does_not_close_the_preparation_of_a_raid()
     {
@@ -133,7 +133,7 @@ public sealed class TreasureTests : IDisposable
         var messages = new List<int>();
         using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
         MapSystem.RequestOpenTreasure(TreasureIsland!.id);
-        _game.Until(static () => Guard != null && TreasureIsland == null, "the guard");
+        _game.Until(static () => Guard != null && TreasureIsland == null, "the guard, who appears instead of the island");
         Assert.False(UIMgr.instance.PanelOpened<RewardInfo>());
         Assert.Contains(treasureIsGuardedText, messages);
 

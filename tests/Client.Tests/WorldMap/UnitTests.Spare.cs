@@ -71,7 +71,7 @@ public sealed partial class UnitTests
         Assert.False(outline.Enabled);
     }
 
-    /// <summary>The march begins while the NPC is already in the middle of its path. The NPC moves on from there, as fast as it would from the path's start.</summary>
+    /// <summary>The NPC is already in the middle of its path when the march begins. It moves on from there, at the speed that follows from the path's length and time.</summary>
     [Fact]
     public void Besieged_npc_marches_to_the_position_from_the_server()
     {

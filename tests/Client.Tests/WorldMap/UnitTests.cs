@@ -146,7 +146,7 @@ public sealed partial class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Besieged_npc_shoots_at_the_next_monster_and_stays_defeated()
+    public void Besieged_npc_shoots_at_one_monster_after_the_other_until_it_dies()
     {
         const int attackBehaviour = 1008;
         foreach (var monster in (ulong[])[8, 9])

@@ -52,7 +52,7 @@ public sealed partial class MapData
             severID = cell.SeverID,
             buildingID = cell.buildingID,
             size = cell.buildingSize,
-            noBlock = cell.poolType, // width of the edge that doesn't block movement
+            noBlock = cell.poolType, // width of the edge on which units can walk
             posX = cell.posX,
             posY = cell.posY,
         });

@@ -111,10 +111,10 @@ public sealed class BevCanvas : GraphCanvas
     {
         if (_selectedNode == null)
         {
-            BevFlowScript.Link(_head, next, SelectedOutput);
+            BevFlowScript.ToggleLink(_head, next, SelectedOutput);
             return;
         }
-        BevFlowScript.Link(_selectedNode, next, SelectedOutput);
+        BevFlowScript.ToggleLink(_selectedNode, next, SelectedOutput);
     }
 
     /// <summary>Selects a node, or the behaviour itself if the argument is null.</summary>

@@ -24,7 +24,7 @@ public partial class BevFlowScript
 
     /// <summary>Links a node to its next node. If they are already linked, removes the link.</summary>
     /// <param name="output">When the next node begins: 0 for the end of <paramref name="from"/>, other values for the events during its animation.</param>
-    public static void Link(SkillFlowNode from, SkillFlowNode to, int output = 0)
+    public static void ToggleLink(SkillFlowNode from, SkillFlowNode to, int output = 0)
     {
         if (!from.Outputs.Any())
         {
@@ -46,7 +46,7 @@ public partial class BevFlowScript
 
     /// <summary>Links the head of a behaviour to a node, or removes the link if there is one.</summary>
     /// <param name="output">0 for the start of the behaviour, 1 for each frame, 2 for its interruption.</param>
-    public static void Link(SkillStartEvent from, SkillFlowNode to, int output = 0) =>
+    public static void ToggleLink(SkillStartEvent from, SkillFlowNode to, int output = 0) =>
         Toggle(output switch { 0 => from.Bev.StartIDs, 1 => from.Bev.TickIDs, _ => from.Bev.InterruptIDs }, to);
 
     /// <summary>Adds a behaviour that ends at once.</summary>
@@ -56,7 +56,7 @@ public partial class BevFlowScript
         Action.BevList.Add(bev.BevID, bev);
         var head = _createHead(this, bev);
         _heads.Add(head);
-        Link(head, GetAllTypeNodes(E_NodeType.SkillEnd).FirstOrDefault() ?? Add(E_NodeType.SkillEnd));
+        ToggleLink(head, GetAllTypeNodes(E_NodeType.SkillEnd).FirstOrDefault() ?? Add(E_NodeType.SkillEnd));
         return head;
     }
 

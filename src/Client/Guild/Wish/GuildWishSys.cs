@@ -22,9 +22,9 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>Decides whether the player is asked before each gift, or only once a day. The arguments name the settings that store this.</summary>
     public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
 
-    /// <summary>Returns the item id of the fragments in a wish or a gift.</summary>
+    /// <summary>Returns the item id of the fragments or cards in a wish or a gift.</summary>
     /// <param name="hero">The wish's HeroId, which is the item id of a hero's fragments.</param>
-    /// <param name="building">The wish's BuildingId, which is the item id of a building's fragments.</param>
+    /// <param name="building">The wish's BuildingId, which is the item id of a building's cards.</param>
     public static int GetFragment(FRAGMENT_TYPE type, uint hero, uint building) => (int)(type == FRAGMENT_TYPE.FtHero ? hero : building);
 
     /// <summary>Returns the player's own wishes, likes and gifts; null until the server has sent them.</summary>

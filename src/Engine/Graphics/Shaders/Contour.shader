@@ -1,4 +1,4 @@
-// Outlines a figure in its team's colour. Draws it again, slightly larger and farther away, so that the outline covers the figures behind.
+// Outlines a figure in its team's colour. Draws an enlarged copy behind the figure, of which only the edge is visible.
 shell
 queue 2480
 each _TeamColor 0.25 0.5 0.79 1

@@ -1,6 +1,7 @@
-// Small waves on the open sea, for the mesh of Crests: scattered arcs that appear, drift and vanish. Only the arcs are drawn, not the water
-// between them, because without a graphics card each pixel costs time. _Coast is the radius of the island in the middle, a rounded square.
-// Near the island there are no arcs, since other shaders draw foam there. On a dark sea the arcs are hardly visible.
+// Small waves on the open sea: scattered arcs that appear, drift and vanish. The mesh is the shape "Crests" of the models. Only the arcs are
+// drawn, not the water between them, because without a graphics card each pixel costs time. _Coast is the radius of the island in the middle,
+// a rounded square. Near the island there are no arcs, since other shaders draw foam there. _WMBGLerp is the darkness of the sea, from 0 to 1,
+// in which the arcs fade.
 queue 2590
 blend
 value _Color 0.72 0.92 0.98 0.8

@@ -1,6 +1,7 @@
-// Fog over unknown ground, which drifts and has a ragged edge. The texture has an old state in red and green, and a new one in blue and alpha.
-// _BlendFactor 0 shows the old state, 1 the new one. Red and blue mark ground that is explored and near. Green and alpha mark all ground that
-// has ever been seen, which keeps a thin haze.
+// Fog over unexplored ground, which drifts and has a ragged edge. The texture contains two pictures of the explored ground, and _BlendFactor
+// changes from the old one (0) to the new one (1).
+// Red (old) and blue (new): explored ground near the camera, which has no fog.
+// Green (old) and alpha (new): all explored ground, which has a thin fog where the camera isn't near.
 queue 3500
 blend
 cull none

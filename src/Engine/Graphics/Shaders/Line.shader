@@ -1,8 +1,9 @@
-// A band through points, with one copy of the mesh from each point to the next. A copy has no transform. Its values are:
-// row0 and row1: the start and the end, each with its width. row2 and each0: the points before and after them, with the colours of start and end.
+// A band through points, with one copy of the mesh from each point to the next. The values of a copy aren't a transform here, but:
+// row0: the start, and the width there. row1: the end, and the width there.
+// row2: the point before the start, and the colour at the start. each0: the point after the end, and the colour at the end.
 // each1: the distances of start and end along the band, and their opacities.
-// _Dash: length of a dash with its gap, visible part of it, and speed in units per second. _Lies: direction that the band faces; zero for
-// the camera.
+// _Dash: length of a dash with its gap, the visible share of this length, and speed in units per second.
+// _Lies: direction that the band faces; zero to face the camera.
 queue transparent
 blend
 cull none

@@ -1,5 +1,5 @@
-// Transparent rings, fields and bubbles around objects, in the colours of their mesh. They can't be ordered by distance. All of a kind
-// are drawn at once, after clouds and before objects that are ordered by distance.
+// Transparent rings, fields and bubbles around objects, in the colours of their mesh. All marks of a kind are drawn in one call, so they
+// aren't sorted by distance. They come after the clouds, and before all objects with "queue transparent".
 unsorted
 queue 2990
 blend

@@ -1,4 +1,4 @@
-// Marks the pixels of objects, which will get an outline.
+// Marks the pixels of the objects around which the shader Outline draws a line.
 flat
 queue solid
 

@@ -1,5 +1,5 @@
-// The power bar of a unit. _TotalPower is its whole length, _CurPower the filled part, _CurExtraPower a shield after it. The power that was just
-// lost shines up to _DeltaFill. Lines mark every thousand or, for a large total (_OverThreshold), every five thousand.
+// A bar for a unit's health or energy. _TotalPower is the value of a full bar, _CurPower the current value, _CurExtraPower a shield after it. What
+// was just lost shines up to _DeltaFill. Lines mark every thousand or, for a large total (_OverThreshold), every five thousand.
 queue transparent
 blend
 cull none

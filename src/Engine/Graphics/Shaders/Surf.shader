@@ -1,5 +1,6 @@
-// The shallows around a player's island. The mesh is a Sea with reach 13; uv.x is the distance from the coast, uv.y the angle. Draws two flat tones
-// with a wavy edge, a white line along the coast, and rings of foam that move away from it. Farther out, Crests draws the waves.
+// The shallows around a player's island. The mesh is the shape "Sea" of the models, with reach="13"; uv.x is the distance from the coast, uv.y
+// the angle. Draws two flat tones with a wavy edge, a white line along the coast, and rings of foam that move away from it. Farther out, Crests
+// draws the waves.
 queue 2600
 blend
 value _FoamColor 1 1 1 0.95

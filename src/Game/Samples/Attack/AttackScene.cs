@@ -130,7 +130,7 @@ internal sealed class AttackScene : Component
             yield return Demolish(target);
         }
         yield return Wait.Seconds(2);
-        CameraMove.GetInstance().LoadingBackFun(Close, cameraAnim: false);
+        CameraMove.GetInstance().LoadingBackFun(Close, cameraAnim: false); // closes the clouds, then calls Close
     }
 
     /// <summary>Lets the heroes walk to a building, which then collapses.</summary>

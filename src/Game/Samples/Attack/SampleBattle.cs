@@ -75,7 +75,7 @@ internal sealed class SampleBattle
     /// <summary>Adds the attacker's island at its final position beside the defender's island.</summary>
     public Transform AddAttacker(E_Direction direction)
     {
-        // The cell where the attacker's island begins, in x or y, to touch the defender's island.
+        // The x or y of the attacker's first cell, when the two islands touch.
         const int leftOrBelow = 37;
         const int rightOrAbove = 78;
         Data.roleDatas[AttackerPlayerId].dir = direction;
@@ -116,7 +116,7 @@ internal sealed class SampleBattle
         Data.homeDics[direction] = new PlayerInfo(playerId, userId, direction);
     }
 
-    private Transform AddIsland(ulong userId, int playerId, Vector2 corner, (int Kind, int X, int Y)[] buildings)
+    private Transform AddIsland(ulong userId, int playerId, Vector2 firstCell, (int Kind, int X, int Y)[] buildings)
     {
         var island = new SceneObject($"Home{playerId}", new Transform(), Field.Transform).Transform;
         var buildingMarks = CreateEntity(playerId, _noParent, E_Entity.Home, island).Add<Comp_HomeNode>().buildingMarkIDs;
@@ -133,7 +133,7 @@ internal sealed class SampleBattle
             buildingEntity.Add<Comp_BattleUnit>().eSubType = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.SubType;
             buildingMarks.Add(buildingMark);
             // Puts the building on the field, with the ground under it.
-            MapFight.GetInstance().OpenGridPlot(userId, building, plotMark, kind, corner + new Vector2(x, y), emptyPlot: false);
+            MapFight.GetInstance().OpenGridPlot(userId, building, plotMark, kind, firstCell + new Vector2(x, y), emptyPlot: false);
         }
         return island;
     }

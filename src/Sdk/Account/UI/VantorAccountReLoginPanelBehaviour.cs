@@ -52,9 +52,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
             or VantorLoginType.VantorAccount or VantorLoginType.Apple ? base.HandleLoginButtonClickEvent(type) : Task.CompletedTask;
     }
 
-    /// <summary>
-    /// Called when the player has selected a login type. Signs in to the game, and asks first only if a new account must be created.
-    /// </summary>
+    /// <summary>Signs in to the game with the selected login type. Asks the player first only if a new account must be created.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         var signIn = VantorUnifromLoginScene.NewLoginScene(type, profile);

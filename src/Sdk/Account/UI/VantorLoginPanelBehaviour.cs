@@ -6,10 +6,10 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
     /// <summary>Asks the player to sign in to a third-party account. Returns null for all other login types, and if the player cancels.</summary>
     public Func<VantorLoginType, Task<VantorThirdPartyAuthorizationProfile?>>? OnRequireLogin { get; set; }
 
-    /// <summary>Called with the new session, or with an error that the player has already seen. May not be called if the player cancels.</summary>
+    /// <summary>Called with the new session, or with an error that the player has already seen. If the player cancels, it isn't always called.</summary>
     public Action<VantorError, VantorSession?>? LoginListener { get; set; }
 
-    /// <summary>Called when the player has selected a login type.</summary>
+    /// <summary>Continues a login after the player has selected its type and, for a third-party account, has given the credentials.</summary>
     /// <param name="profile">Credentials of a third-party account; null for the device, for Apple, and for an account of the publisher.</param>
     protected abstract Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile);
 
@@ -63,14 +63,14 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
         await OnTokenChanged(type, profile);
     }
 
-    /// <summary>Logs whether an error has occurred. Then shows it, and passes the result to <see cref="LoginListener"/>.</summary>
+    /// <summary>Shows the error of a login, if there is one, and passes the result to <see cref="LoginListener"/>. Also logs whether there is an error.</summary>
     protected Task HandleLoginResult((VantorError Error, VantorSession? Session) answer)
     {
         UniformLogger.Info(TAG, $"HandleLoginResult:{answer.Error.IsOccurred}");
         return LoginResult(answer);
     }
 
-    /// <summary>Shows the error, if there is one, and passes the result to <see cref="LoginListener"/>.</summary>
+    /// <summary>Shows the error of a login, if there is one, and passes the result to <see cref="LoginListener"/>.</summary>
     protected async Task LoginResult((VantorError Error, VantorSession? Session) answer)
     {
         if (answer.Error.IsOccurred)

@@ -29,7 +29,10 @@ public abstract class Node
     /// <summary>Id of the node, unique in the file.</summary>
     [JsonIgnore] public int id;
 
-    /// <summary>Only in JSON: where each output leads. "wait" means the first input of the node "wait", "wait.abort" its input "abort".</summary>
+    /// <summary>
+    /// Only in JSON: the inputs to which each output leads, keyed by the name of the output. "pause.abort" is the input "abort" of the node "pause", and
+    /// "pause" is the first input of this node.
+    /// </summary>
     public Dictionary<string, string[]> To = [];
 
     public abstract EBevNodeType nodeType { get; }
@@ -272,7 +275,7 @@ public sealed class TurnToTargetNode : Node
 /// <summary>Moves an object that another node has created.</summary>
 public sealed class CreateTweenerNode : Node
 {
-    /// <summary>Name of the parameter in which the other node has stored the object.</summary>
+    /// <summary>Name of the parameter in which a <see cref="CreateEffectNode"/> has stored the object.</summary>
     public string entityName = "";
     public ETweenerType tweenerType;
     /// <summary>The destination, if <see cref="tweenerType"/> is Move or LocalMove.</summary>
@@ -406,7 +409,7 @@ public sealed class SetObjectActiveNode : Node
     public EGoType goType = EGoType.InnerEntity;
     /// <summary>The part of the unit's model, if <see cref="goType"/> is UnitPreset.</summary>
     public EViewGo presetUnitGoType = EViewGo.Hero;
-    /// <summary>Name of the parameter in which the other node has stored the object, if <see cref="goType"/> is InnerEntity.</summary>
+    /// <summary>Name of the parameter in which a <see cref="CreateEffectNode"/> has stored the object, if <see cref="goType"/> is InnerEntity.</summary>
     public string entityName = "";
     public bool active = true;
 

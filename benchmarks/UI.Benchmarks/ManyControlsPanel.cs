@@ -6,7 +6,7 @@ using Vantor.UI.Base;
 namespace Vantor.Benchmarks;
 
 /// <summary>A screen of 200 controls, which looks up each of them when it is created, like all screens do.</summary>
-internal sealed class ManyPanel : UIBase_Panel
+internal sealed class ManyControlsPanel : UIBase_Panel
 {
     private static readonly string[] _texts = [.. Enumerable.Range(1, 5).Select(static i => $"Text_{i}")];
     private static readonly string[] _buttons = [.. Enumerable.Range(1, 5).Select(static i => $"Btn_{i}")];
