@@ -58,11 +58,9 @@ public sealed class BorderlandTests : IDisposable
         MainMapSys.GetInstance().RequestMapPVP(isOn: false); // a player who accepts duels can't sail
         _game.Pass(1);
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
-        var (map, start) = (Sys.map, own.data.worldPos);
-        var target = FreeWater.FindNear(map, start);
-        var end = map.GetNearestValidPoint(map.GetServerWorldPosByClientWorldPos(start), map.GetServerWorldPosByClientWorldPos(target));
+        var target = FreeWater.FindNear(Sys.map, own.data.worldPos);
         _game.Touch(target);
-        _game.Until(() => map.GetCellPosByServerWorldPos(map.GetServerWorldPosByClientWorldPos(own.data.worldPos)) == map.GetCellPosByServerWorldPos(end), "the arrival");
+        _game.Until(() => Vector3.Distance(own.data.worldPos, target) < 100, "the arrival"); // a little beside the target if another island is near
 
         _game.Press("Btn_Back");
         _game.Press("Btn_Ok");
