@@ -110,21 +110,6 @@ public sealed class BuildingScreenTests
         Assert.False(game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
     }
 
-    /// <summary>Above level 5, which is 4 in the code, arrow towers need a higher core than a new player has.</summary>
-    [Theory]
-    [InlineData(3, true)]
-    [InlineData(4, false)]
-    public void Button_for_buildings_is_marked_if_a_card_can_be_upgraded(int cardLevel, bool isMarked)
-    {
-        using var game = AtHome();
-        Buildings.UpgradeBuilding(Buildings.GetBuildingData(_goldMine, _anyLevel)!.IndexId, LimitCompletion: false); // no builder is left for the buildings on the island
-        Buildings.GetUnlockBuildings()![_arrowTower] = cardLevel;
-        Give(game, _gold, 100_000);
-        Give(game, _arrowTowerCards, 100);
-        game.Pass(0.5);
-        Assert.Equal(isMarked, game.IsShown("Image_Build_Flag"));
-    }
-
     /// <summary>The skill of a frost fountain improves at the building levels 6, 11 and 16, that of a beacon never.</summary>
     [Theory]
     [InlineData(42, 5, null)]

@@ -1,3 +1,4 @@
+using Vantor.Sys.Item;
 using Vantor.UI.Build;
 
 namespace Vantor.UI.Main;
@@ -85,9 +86,30 @@ public sealed partial class MainUI
         Image_Build_Flag.SetActive(isMarked);
     }
 
-    /// <summary>Whether the player can upgrade a kind of building now. The list behind Btn_Menu_Build marks the same kinds.</summary>
-    private static bool CanUpgradeKind(int kind) =>
-        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind) is { } info && BuildingListItem.CanUpgrade(info, Buildings.GetBuildingCardLevel(kind));
+    /// <summary>
+    /// Whether the player can upgrade a kind of building now. They need enough cards and gold. If a building on the island has the kind's level, this
+    /// building must also meet all other conditions for an upgrade, such as a free builder.
+    /// </summary>
+    private static bool CanUpgradeKind(int kind)
+    {
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind) is not { } info || !BuildingKind.Of(info).HasCards)
+        {
+            return false;
+        }
+        var level = Buildings.GetBuildingCardLevel(kind);
+        var building = Buildings.GetBuildingData(kind, level); // null if no building of this kind on the island has this level
+        return building == null ? CanPayForKind(kind, level) : Buildings.CanUpgrade(building, CheckRes: true);
+    }
+
+    /// <summary>Whether the player has enough cards and gold to upgrade a kind of building.</summary>
+    /// <param name="level">The kind's present level, counted from 0.</param>
+    private static bool CanPayForKind(int kind, int level)
+    {
+        var next = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(kind, Math.Max(level, 0) + 1)?.aBuildingLevelInfo;
+        return next?.UpItem is [var cards, ..]
+            && ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num
+            && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD;
+    }
 
     /// <summary>Updates the marks on Btn_Building and Btn_BuildingList. Despite its name, shows no number.</summary>
     private void ShowBuildingNum()

@@ -45,7 +45,7 @@ public sealed class BuildingListItem : SkinPart
         Controls.Get<Label>("Text_Level").Text = texts.GetLv() + (isUnlocked ? building.CardLevel + 1 : 1); // CardLevel counts from 0
         Controls.Get("Image_Mask").SetActive(!isUnlocked);
         Controls.Get("Image_Use").SetActive(IsInUse(building.aInfo));
-        Controls.Get("Image_Upgrade").SetActive(CanUpgrade(building.aInfo, building.CardLevel));
+        Controls.Get("Image_Upgrade").SetActive(CanUpgrade(building));
         UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _upgradeEffect, ref UpgradeEffectId);
         var isNew = buildings.IsNewBuilding2(BuildingId); // unlocked since the login, and not looked at yet
         UIEffectPlayer.GetInstance().Mark(Controls.GetObject("GO_NewEffect"), isNew, _newEffect, ref NewEffectId);
@@ -79,23 +79,20 @@ public sealed class BuildingListItem : SkinPart
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 
-    /// <summary>
-    /// Whether a kind of building can be upgraded now. If the island has a building of this kind and level, a builder must also be free.
-    /// </summary>
-    /// <param name="level">Level of the kind's card, counted from 0; -1 while the kind is locked.</param>
-    internal static bool CanUpgrade(BuildingBaseInfo kind, int level)
+    /// <summary>Whether to mark the card because the kind can be upgraded. If the island has a building of this kind, a builder must also be free.</summary>
+    private static bool CanUpgrade(SortBuildingData building)
     {
-        if (!BuildingKind.Of(kind).HasCards)
+        if (!BuildingKind.Of(building.aInfo).HasCards)
         {
             return false;
         }
-        var placed = BuildingSys.GetInstance().GetBuildingData(kind.Id, level);
-        return placed == null ? IsCardReady(kind.Id, level) : BuildingSys.GetInstance().CanUpgrade(placed, CheckRes: true);
+        var placed = BuildingSys.GetInstance().GetBuildingData(building.aInfo.Id, building.CardLevel);
+        return placed == null ? IsCardReady(building) : BuildingSys.GetInstance().CanUpgrade(placed, CheckRes: true);
     }
 
     /// <summary>Whether the player can pay for the next level of a kind's card, and has the other buildings that this level requires.</summary>
-    private static bool IsCardReady(int kind, int level) =>
-        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(kind, level + 1)?.aBuildingLevelInfo is { UpItem: [var cards, ..] } next &&
+    private static bool IsCardReady(SortBuildingData building) =>
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.aInfo.Id, building.CardLevel + 1)?.aBuildingLevelInfo is { UpItem: [var cards, ..] } next &&
         ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD &&
-        NeededBuilding.For(kind, level).Count == 0;
+        NeededBuilding.For(building.aInfo.Id, building.CardLevel).Count == 0;
 }
