@@ -238,7 +238,11 @@ public sealed class MallTests
         game.Press("Btn_Ok");
         game.Pass(0.2);
         var day = SysMgr.Today;
-        game.Until(() => SysMgr.Today > day);
+        game.Until(() =>
+        {
+            Thread.Sleep(10); // lets the game server answer, since frames don't wait for it now
+            return SysMgr.Today > day;
+        });
         isAnswerHeld = false;
         game.HasStuckServers = false;
         game.Pass(20); // the server can have set the clock back to a time before midnight
