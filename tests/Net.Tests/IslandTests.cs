@@ -16,6 +16,7 @@ namespace Vantor.Net.Tests;
 /// </summary>
 public sealed class IslandTests : IDisposable
 {
+    private const int _userId = 7; // of the test's player
     // Positions in the player's list of resources.
     private const int _gold = 1;
     private const int _gem = 2;
@@ -87,16 +88,27 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(refusal, Place(_lookoutKind, x, 25).RetCode);
     }
 
-    [Fact]
-    public void Small_buildings_can_follow_the_moved_camp_one_by_one()
+    /// <summary>The client also sends a request for each small building after the request for the camp.</summary>
+    [Theory]
+    [InlineData(27)] // where one of the small buildings stood
+    [InlineData(31)]
+    public void Small_buildings_move_with_their_camp(uint x)
     {
-        UnlockSmallBuildings();
-        var lookout = Place(_lookoutKind, 25, 35).IndexId;
-        var lantern = Place(_lanternKind, 27, 35).IndexId;
-        Assert.Equal(0, Move(_heroCamp, 31, 35).RetCode);
-        Assert.Equal(0, Move(lookout, 31, 35).RetCode);
-        Assert.Equal((int)Refusal.NoRoom, Move(lantern, 31, 35).RetCode); // the lookout is there
-        Assert.Equal(0, Move(lantern, 33, 35).RetCode);
+        var (lookout, lantern) = PlaceSmallBuildings();
+        Assert.Equal(0, Move(_heroCamp, x, 35).RetCode);
+        Assert.Equal((int)Refusal.NoRoom, Move(lantern, x, 35).RetCode); // the lookout is there
+        Assert.Equal(0, Move(lookout, x, 35).RetCode);
+        Assert.Equal(0, Move(lantern, x + 2, 35).RetCode);
+    }
+
+    [Fact]
+    public void Small_buildings_without_a_host_can_be_moved_one_by_one()
+    {
+        var (lookout, lantern) = PlaceSmallBuildings();
+        _player.Server.ChangePlayer(_userId, player => player.Buildings.FindAll(building => building.IndexId == lookout || building.IndexId == lantern)
+            .ForEach(static building => building.Y = 41));
+        Assert.Equal(0, Move(lookout, 25, 35).RetCode);
+        Assert.Equal(0, Move(lantern, 27, 35).RetCode);
     }
 
     [Fact]
@@ -407,10 +419,16 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(BATTLE_ERROR_TYPE.EtNoExist, _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 5 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser).Error);
     }
 
+    /// <summary>Places two small buildings side by side on the hero camp, and returns their ids.</summary>
+    private (int Lookout, int Lantern) PlaceSmallBuildings()
+    {
+        UnlockSmallBuildings();
+        return (Place(_lookoutKind, 25, 35).IndexId, Place(_lanternKind, 27, 35).IndexId);
+    }
+
     private void UnlockSmallBuildings()
     {
-        const int userId = 7; // of the test's player
-        _player.Server.ChangePlayer(userId, static player =>
+        _player.Server.ChangePlayer(_userId, static player =>
         {
             player.Buildings.Find(static building => building.IndexId == _core)!.Level = 5;
             player.UnlockedBuildings.Data[_lookoutKind] = 0;

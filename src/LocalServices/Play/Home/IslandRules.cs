@@ -100,7 +100,7 @@ internal sealed partial class IslandRules
         return isRecord;
     }
 
-    /// <summary>Moves a building to another first cell. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
+    /// <summary>Moves a building, with the small buildings on it, to another first cell. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal Move(int indexId, int x, int y)
     {
         if (Find(indexId) is not { } building)
@@ -117,6 +117,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.None; // the player has put the building back, so its place needn't be checked
         }
+        var smallBuildings = Buildings.FindAll(other => IsOn(other, building));
         building.X = x;
         building.Y = y;
         if (!Fits(building))
@@ -126,6 +127,13 @@ internal sealed partial class IslandRules
             return Refusal.NoRoom;
         }
         UpdateLayout(building);
+        // The client also sends a request for each of them. It then changes nothing.
+        foreach (var other in smallBuildings)
+        {
+            other.X += x - oldX;
+            other.Y += y - oldY;
+            UpdateLayout(other);
+        }
         return Refusal.None;
     }
 
@@ -216,9 +224,9 @@ internal sealed partial class IslandRules
     private bool Fits(PlacedBuilding building)
     {
         var grid = CreateGrid();
-        // Small buildings are ignored when another building moves: the client moves them with requests of their own.
+        // Small buildings are ignored when another building moves, because they move with their host.
         var others = HostsFirst(Buildings.Where(other => other != building && (IsSmallBuilding(building) || !IsSmallBuilding(other))));
-        // After a building has moved, its small buildings follow one by one. Until then, there is no building below them, so they are ignored, too.
+        // Small buildings without a host are ignored, too. Older islands can have several, which the player can only move one by one.
         return others.All(other => PutDown(grid, other) || IsSmallBuilding(other)) &&
             (IsSmallBuilding(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) && // enough of one side must touch other buildings
             PutDown(grid, building) && grid.FindUnconnected() == null;
@@ -272,6 +280,14 @@ internal sealed partial class IslandRules
 
     /// <summary>Whether a building stands on the edge of another one, its host.</summary>
     private bool IsSmallBuilding(PlacedBuilding building) => Construction.IsSmallBuilding(KindOf(building.BuildingId));
+
+    /// <summary>Whether a small building stands on another building.</summary>
+    private bool IsOn(PlacedBuilding building, PlacedBuilding host)
+    {
+        var size = SizeOf(host);
+        return IsSmallBuilding(building) && !IsSmallBuilding(host) &&
+            building.X >= host.X && building.X < host.X + size.X && building.Y >= host.Y && building.Y < host.Y + size.Y;
+    }
 
     private Vector2 SizeOf(PlacedBuilding building) => new(KindOf(building.BuildingId).Width, KindOf(building.BuildingId).Height);
 
