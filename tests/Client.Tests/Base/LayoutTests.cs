@@ -196,6 +196,7 @@ public sealed class LayoutTests
         game.Press("Item0");
         game.Press("Item0"); // removes the hero again
         game.Press("Item0");
+        game.Press("BtnFlag_5"); // the flag of the camp, which is already selected
         Assert.True(IsHeroRangeShown());
         game.Press(Key.Escape);
         game.Pass(1);

@@ -27,7 +27,7 @@ public partial class MapLayoutView
         {
             return;
         }
-        if (record.buildingID == Construction.HeroCamp)
+        if (record.buildingID == Construction.HeroCamp && !isBuildingFlag)
         {
             isBuildingFlag = true;
             cameraMoveClass.SetCameraHeight(Transform.Position); // saves the whole position, to which the camera will return

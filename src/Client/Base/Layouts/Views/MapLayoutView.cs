@@ -45,6 +45,7 @@ public partial class MapLayoutView : LayoutGridView
             return;
         }
         CollectUntilCore();
+        isBuildingFlag = false;
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
         moveScopeObj.SetActive(false);
         _mapLayoutBuildingMove = CreateBuildingHand(moveScopeObj);
