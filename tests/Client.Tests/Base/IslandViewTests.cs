@@ -441,6 +441,7 @@ public sealed partial class IslandViewTests
         Assert.Equal(0, VoicesAfter(TapCamp));
         Assert.Equal(1, VoicesAfter(() => SetGuard(_bramble)));
         Assert.Equal(0, VoicesAfter(Home.UpdateCurLayout)); // arranges the island anew
+        Assert.Equal(1, VoicesAfter(() => Home.AddHero(BaseGrid.CoreId, _bramble))); // an arrival in an empty building
 
         void TapCamp()
         {

@@ -20,8 +20,8 @@ internal sealed class HomeFigures(MapView view)
     private static readonly Vector2 _heroOffset = Vector2.One;
 
     /// <summary>
-    /// Whether heroes appear in empty buildings without sound and effect. True from when the island's buildings and heroes are loaded until
-    /// <see cref="Remove"/> is called.
+    /// Whether heroes appear in empty buildings without sound and effect. True from the opening of the island, when its heroes are loaded, until
+    /// <see cref="Remove"/> is first called.
     /// </summary>
     private bool isLoadHero = true;
 
@@ -29,8 +29,17 @@ internal sealed class HomeFigures(MapView view)
 
     private static HeroController Heroes => HeroController.GetInstance();
 
-    /// <summary>Called when the island opens, and when another layout is applied.</summary>
+    /// <summary>Called when the island opens.</summary>
     public void Begin() => isLoadHero = true;
+
+    /// <summary>Runs an action that stations heroes in empty buildings. They appear without sound and effect.</summary>
+    public void StationQuietly(Action station)
+    {
+        var wasLoading = isLoadHero;
+        isLoadHero = true;
+        station();
+        isLoadHero = wasLoading;
+    }
 
     /// <summary>
     /// Stations a hero in a building, and shows the hero there. If another hero is stationed there, call <see cref="Remove"/> first: this method doesn't

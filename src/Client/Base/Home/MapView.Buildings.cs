@@ -152,7 +152,6 @@ public sealed partial class MapView
         MoveHeldBuildingBack();
         RemoveBuildings();
         _mapData.EmptyInteriorGrid();
-        _figures.Begin(); // the heroes are removed, too, and will be loaded again
     }
 
     /// <summary>Puts a held building back to where it was, without sending a message about it.</summary>

@@ -65,6 +65,9 @@ public sealed partial class MapView
         return ServerId;
     }
 
+    /// <inheritdoc cref="HomeFigures.StationQuietly"/>
+    public void StationQuietly(Action station) => _figures.StationQuietly(station);
+
     /// <summary>Shows another hero at a building, without removing those who stand there. Returns the building's id.</summary>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
