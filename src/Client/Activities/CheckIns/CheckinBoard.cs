@@ -55,8 +55,8 @@ public abstract class CheckinBoard : ActivityBase
     }
 
     /// <summary>
-    /// Shows the reward that the player has claimed, and marks it as claimed. Doesn't call RefreshTab: after the last reward, the tab of the check-in would
-    /// disappear until the new list of activities arrives.
+    /// Shows the reward that the player has claimed, and marks it as claimed. Also updates which tabs are shown, except after the last reward: the tab of
+    /// the check-in would disappear until the new list of activities arrives.
     /// </summary>
     /// <param name="dayId">Id of the day whose reward was claimed.</param>
     private void ShowReward(int dayId, ACTIVITY_TYPE type)
@@ -66,6 +66,10 @@ public abstract class CheckinBoard : ActivityBase
         {
             claimed.Refresh();
             RewardInfo.ShowGained(claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);
+        }
+        if (ActivitySys.GetInstance().GetActivity(Type) != null) // null after the last reward
+        {
+            RefreshTab();
         }
     }
 }
