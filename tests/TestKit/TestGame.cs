@@ -114,6 +114,9 @@ public sealed class TestGame : IDisposable
     /// <summary>Gives the player a resource. Doesn't wait until the client has it.</summary>
     public static void Give(ResourceType resource, int count) => SysMgr.GetInstance().SendGMCommand($"give {-(int)resource} {count}");
 
+    /// <summary>Changes the size of the game's window.</summary>
+    public void Resize(int width, int height) => _platform.WindowSize = new(width, height);
+
     /// <summary>Closes all panels but the main screen.</summary>
     public void ClosePanels()
     {

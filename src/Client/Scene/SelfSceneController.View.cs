@@ -139,7 +139,9 @@ public sealed partial class SelfSceneController
     {
         if (ResourcePosition.TryGetValue(ResType, out var target))
         {
-            _MapView.IfThere(view => view.SuppliesAnim(IndexId, Num, (int)ResType, target.Pos, target.tr));
+            var icon = target.tr as RectTransform;
+            var position = icon == null ? target.Pos : icon.ToScreen(icon.Rect.Center); // the window's shape can have changed since Pos was set
+            _MapView.IfThere(view => view.SuppliesAnim(IndexId, Num, (int)ResType, position, target.tr));
         }
     }
 

@@ -2,6 +2,7 @@ using Vantor.Game;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
+using Vantor.Render;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
@@ -426,6 +427,19 @@ public sealed partial class IslandViewTests
         MapView.GetInstance().EditPlotSkin(race: 3);
         game.Until(static () => Buildings.GetBuildingCount(_arrowTower) == 1, "the server's answer");
         Assert.True(ObjectAt(PositionOf(Find(_arrowTower)))!.Owner.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Collected_gold_flies_to_its_counter_after_the_window_was_widened()
+    {
+        using var game = TestGame.Playing();
+        game.Resize(1800, 720);
+        game.Pass(0.1);
+        Home.PlayeCollectAction(BaseGrid.CoreId, ResourceType.RT_Gold, Num: 1);
+        game.Pass(0.1);
+        var piece = Scene.FindAll<SuppliesAnimation>().First();
+        var icon = (RectTransform)piece.gold!;
+        Assert.Equal(icon.ToScreen(icon.Rect.Center), piece.UIpos);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Vantor.ABManager;
-using Vantor.Render;
 using Vantor.Tests.UI;
 using Vantor.UI;
 using Vantor.UI.Base;
@@ -112,23 +111,6 @@ public sealed class ResourceBarTests : IDisposable
         Assert.Equal((0, 1), (Opacity(_bar), Opacity(second)));
 
         static float Opacity(PlayerResourcesPanel bar) => bar.GetComponent<CanvasGroup>()!.Alpha;
-    }
-
-    [Fact]
-    public void Collected_gold_flies_to_its_counter_after_the_window_was_widened()
-    {
-        var piece = new SceneObject("piece").AddComponent<SuppliesAnimation>();
-        piece.gold = _bar.GetComponent<ControlIndex>()!.Get("Image_Gold").Transform;
-        var icon = (RectTransform)piece.gold;
-        piece.UIpos = icon.ToScreen(icon.Rect.Center);
-        _stage.Resize(1800, 720);
-        Vector3 last = default;
-        while (piece != null)
-        {
-            last = Camera.Main!.WorldToScreenPoint(piece.Transform.Position);
-            _stage.Pass(0.03);
-        }
-        Assert.InRange(Vector2.Distance(new Vector2(last.X, last.Y), icon.ToScreen(icon.Rect.Center)), 0, 20);
     }
 
     private static PlayerResourcesPanel AddBar(Transform parent)

@@ -14,11 +14,15 @@ public sealed partial class SceneScriptTests : IDisposable
     public void Collected_gold_flies_to_its_counter()
     {
         new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
-        var icon = new SceneObject("icon").Transform;
+        var icon = new SceneObject("icon", new RectTransform()).Transform;
         var piece = new SceneObject("piece of gold").AddComponent<SuppliesAnimation>();
         piece.gold = icon; // the counter's icon, which grows for a moment when the piece arrives
+        piece.UIpos = new Vector2(300, 200);
         _game.PassInSteps(0.9);
         Assert.Equal(Vector3.Zero, piece.Transform.Position); // the piece pauses for a second before it flies
+        _game.PassInSteps(0.25);
+        var position = Camera.Main!.WorldToScreenPoint(piece.Transform.Position);
+        Assert.Equal((300, 200), (MathF.Round(position.X), MathF.Round(position.Y))); // it flies from the camera, so it is seen at its target all the time
         _game.PassInSteps(1);
         Assert.True(piece == null); // destroyed on arrival
         Assert.Equal(Vector3.One, icon.LocalScale); // the icon has its normal size again

@@ -12,7 +12,7 @@ public sealed partial class SuppliesAnimation : Component
     /// <summary>Distance from the camera at which the piece reaches the counter.</summary>
     private const float _depth = 10;
 
-    /// <summary>Position of the counter on the screen. Only used if <see cref="gold"/> isn't part of the interface.</summary>
+    /// <summary>Position of the counter on the screen.</summary>
     public Vector2 UIpos;
 
     /// <summary>The counter's icon.</summary>
@@ -83,9 +83,7 @@ public sealed partial class SuppliesAnimation : Component
     private void Fly(float shrinkSeconds, float flySeconds)
     {
         var camera = Camera.Main;
-        var icon = gold as RectTransform;
-        var counter = icon == null ? UIpos : icon.ToScreen(icon.Rect.Center); // the window's shape can have changed since UIpos was set
-        var target = camera == null ? Transform.Position : camera.ScreenToWorldPoint(new Vector3(counter, _depth));
+        var target = camera == null ? Transform.Position : camera.ScreenToWorldPoint(new Vector3(UIpos, _depth));
         Transform.TweenScale(0.01f, shrinkSeconds);
         Transform.TweenPosition(target, flySeconds).SetEase(Ease.OutCirc).OnComplete(OnTweenComplete);
     }
