@@ -61,8 +61,8 @@ public sealed class GuildCorner : MainCorner
         UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
 
     /// <summary>
-    /// Tells the player that a guild has accepted their application. If the panel for players without a guild is open, also opens the guild's screen. Does
-    /// nothing while the list of guilds is open, because the list opens the guild's screen itself.
+    /// Tells the player that a guild has accepted their application. If the panel for players without a guild is on top, also opens the guild's screen.
+    /// Does nothing while the list of guilds is open, because the list opens the guild's screen itself.
     /// </summary>
     private static void WelcomeToGuild(int result)
     {
@@ -70,7 +70,7 @@ public sealed class GuildCorner : MainCorner
         {
             return;
         }
-        if (UIMgr.instance.PanelOpened<GuildGuidePanel>())
+        if (UIMgr.instance.GetCurPanel(UILayer.Panel) is GuildGuidePanel)
         {
             GuildViewPanel.Enter(SharedTexts.WelcomeToGuild);
             return;

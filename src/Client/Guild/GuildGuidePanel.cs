@@ -1,3 +1,4 @@
+using System.Collections;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Quest;
@@ -27,6 +28,19 @@ public sealed class GuildGuidePanel : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_Mail_List, OpenInvitations);
         Controls.ShowWhile("Image_InviteFlag", static () => MailSys.GetInstance().GuildInviteUnread > 0);
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtGuild);
+    }
+
+    /// <summary>Opens the guild's screen instead if the player has joined a guild while another screen covered this panel.</summary>
+    public override void OnReshowed() => StartRoutine(OpenNewGuild());
+
+    /// <summary>Waits for the next frame, because all screens may be closing together.</summary>
+    private IEnumerator OpenNewGuild()
+    {
+        yield return null;
+        if (GuildSys.GetInstance().hasGuild && UIMgr.instance.GetCurPanel(UILayer.Panel) == this)
+        {
+            GuildViewPanel.Enter();
+        }
     }
 
     private static void OnCreateClick()

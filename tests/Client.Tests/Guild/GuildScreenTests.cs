@@ -91,6 +91,22 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
     }
 
+    [Theory]
+    [InlineData("Btn_Create", "GuildCreateModifyPanel(Clone)")]
+    [InlineData("Button_Invite", "InviteListPanel(Clone)")]
+    public void New_guild_opens_when_the_player_closes_the_current_panel(string button, string panel)
+    {
+        Guild.RequestJoinGuild(_reviewingGuild, guildServerId: 1);
+        _game.Until(() => Guild.GetApplyGuildTimeout(_reviewingGuild) > 0);
+        _game.Press(button);
+        _game.Until(() => _game.IsShown(panel));
+        _game.Clock.Pass(6); // the guild answers after 5 seconds
+        _game.WaitForMessage("Welcome to your new guild!");
+        Assert.True(_game.IsShown(panel));
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
+    }
+
     [Fact]
     public void Invitation_can_be_accepted_after_the_waiting_time()
     {

@@ -2,6 +2,7 @@ using GuildMsg;
 using MailMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
+using Vantor.UI.Main;
 
 namespace Vantor.UI.Guild.Invite;
 
@@ -165,13 +166,13 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Closes the panel, and returns to the guild guide unless the player has joined a guild.</summary>
+    /// <summary>Closes the panel and returns to the guild guide, or opens the guild that has accepted the player's application meanwhile.</summary>
     private void Leave()
     {
         Close(Immediately: true);
-        if (isOpen && !GuildSys.GetInstance().hasGuild) // meanwhile, a guild may have accepted an application
+        if (isOpen)
         {
-            UIMgr.instance.OpenPanel<GuildGuidePanel>();
+            GuildCorner.OnBtn_Menu_GuildClick();
         }
     }
 }
