@@ -36,7 +36,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
         Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
         CloseWith("Btn_Close");
         this.Hear(SysMessageTypes.SMT_Friend_OnLoad, ShowList);
-        this.Hear(SysMessageTypes.SMT_Friend_ListChanged, ShowList);
+        this.Hear(SysMessageTypes.SMT_Friend_ListChanged, UpdateFriends);
         this.Hear(SysMessageTypes.SMT_Guild_MemberList, ShowList);
         var tabs = Controls.Get("GO_Tabs").GetOrAddComponent<TabCtrl>();
         tabs.InitTab("Tab");
@@ -73,6 +73,15 @@ public sealed class TeamInvitePanel : UIBase_Panel
                 FindNearby();
                 ShowList();
                 break;
+        }
+    }
+
+    /// <summary>Updates the list if it shows the friends. The lists of the other tabs keep their scroll position.</summary>
+    private void UpdateFriends()
+    {
+        if (curSelectTab == Source.Friends)
+        {
+            ShowList();
         }
     }
 
