@@ -21,15 +21,15 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
     /// <summary>Whether draws still count, or there is a gift to claim.</summary>
     public bool IsRunning => GetHeroSummonRemainTime() > 0 || CheckRedPointFlag();
 
-    /// <summary>Whether the gift of a step has been claimed.</summary>
+    /// <summary>Whether the gift of a step has been claimed. False before the first draw.</summary>
     /// <param name="step">Number of the step, from 1.</param>
-    public bool HasReward(int step) => _HeroSummonData != null && (_HeroSummonData.RewardFlag & (1u << step)) != 0;
+    public bool HasReward(int step) => _HeroSummonData is { SummonCount: not 0 } && (_HeroSummonData.RewardFlag & (1u << step)) != 0;
 
-    /// <summary>Marks the gift of a step as claimed.</summary>
+    /// <summary>Marks the gift of a step as claimed. Does nothing before the first draw.</summary>
     /// <param name="step">Number of the step, from 1.</param>
     public void SetReward(int step)
     {
-        if (_HeroSummonData != null)
+        if (_HeroSummonData is { SummonCount: not 0 })
         {
             _HeroSummonData.RewardFlag |= 1u << step;
         }
