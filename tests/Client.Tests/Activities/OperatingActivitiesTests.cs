@@ -62,6 +62,10 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal((2 + 3 + 2, gems - 20), (Pearls, Gems));
         OpenTab(_spentGems);
         Assert.Equal("20/2400", _game.TextOf("Text_Value")); // the gems already count in the other event
+        _game.Press("Button_Page2");
+        Events.RequestProgress();
+        WaitForServer();
+        Assert.True(_game.IsShown("GO_Charge")); // the new progress doesn't replace the page
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public abstract class ActivitieContent_Base : ActivityBase
         Controls.Get<Image>("Image_Banner").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/OperatingActivities", $"{Banner}.png");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(Rules), info));
         this.Hear<int>(SysMessageTypes.SMT_Activity_Operating_Refresh, ShowResult);
-        HearWhileShown(SysMessageTypes.SMT_Activity_Operating_RedPoint, Show); // also posted when the player's progress has arrived
+        HearWhileShown(SysMessageTypes.SMT_Activity_Operating_Load, Show); // also posted when only the player's progress has arrived
     }
 
     protected override void Show()

@@ -17,6 +17,9 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
     /// <summary>The events that have tabs. Some of them may have ended in the meantime.</summary>
     private List<OPERATING_ACTIVITIES_ELEMS> _ActivitieList = [];
 
+    /// <summary>Whether the current events differ from those that the tabs show.</summary>
+    public bool HasChanged => !System.GetActivitiesList().SequenceEqual(_ActivitieList);
+
     protected override string TabName => "ActivitieTab";
 
     private static OperatingActivitiesSys System => OperatingActivitiesSys.GetInstance();

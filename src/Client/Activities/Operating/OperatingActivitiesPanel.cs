@@ -96,7 +96,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         _isLoaded = true;
         foreach (var (i, strip) in _strips.Index())
         {
-            strip.RefreshTab(replacesAll: strip is OperatingActivitiesCtrl); // the publisher may have changed an event without giving it another id
+            strip.RefreshTab(replacesAll: strip is OperatingActivitiesCtrl { HasChanged: true }); // a changed event can have the same id as before
             strip.SelectEvent(chosen[i]);
         }
         EnsureSelection();

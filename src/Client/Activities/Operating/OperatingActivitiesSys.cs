@@ -134,7 +134,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     /// <summary>
     /// Requests the player's progress in all events, which also changes outside of their pages. Then posts
-    /// <see cref="SysMessageTypes.SMT_Activity_Operating_RedPoint"/>.
+    /// <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/>.
     /// </summary>
     public void RequestProgress() => Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD());
 
@@ -243,13 +243,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD(MSG_RESP_OPERATING_ACTIVITIES_LOAD reply)
     {
-        var isUpdate = IsLoaded;
         ActivitiesData = reply.RetCode == 0 ? reply : ActivitiesData;
-        if (isUpdate)
-        {
-            Post(SysMessageTypes.SMT_Activity_Operating_RedPoint);
-            return;
-        }
         PostIfLoaded();
     }
 

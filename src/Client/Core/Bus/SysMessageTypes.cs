@@ -1102,14 +1102,14 @@ public enum SysMessageTypes
     SMT_Activity_Bulletin_Reward = 405,
     /// <summary>Asks to close the activity centre.</summary>
     SMT_Activity_ClosePanel = 406,
-    /// <summary>The publisher's events have arrived.</summary>
+    /// <summary>The publisher's events, or only the player's progress in them, have arrived.</summary>
     SMT_Activity_Operating_Load = 407,
     /// <summary>The publisher's events have changed, and must be loaded again.</summary>
     SMT_Activity_Operating_Reload = 408,
     /// <summary>The player has checked in, traded or claimed a reward in one of the publisher's events.</summary>
     [Carries(typeof(int), As = "index of the day, or slot id of the trade or quest", Result = "the event's id")]
     SMT_Activity_Operating_Refresh = 409,
-    /// <summary>The red dots of the publisher's events, or the player's progress in the events, have changed.</summary>
+    /// <summary>The red dots of the publisher's events have changed.</summary>
     SMT_Activity_Operating_RedPoint = 410,
     /// <summary>The player has accepted a guest hero.</summary>
     [Carries(Result = "the event's id")]
