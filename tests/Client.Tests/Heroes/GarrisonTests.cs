@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using Vantor.Game.Building;
+using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
 using Vantor.UI;
@@ -75,6 +77,24 @@ public sealed class GarrisonTests : IDisposable
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         // Whether or not the server has received the exchange, both heroes are still guards.
         Assert.Equal([_bramble, _fern], new[] { GuardOf(first), GuardOf(second) }.Order());
+    }
+
+    [Fact]
+    public void Building_clicked_behind_the_garrison_is_released_when_it_closes()
+    {
+        BuildingSys.GetInstance().CreateBuilding(_camp, 25, 35, Flag: 0);
+        _game.Until(static () => Camps.Count == 1);
+        _game.Pass(2);
+        UIMgr.instance.CloseAll();
+        UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Camps[0]);
+        _game.Pass(2);
+        _game.Touch(MapView.GetInstance().GetBuildingPosi(_camp, new(25, 35)));
+        Assert.True(BuildingMove.GetInstance().GetIsMove());
+
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        Assert.False(UIMgr.instance.PanelOpened<GarrisonPanel>());
+        Assert.False(BuildingMove.GetInstance().GetIsMove());
     }
 
     /// <summary>The player's hero camps, beginning with the newest.</summary>

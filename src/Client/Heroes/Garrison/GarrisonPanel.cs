@@ -1,3 +1,4 @@
+using Vantor.Game.Building;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
@@ -78,6 +79,11 @@ public sealed partial class GarrisonPanel : UIBase_Panel
             return;
         }
         SelfSceneController.GetInstance().UnCheckShader();
+        if (BuildingMove.GetInstance().GetIsMove()) // the player has clicked a building behind the panel
+        {
+            SelfSceneController.GetInstance().DownMoveBuilding();
+        }
+        BuildingMove.GetInstance().Deselect();
         Post(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation); // shows the main screen's buttons again
     }
 
