@@ -129,7 +129,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         ConfigData = null;
         ActivitiesData = null;
         Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD_CONFIG { Type = Language });
-        Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD());
+        RequestProgress();
     }
 
     /// <summary>

@@ -79,10 +79,8 @@ public sealed partial class GarrisonPanel : UIBase_Panel
             return;
         }
         SelfSceneController.GetInstance().UnCheckShader();
-        if (BuildingMove.GetInstance().GetIsMove()) // the player has clicked a building behind the panel
-        {
-            SelfSceneController.GetInstance().DownMoveBuilding();
-        }
+        // The player can have clicked a building behind the panel, which lifts or selects it.
+        SelfSceneController.GetInstance().DownMoveBuilding();
         BuildingMove.GetInstance().Deselect();
         Post(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation); // shows the main screen's buttons again
     }

@@ -5,7 +5,7 @@ public sealed partial class WorldMapLogic
 {
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
 
-    /// <summary>Limits for the offset from a unit with an open menu to the screen's centre. They keep the menu off the list of quests and the mini-map.</summary>
+    /// <summary>Limits for the offset from a unit with an open menu to the screen's centre. They keep the menu off the list of quests and the small map.</summary>
     private static readonly (Vector3 Low, Vector3 High) _menuOffsetRange = (new(-300, 0, -220), new(150, 0, 300));
 
     /// <summary>Types of units that <see cref="OnRequestViewInfoRemoveCache"/> removes.</summary>
