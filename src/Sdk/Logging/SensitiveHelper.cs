@@ -22,9 +22,11 @@ public static partial class SensitiveHelper
         (?<name>
           (?:
             # the name of a secret, and what follows it in an address, a form or JSON
-            \b(?:access_token|platform_token|sso_token|id_token|token|email|label|key|sign|signature|vantor-udid|set-cookie)\b [\\"]* \s* [:=]
-            # "code", if its value is a text
-          | \bcode\b [\\"]* \s* : \s* (?=[\\"])
+            \b(?:access_token|platform_token|sso_token|id_token|token|email|label|sign|signature|vantor-udid|set-cookie)\b [\\"]* \s* [:=]
+            # "key" in an address, a form or JSON; without quotes before a colon, it precedes the name of a header or field in the log
+          | \bkey\b (?: [\\"]* \s* = | [\\"]+ \s* : )
+            # "code", if its value is a text, but not that of a failed request, such as "http_500"
+          | \bcode\b [\\"]* \s* : \s* (?=[\\"]) (?!"(?:http|e)_)
           )
           \s*
         )
