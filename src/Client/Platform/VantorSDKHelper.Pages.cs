@@ -28,9 +28,7 @@ public sealed partial class VantorSDKHelper
 
         async Task Request()
         {
-            var isPublisherPage = ServiceAddress.IsSafe(url) && Uri.TryCreate(_Keelson.GetPreparedURLBundle().Domain, UriKind.Absolute, out var publisher)
-                && new Uri(url) is var page && page.Scheme == publisher.Scheme && page.Authority == publisher.Authority;
-            var token = isPublisherPage && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb(tag: "Activity")).Token : "";
+            var token = ServiceAddress.IsTrusted(url) && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb(tag: "Activity")).Token : "";
             if (Callback != null && _SSOTokenForWebURL == url) // otherwise the game has restarted, or another page was requested
             {
                 _SSOTokenForWebURL = null;

@@ -347,6 +347,17 @@ public sealed partial class AccountTests : IDisposable
         }
     }
 
+    /// <summary>Notices of the publisher link to such pages.</summary>
+    [Fact]
+    public void Pages_on_all_servers_of_the_publisher_recognise_the_player()
+    {
+        _game.UntilHome();
+        var events = BuildSettings.Get("PagesServer");
+        BuildSettings.Set("PagesServer", "https://help.example"); // the forum and the help desk are on another server than the page
+        PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb($"{events}/guide/*game*?sso_token=*token*", "*token*", "*game*");
+        _game.Until(() => _game.IsShown("Text_Page") && _game.TextOf("Text_Page").Contains($"{User}"), "the page's greeting");
+    }
+
     [Fact]
     public void Account_switching_screen_reports_its_result()
     {
