@@ -56,7 +56,7 @@ public sealed class ContentTests : IDisposable
 
     [Theory]
     [InlineData("zh-CN", "cn")]
-    [InlineData("zh-Hans", "cn")]
+    [InlineData("zh-Hans-HK", "cn")]
     [InlineData("zh-TW", "tw")]
     [InlineData("en-GB", "en")]
     [InlineData("fr-CA", "fr")]

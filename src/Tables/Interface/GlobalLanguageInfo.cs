@@ -13,7 +13,7 @@ public sealed class GlobalLanguageInfo
     {
         var name = language.Split('-') switch
         {
-            ["zh", .., "CN" or "SG" or "Hans"] => LanguageInfo.Simplified,
+            ["zh", "Hans", ..] or ["zh", "CN" or "SG"] => LanguageInfo.Simplified,
             ["zh", ..] => LanguageInfo.Traditional,
             [var code, ..] => code,
             _ => "",
