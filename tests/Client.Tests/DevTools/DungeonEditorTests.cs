@@ -124,6 +124,18 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(dungeon.Id, Cache.newId);
     }
 
+    /// <summary>The editor only lists heroes who stand in a slot of their building. Others couldn't be changed or removed.</summary>
+    [Fact]
+    public void Each_hero_in_the_table_stands_in_a_slot()
+    {
+        foreach (var plot in Table._List.Values.SelectMany(static dungeon => dungeon.DungeonBuildingInfoList))
+        {
+            var size = DungeonEditor.GetBuildingSize(plot);
+            var slots = Panel_GarrisonList.GetGarrisonPoints((int)size.X, DungeonEditor.GetRealPos(new(plot.PosX, plot.PosY), size)).Select(Panel_GarrisonList.CellOf);
+            Assert.Equal(plot.characters.Count, slots.Intersect(plot.characters.Select(static hero => (hero.PosX, hero.PosY))).Count());
+        }
+    }
+
     /// <summary>Returns the repository's folder "content".</summary>
     internal static string FindContent()
     {
