@@ -9,8 +9,8 @@ internal static class Measure
     private const int _runs = 300;
 
     /// <summary>
-    /// Prints the median time of a run, the limits of the fastest and slowest tenth, and the bytes that a run allocates. Also prints the CPU time of
-    /// all cores, which other programs disturb least.
+    /// Prints the median time of a run, the 10th and 90th percentile, and the bytes that a run allocates. Also prints the CPU time of all cores,
+    /// which other programs disturb least.
     /// </summary>
     /// <param name="goal">The milliseconds that a run should take at most. Only printed, not checked.</param>
     public static void Report(string name, double goal, Action step)

@@ -18,7 +18,7 @@ using (var window = new Desktop("Benchmark") { TargetFrameRate = 0 })
     _ = new IslandInterface(island.Models);
     Measure.Report("island with interface, whole frame", 16.7, Loop.Frame);
     Loop.Start(window); // also empties the scene
-    Copies.Add(10_000);
+    CopiedTrees.Add(10_000);
     Measure.Report("10,000 copies of a small model, whole frame", 33.3, Loop.Frame);
     Loop.Stop();
 }

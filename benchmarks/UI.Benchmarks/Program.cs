@@ -32,7 +32,7 @@ double RunFrame()
     return ThreadClock.Milliseconds - start;
 }
 
-// Opens a screen of 200 controls. Prints the median and the slowest twentieth of 100 runs, in milliseconds. The goal for each time is 8.
+// Opens a screen of 200 controls. Prints the median and the 95th percentile of 100 runs, in milliseconds. The goal for each time is 8.
 void MeasureManyControls()
 {
     const int runs = 100;

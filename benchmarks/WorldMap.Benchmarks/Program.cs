@@ -31,11 +31,11 @@ Console.WriteLine($"each further island {PerIsland(FrameValue.FrameTime):0.00} m
 const int islandsWithLabels = 40;
 islands.Show(0);
 LookAt(MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.worldPos);
-var labels = new Labels(islandsWithLabels);
+var labelledIslands = new LabelledIslands(islandsWithLabels);
 game.RunFor(3);
 // With and without the labels that name the islands, and with the labels and the menu of the player's island.
-var labelCases = new[] { new Case("named", labels.LabelCount), new Case("nameless", labels.LabelCount), new Case("menu", labels.LabelCount) };
-Measure(labelCases, secondsToSettle: 1, current => labels.Show(areNamed: current != labelCases[1], hasMenu: current == labelCases[2]));
+var labelCases = new[] { "named", "nameless", "menu" }.Select(name => new Case(name, labelledIslands.Count)).ToArray();
+Measure(labelCases, secondsToSettle: 1, current => labelledIslands.Show(areNamed: current != labelCases[1], hasMenu: current == labelCases[2]));
 Report(labelCases);
 Console.WriteLine($"all names {Difference(0, 1, FrameValue.FrameTime):0.00} ms of the frame, {Difference(0, 1, FrameValue.AllCores):0.00} ms of all cores, {Difference(0, 1, FrameValue.MainThread):0.00} ms of the main thread");
 Console.WriteLine($"the menu of an island {Difference(2, 0, FrameValue.FrameTime):0.00} ms of the frame (goal 2 together with all names), {Difference(2, 0, FrameValue.AllCores):0.00} ms of all cores, {Difference(2, 0, FrameValue.MainThread):0.00} ms of the main thread");

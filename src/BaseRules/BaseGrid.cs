@@ -13,7 +13,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <summary>Side length of a cell, in world units.</summary>
     public const float CellSize = 1.5f;
 
-    /// <summary>Both x and y of the core's first cell. Small buildings without a building below them are listed at this cell, too.</summary>
+    /// <summary>Both x and y of the core's first cell. Small buildings that stand on no other building belong to the core.</summary>
     public const short CoreFirstCell = 25;
 
     /// <summary>The core's <see cref="MapGridData.SeverID"/>, which is the same on every island.</summary>
@@ -121,7 +121,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <param name="upperEdge">Width of the right and upper edge on which units can walk, in cells.</param>
     public void SetBlockedCells(MapGridData firstCell, Vector2 size, int lowerEdge, int upperEdge)
     {
-        firstCell.poolType = lowerEdge;
+        firstCell.poolType = lowerEdge; // poolType is the width of this edge
         var side = (int)size.X;
         foreach (var cell in CellsOf(firstCell.posX, firstCell.posY, size))
         {
@@ -162,7 +162,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
 
     /// <summary>
     /// Returns the cell at a building's last known position; null if there is none. The cell doesn't contain the building's data if the building is
-    /// small, or was lifted or removed.
+    /// small, is being moved or was removed.
     /// </summary>
     public MapGridData? Find(int severID) => GridName.TryRead(buildingPositionDic.GetValueOrDefault(severID), out var x, out var y) ? Cells[x, y] : null;
 

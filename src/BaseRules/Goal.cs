@@ -4,11 +4,11 @@ namespace Vantor.Data.Scheme.Info;
 public enum Goal
 {
     // What the player has, or has done.
-    // For all goals up to FriendGifts, everything since the start of the game counts. For daily and weekly quests, only what happens after the quest's start counts.
+    // Progress on these goals and the next group counts from the start of the game, but in daily and weekly quests from the start of the quest.
     /// <summary>A stage of the expedition that the player has won.</summary>
     ExpeditionStage = 4,
     /// <summary>A building with a certain level. A click on the quest shows the building on the island.</summary>
-    LevelOfBuilding = 7,
+    BuildingLevelShownOnIsland = 7,
     /// <summary>A number of buildings of one category (BuildingType), such as defence.</summary>
     BuildingsOfType = 8,
     /// <summary>One hero with a certain level.</summary>
@@ -28,7 +28,7 @@ public enum Goal
     Harvests = 56,
     AchievementPoints = 57,
     /// <summary>
-    /// A building with a certain level, like <see cref="LevelOfBuilding"/>. A click on the quest opens the page of this kind of building.
+    /// A building with a certain level, like <see cref="BuildingLevelShownOnIsland"/>. A click on the quest opens the page of this kind of building.
     /// </summary>
     BuildingLevel = 60,
     /// <summary>Membership in a guild.</summary>
@@ -52,8 +52,7 @@ public enum Goal
     Draws = 26,
     /// <summary>How many times the player has raised a hero's number of stars.</summary>
     HeroStarsRaised = 28,
-    /// <summary>Upgrades of buildings.</summary>
-    BuildingsRaised = 29,
+    BuildingUpgrades = 29,
     /// <summary>Won battles for stages of the expedition.</summary>
     StagesWon = 61,
     /// <summary>Claimed quick rewards of the expedition.</summary>
@@ -102,7 +101,7 @@ public enum Goal
     [Unread] Soldiers = 22,
     [Unread] SoldiersOnGuard = 23,
     /// <summary>Raids on one day.</summary>
-    [Unread] DailyPlunder = 24,
+    [Unread] DailyRaids = 24,
     /// <summary>Daily quests, like <see cref="DailyQuests"/>. The protocol has no name for this number.</summary>
     [Unread] DailyTasks = 25,
     [Unread] Showdowns = 30,

@@ -8,6 +8,7 @@ namespace Vantor.Sys.Hero;
 /// instead (the class Growth in the battle rules), so a value can be one point higher or lower there. Battles also
 /// add the health, attack and armour of a breakthrough once for each of its talents, so heroes can be stronger there than shown.
 /// </remarks>
+/// <param name="Star">The table row for the hero's number of stars.</param>
 /// <param name="Break">The hero's latest breakthrough; null if there is none.</param>
 /// <param name="Rune">The hero's rune; null if there is none or if it has no effect yet.</param>
 /// <param name="Book">The bonuses that the player's handbook gives to all heroes; null if there are none.</param>

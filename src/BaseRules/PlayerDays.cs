@@ -21,7 +21,7 @@ public readonly record struct PlayerDays(long Begin, long End)
     /// Returns the period in which the player can buy funds, which pay back gems every day. The sale begins on the day of the registration, even
     /// if the event begins later, and ends a day after the event.
     /// </summary>
-    public static PlayerDays OfFunds(long registered, int firstDay, int days) => Of(registered, 1, firstDay + days);
+    public static PlayerDays OfFundSale(long registered, int firstDay, int days) => Of(registered, 1, firstDay + days);
 
     public bool Contains(long now) => now >= Begin && now < End;
 }

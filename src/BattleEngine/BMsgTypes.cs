@@ -26,9 +26,9 @@ public enum BMsgTypes
     _BMSG_RELEASE_MAGIC = 9010,
     /// <summary>Units are interrupted in what they are doing.</summary>
     _BMSG_CANCEL_BEHAVIOR = 9011,
-    /// <summary>A value of players has changed, such as the health of their cores. The record is <see cref="BMSG_SYNC_PLAYER_PROPERTY"/>.</summary>
+    /// <summary>The health of players' cores has changed. The record is <see cref="BMSG_SYNC_PLAYER_PROPERTY"/>.</summary>
     _BMSG_MARK_PARAMETER = 9012,
-    /// <summary>A value of units or players has changed, such as their energy.</summary>
+    /// <summary>A value of units has changed, such as their energy, or the players' energy for sending armies.</summary>
     _BMSG_SYNC_ENTITY_PROPERTY = 9013,
     /// <summary>The damage that each player has done to cores so far.</summary>
     _BMSG_STATISTICS_DATA = 9014,
@@ -38,7 +38,7 @@ public enum BMsgTypes
     _BMSG_REVIVI_HERO = 9016,
     /// <summary>Whether a player's order was possible.</summary>
     _BMSG_OPERATION_CONFIRM = 9017,
-    /// <summary>The battle rules have created an army, for a reserve soldier or a summoned unit.</summary>
+    /// <summary>The battle rules have created an army, for a summoned unit or a soldier who defends a building.</summary>
     _BMSG_CREATE_ARMY = 9018,
     /// <summary>Fallen units come back to life.</summary>
     _BMSG_ENTITY_REBIRTH = 9019,

@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <content>Ready for use, called by nothing yet.</content>
 internal sealed partial class Battle
 {
-    /// <summary>Returns a new battle of the same kind, field size and duration, but without players, units and definitions.</summary>
+    /// <summary>Returns a new battle of the same kind, field size and duration, but without players, units, skills and buffs.</summary>
     public Battle CreateEmptyCopy()
     {
         var copy = new Battle(Id, Kind, Reports.ExId, Dice.Seed, Field.Width, Field.Height);
@@ -11,6 +11,6 @@ internal sealed partial class Battle
         return copy;
     }
 
-    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.FrameTime"/>.</summary>
-    public void Run() => Run(Lockstep.FrameTime(Frame));
+    /// <summary>Runs a frame of the usual length, see <see cref="SharedBattleRules.FrameTime"/>.</summary>
+    public void Run() => Run(SharedBattleRules.FrameTime(Frame));
 }

@@ -51,6 +51,7 @@ internal sealed partial class Battle
 
     public Outcome Outcome { get; }
 
+    /// <summary>The heroes, skills and buffs that can occur in this battle, as the client has described them.</summary>
     public Definitions Definitions { get; } = new();
 
     public List<Player> Players { get; } = [];
@@ -115,7 +116,7 @@ internal sealed partial class Battle
         }
         Units.RemoveAll(static unit => !unit.IsAlive);
         Outcome.Run(time);
-        Reports.SendValues();
+        Reports.SendChangedValues();
     }
 
     /// <summary>Carries out the players' orders that are due or late, by time of arrival.</summary>

@@ -25,6 +25,6 @@ public static partial class BattleLibrary
     /// <summary>Adds an order of a recorded battle. Does the same as <see cref="PlayerOperationArg"/> for an order of a live one.</summary>
     public static void RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
-    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.FrameTime"/>.</summary>
+    /// <summary>Runs a frame of the usual length, see <see cref="SharedBattleRules.FrameTime"/>.</summary>
     public static void Process(ulong battleId) => Find(battleId)?.Run();
 }

@@ -36,7 +36,9 @@ public static partial class BattleLibrary
     public static void RemoveBattle(ulong battleId) => _battles.Remove(battleId);
 
     /// <summary>Sets the size of the defender's island, and its distance from the attackers' islands before they fly in.</summary>
-    /// <param name="homeSize">Side length, in cells, of the square in which the defender can build; in some kinds of battles, of the island's whole ground.</param>
+    /// <param name="homeSize">
+    /// Side length, in cells, of the square in which the defender can build. In some battles, the square is the whole island.
+    /// </param>
     /// <param name="homeDis">Number of cells between the defender's square and that of an attacker.</param>
     public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Islands.SetMiddleIsland(homeSize, homeDis);
 
@@ -102,8 +104,8 @@ public static partial class BattleLibrary
     public static void AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => Find(battleId)?.Deployment.Add(id, arg);
 
     /// <summary>
-    /// Makes a player's island fly towards the others or, in a showdown, the player's heroes enter. This happens in the given frame, or at once if that
-    /// frame has passed.
+    /// Makes a player's island fly towards the others. In a showdown, which has no islands, brings in the player's heroes instead. This happens in
+    /// the given frame, or at once if that frame has passed.
     /// </summary>
     public static void PlayerRequestStart(ulong battleId, long id, int fps)
     {

@@ -7,15 +7,14 @@ internal sealed class Buff(in BuffArg arg)
 
     public readonly BuffArg Arg = arg;
     /// <summary>Distance from the target up to which other units get the buff too, in thousandths of a world unit.</summary>
-    public readonly int Radius = Measure.OfCells(arg.range);
+    public readonly int Radius = Measure.FromTableDistance(arg.range);
     public readonly EffectEntry[] Effects = EffectsOf(arg);
 
     public int Id => Arg.id;
 
     public bool IsHarmful => Arg.camp == _harmfulCamp;
 
-    /// <summary>Whether the buff stuns, roots or taunts.</summary>
-    public bool IsHolding => Array.Exists(Effects, static effect =>
+    public bool StunsRootsOrTaunts => Array.Exists(Effects, static effect =>
         effect.Effect is BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed or BuffEffect.Rooted or BuffEffect.Taunted);
 
     private static EffectEntry[] EffectsOf(BuffArg arg)

@@ -25,7 +25,7 @@ public enum BuffEffect
     Dizzy,
     /// <summary>Reduces the damage that the unit takes.</summary>
     LessDamage,
-    /// <summary>Changes the unit's energy by a share of the maximum: at fixed intervals, or once if the buff is permanent or has no duration.</summary>
+    /// <summary>Changes the unit's energy by a share of the maximum: at fixed intervals, or once when the buff begins.</summary>
     Energy,
     /// <summary>Hurts attackers, except buildings, by a share of their own attack.</summary>
     Thorns,
@@ -64,8 +64,8 @@ public enum BuffEffect
     /// <summary>Raises the damage that the unit deals.</summary>
     MoreDamage,
     /// <summary>
-    /// Gives the unit another buff for as long as this buff lasts. The other buff's id takes the place of the share. If this buff acts at fixed intervals
-    /// or has no duration, it gives the other buff to units nearby instead.
+    /// Gives the unit another buff for as long as this buff lasts. The other buff's id takes the place of the strength. If this buff acts at fixed
+    /// intervals or has no duration, it gives the other buff to units nearby instead.
     /// </summary>
     Binding,
     /// <summary>Heals the unit's attackers by a share of the damage they deal.</summary>

@@ -41,7 +41,7 @@ internal sealed class Buffs(Battle battle)
                 }
             }
         }
-        foreach (var id in BattleLibrary.HeroBuffs)
+        foreach (var id in BattleLibrary.HeroBuffs) // the buffs that every hero has
         {
             AddPermanent(unit, id);
         }
@@ -52,10 +52,10 @@ internal sealed class Buffs(Battle battle)
     }
 
     /// <summary>
-    /// Gives a skill's buffs to its target. If the skill is used against enemies, the target gets only the harmful ones, and <see cref="GiveOwnBuffs"/>
-    /// gives the others to the unit itself.
+    /// Gives a skill's buffs to its target. If the skill is used against enemies, the target gets only the harmful ones, and
+    /// <see cref="GiveBuffsToAttacker"/> gives the others to the unit itself.
     /// </summary>
-    public void GiveSkillBuffs(Unit unit, Skill skill, Unit target)
+    public void GiveBuffsToTarget(Unit unit, Skill skill, Unit target)
     {
         for (var i = 0; i < _maxSkillBuffs; i++)
         {
@@ -67,7 +67,7 @@ internal sealed class Buffs(Battle battle)
     }
 
     /// <summary>Gives a unit the good buffs of the skill that it uses, if this is a skill against enemies.</summary>
-    public void GiveOwnBuffs(Unit unit, Skill skill)
+    public void GiveBuffsToAttacker(Unit unit, Skill skill)
     {
         for (var i = 0; i < _maxSkillBuffs; i++)
         {
@@ -87,7 +87,7 @@ internal sealed class Buffs(Battle battle)
             {
                 if (effect.Effect is BuffEffect.Revival or BuffEffect.Rebirth) // both do the same
                 {
-                    unit.Health = Math.Max(1, Measure.Share(unit.MaxHealth, active.ShareOf(effect)));
+                    unit.Health = Math.Max(1, Measure.Share(unit.MaxHealth, active.StrengthOf(effect)));
                     Remove(unit, active);
                     battle.Reports.SendRevival(unit);
                     return true;
@@ -150,52 +150,52 @@ internal sealed class Buffs(Battle battle)
     {
         if (battle.Definitions.Buff(buffId) is { } buff)
         {
-            Add(unit, buff, new ActiveBuff(buff, unit, share: 0, healthLimit: 0) { TimeLeft = -1 });
+            Add(unit, buff, new ActiveBuff(buff, unit, strength: 0, healthLimit: 0) { TimeLeft = -1 });
         }
     }
 
     /// <summary>Gives a buff to a unit. A buff with an area goes to the units nearby: to enemies if it is harmful, otherwise to the giver's friends.</summary>
-    /// <param name="share">Strength in ten-thousandths, for effects of the buff that have no strength of their own; 0 for none.</param>
-    private void Spread(Unit unit, Buff buff, Unit giver, int share)
+    /// <param name="strength">In ten-thousandths, for effects of the buff that have no strength of their own; 0 for none.</param>
+    private void Spread(Unit unit, Buff buff, Unit giver, int strength)
     {
         if (buff.Arg.areaEffect == 0)
         {
-            Give(unit, buff, giver, share);
+            Give(unit, buff, giver, strength);
         }
         else
         {
-            GiveAround(unit, buff, giver, share, buff);
+            GiveAround(unit, buff, giver, strength, buff);
         }
     }
 
     /// <summary>Gives a buff to the units near a unit: to enemies if it is harmful, otherwise to the giver's friends.</summary>
-    /// <param name="area">The buff whose radius and number of units count. This can be another buff, which gives this one.</param>
-    private void GiveAround(Unit unit, Buff buff, Unit giver, int share, Buff area)
+    /// <param name="area">The buff that sets the radius and the number of units: <paramref name="buff"/>, or the buff that gives it.</param>
+    private void GiveAround(Unit unit, Buff buff, Unit giver, int strength, Buff area)
     {
         var remaining = Math.Max((short)1, area.Arg.maxNum);
         for (var i = 0; i < battle.Units.Count && remaining > 0; i++)
         {
             var other = battle.Units[i];
-            // Small buildings, which stand on another building, get no buffs. Buildings can't be stunned, rooted or taunted.
-            if (other is { IsAlive: true, IsSmallBuilding: false } && !(other.IsBuilding && buff.IsHolding) &&
+            // Small buildings, which stand on another building, get no buffs.
+            if (other is { IsAlive: true, IsSmallBuilding: false } && !(other.IsBuilding && buff.StunsRootsOrTaunts) &&
                 other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Targeting.Supports(giver, other)) &&
                 other.DistanceFrom(unit.X, unit.Y) <= area.Radius)
             {
-                Give(other, buff, giver, share);
+                Give(other, buff, giver, strength);
                 remaining--;
             }
         }
     }
 
     /// <summary>Gives a buff to a single unit. A buff without a duration takes effect once and isn't kept.</summary>
-    private void Give(Unit unit, Buff buff, Unit giver, int share)
+    private void Give(Unit unit, Buff buff, Unit giver, int strength)
     {
-        if (!unit.IsAlive || (unit.IsBuilding && buff.IsHolding)) // buildings can't be stunned, rooted or taunted
+        if (!unit.IsAlive || (unit.IsBuilding && buff.StunsRootsOrTaunts))
         {
             return;
         }
-        var time = buff.IsHolding ? (int)Measure.Raised(buff.Arg.lastTime, -unit.EffectShare(BuffEffect.Immunity)) : buff.Arg.lastTime;
-        var active = new ActiveBuff(buff, giver, share, healthLimit: 0) { TimeLeft = time };
+        var time = buff.StunsRootsOrTaunts ? (int)Measure.Raised(buff.Arg.lastTime, -unit.EffectStrength(BuffEffect.Immunity)) : buff.Arg.lastTime;
+        var active = new ActiveBuff(buff, giver, strength, healthLimit: 0) { TimeLeft = time };
         if (time > 0)
         {
             Add(unit, buff, active);
@@ -240,20 +240,21 @@ internal sealed class Buffs(Battle battle)
     {
         foreach (var effect in active.Buff.Effects)
         {
-            var share = active.ShareOf(effect);
+            var strength = active.StrengthOf(effect);
             switch (effect.Effect)
             {
                 case BuffEffect.Shield:
-                    unit.Shield = Math.Max(unit.Shield, Measure.Raised(Measure.Share(unit.MaxHealth, share), active.Giver.EffectShare(BuffEffect.ShieldStrength)));
+                    var shield = Measure.Raised(Measure.Share(unit.MaxHealth, strength), active.Giver.EffectStrength(BuffEffect.ShieldStrength));
+                    unit.Shield = Math.Max(unit.Shield, shield);
                     battle.Reports.QueueValue(Property.Shield, unit.Id, unit.Shield);
                     break;
                 case BuffEffect.MaxHealth:
                     var before = unit.MaxHealth;
-                    unit.MaxHealth = Measure.Raised(unit.Values.Health, unit.EffectShare(BuffEffect.MaxHealth));
+                    unit.MaxHealth = Measure.Raised(unit.Values.Health, unit.EffectStrength(BuffEffect.MaxHealth));
                     unit.Health += Math.Max(0, unit.MaxHealth - before);
                     break;
                 case BuffEffect.Energy when active.TimeLeft < 0: // ApplyEffects gives the energy of buffs that aren't permanent
-                    unit.Energy = (int)Math.Min(unit.MaxEnergy, unit.Energy + Measure.Share(unit.MaxEnergy, share));
+                    unit.Energy = (int)Math.Min(unit.MaxEnergy, unit.Energy + Measure.Share(unit.MaxEnergy, strength));
                     break;
                 case BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed:
                     battle.Actions.Interrupt(unit);
@@ -264,9 +265,10 @@ internal sealed class Buffs(Battle battle)
                 case BuffEffect.Taunted:
                     unit.Target = active.Giver;
                     break;
-                // Gives another buff. Its id takes the place of the share.
-                case BuffEffect.Binding when active.Buff.Arg.heartbeatTime == 0 && battle.Definitions.Buff(share) is { } bound && bound != active.Buff:
-                    Add(unit, bound, new ActiveBuff(bound, active.Giver, share: 0, healthLimit: 0) { TimeLeft = active.TimeLeft });
+                // Gives another buff, whose id takes the place of the strength.
+                case BuffEffect.Binding
+                    when active.Buff.Arg.heartbeatTime == 0 && battle.Definitions.Buff(strength) is { } bound && bound != active.Buff:
+                    Add(unit, bound, new ActiveBuff(bound, active.Giver, strength: 0, healthLimit: 0) { TimeLeft = active.TimeLeft });
                     break;
             }
         }
@@ -282,13 +284,14 @@ internal sealed class Buffs(Battle battle)
                 const int nothing = 0;
                 const int maxHealth = 3;
                 var source = effect.Source switch { nothing => 0, maxHealth => unit.MaxHealth, _ => active.Giver.Values.Attack };
-                battle.Actions.ChangeHealth(unit, active.Giver, active.Buff.Id, (Measure.Share(source, active.ShareOf(effect)) + effect.Value) * active.Layers);
+                var change = (Measure.Share(source, active.StrengthOf(effect)) + effect.Value) * active.Layers;
+                battle.Actions.ChangeHealth(unit, active.Giver, active.Buff.Id, change);
             }
             else if (effect.Effect == BuffEffect.Energy)
             {
-                battle.Actions.AddEnergy(unit, (int)Measure.Share(unit.MaxEnergy, active.ShareOf(effect)));
+                battle.Actions.AddEnergy(unit, (int)Measure.Share(unit.MaxEnergy, active.StrengthOf(effect)));
             }
-            else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Share) is { } bound) // the share is the id of another buff
+            else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Share) is { } bound) // the id of another buff
             {
                 GiveAround(unit, bound, active.Giver, active.Share, active.Buff);
             }
@@ -332,11 +335,11 @@ internal sealed class Buffs(Battle battle)
         Array.Clear(unit.Effects);
         foreach (var active in unit.Buffs)
         {
-            if (active.HealthLimit == 0 || unit.Health * Measure.Whole <= unit.MaxHealth * active.HealthLimit)
+            if (active.HealthLimit == 0 || unit.Health * Measure.HundredPercent <= unit.MaxHealth * active.HealthLimit)
             {
                 foreach (var effect in active.Buff.Effects)
                 {
-                    unit.Effects[(int)effect.Effect] += active.ShareOf(effect) * active.Layers;
+                    unit.Effects[(int)effect.Effect] += active.StrengthOf(effect) * active.Layers;
                 }
             }
         }

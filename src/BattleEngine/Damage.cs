@@ -14,26 +14,29 @@ internal sealed class Damage(Battle battle)
     /// </summary>
     private const int _baseHit = 900;
 
-    /// <summary>Draws whether a unit's basic attack misses the target.</summary>
+    /// <summary>Decides at random whether a unit's basic attack misses the target.</summary>
     public bool Misses(Unit unit, Unit target)
     {
-        var dodge = target.Values.Dodge + (target.EffectShare(BuffEffect.Dodge) / 10);
-        var hit = _baseHit + unit.Values.Hit + (unit.EffectShare(BuffEffect.Hit) / 10);
-        return dodge > 0 && battle.Dice.Succeeds(dodge * Measure.Whole / (dodge + Math.Max(1, hit)));
+        var dodge = target.Values.Dodge + (target.EffectStrength(BuffEffect.Dodge) / 10);
+        var hit = _baseHit + unit.Values.Hit + (unit.EffectStrength(BuffEffect.Hit) / 10);
+        return dodge > 0 && battle.Dice.Succeeds(dodge * Measure.HundredPercent / (dodge + Math.Max(1, hit)));
     }
 
-    /// <summary>Draws whether a hit is critical.</summary>
-    public bool IsCritical(Unit unit, Skill skill) => battle.Dice.Succeeds(((unit.Values.Crit + skill.Arg.crit) * 10) + unit.EffectShare(BuffEffect.Crit));
+    /// <summary>Decides at random whether a hit is critical.</summary>
+    public bool IsCritical(Unit unit, Skill skill) =>
+        battle.Dice.Succeeds(((unit.Values.Crit + skill.Arg.crit) * 10) + unit.EffectStrength(BuffEffect.Crit));
 
     /// <summary>
-    /// Draws the power of a unit's attack or skill, before the target's defence. With a buff for rage, the power grows as the unit
+    /// Returns the power of a unit's attack or skill, before the target's defence. It is partly random. With a buff for rage, it grows as the unit
     /// loses health.
     /// </summary>
     public long PowerOf(Unit unit, Skill skill)
     {
         var attack = unit.Values.Attack + battle.Dice.Next((int)Math.Clamp(unit.Values.AttackMax - unit.Values.Attack + 1, 1, int.MaxValue));
-        var rage = unit.HasEffect(BuffEffect.Rage) ? Measure.Share(unit.EffectShare(BuffEffect.Rage), (int)((unit.MaxHealth - unit.Health) * Measure.Whole / unit.MaxHealth)) : 0;
-        attack = Measure.Raised(attack, unit.EffectShare(BuffEffect.Attack) + (int)rage);
+        var rage = unit.HasEffect(BuffEffect.Rage)
+            ? Measure.Share(unit.EffectStrength(BuffEffect.Rage), (int)((unit.MaxHealth - unit.Health) * Measure.HundredPercent / unit.MaxHealth))
+            : 0;
+        attack = Measure.Raised(attack, unit.EffectStrength(BuffEffect.Attack) + (int)rage);
         return Measure.Share(attack, skill.Arg.enhance) + skill.Arg.damageValue;
     }
 
@@ -44,7 +47,7 @@ internal sealed class Damage(Battle battle)
         {
             return 0;
         }
-        var bonus = unit.EffectShare(BuffEffect.MoreDamage) - target.EffectShare(BuffEffect.LessDamage);
+        var bonus = unit.EffectStrength(BuffEffect.MoreDamage) - target.EffectStrength(BuffEffect.LessDamage);
         // Some skills do additional damage to flying units or to those on the ground, or to certain races and types of buildings.
         if (skill.Arg.extraEnhance != 0 && Targeting.Matches(target, skill.Arg.extraMarchingType, skill.Arg.extraWarriorType))
         {
@@ -52,11 +55,11 @@ internal sealed class Damage(Battle battle)
         }
         if (target.IsBuilding)
         {
-            bonus += unit.EffectShare(BuffEffect.MoreDamageToBuildings);
+            bonus += unit.EffectStrength(BuffEffect.MoreDamageToBuildings);
         }
         if (unit.IsBuilding)
         {
-            bonus -= target.EffectShare(BuffEffect.LessDamageFromBuildings);
+            bonus -= target.EffectStrength(BuffEffect.LessDamageFromBuildings);
         }
         if (skill.Arg.DebuffEnhance + unit.WeakenedTargetBonus is > 0 and var weakenedBonus && IsWeakened(target))
         {
@@ -69,13 +72,13 @@ internal sealed class Damage(Battle battle)
         }
         if (isCritical)
         {
-            power = Measure.Share(power, _critDamage + unit.EffectShare(BuffEffect.CritDamage));
+            power = Measure.Share(power, _critDamage + unit.EffectStrength(BuffEffect.CritDamage));
         }
-        var armor = Measure.Raised(target.Values.Armor, target.EffectShare(BuffEffect.Armor));
+        var armor = Measure.Raised(target.Values.Armor, target.EffectStrength(BuffEffect.Armor));
         var defence = skill.Arg.damageType switch
         {
             _pureDamage => 0,
-            _magicDamage => (armor / 2) + Measure.Raised(target.Values.Resistance, target.EffectShare(BuffEffect.Resistance)),
+            _magicDamage => (armor / 2) + Measure.Raised(target.Values.Resistance, target.EffectStrength(BuffEffect.Resistance)),
             _ => armor,
         };
         return Math.Max(1, power * power / Math.Max(1, power + defence));

@@ -29,5 +29,5 @@ internal sealed class Definitions
     public HeroConfigArg? Hero(int id, int star) => _heroes.TryGetValue((id, star), out var hero) ? hero : null;
 
     /// <summary>Returns the damage that a race does to another one, in ten-thousandths of the normal damage.</summary>
-    public int RaceDamage(int race, int target) => _raceDamage.GetValueOrDefault((race, target), Measure.Whole); // by default 100 %
+    public int RaceDamage(int race, int target) => _raceDamage.GetValueOrDefault((race, target), Measure.HundredPercent); // by default 100 %
 }

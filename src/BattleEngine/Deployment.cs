@@ -2,7 +2,7 @@ namespace Vantor.BattleEngine;
 
 /// <summary>
 /// Creates players' buildings and armies, and decides when and where armies enter the field: garrisons, the heroes that players send, summoned units, and
-/// reserve soldiers. Reserve soldiers enter again after each fall while their building stands.
+/// reserve soldiers. Reserve soldiers who die return until their building is destroyed.
 /// </summary>
 internal sealed partial class Deployment(Battle battle)
 {
@@ -76,7 +76,7 @@ internal sealed partial class Deployment(Battle battle)
         }
     }
 
-    /// <summary>Brings a player's garrisons and soldiers onto the field when the island has arrived. Also gives the player the first summon energy.</summary>
+    /// <summary>Brings the garrisons and soldiers of an island that has arrived onto the field. Gives the player energy to send armies.</summary>
     public void EnterGarrisons(Player player)
     {
         foreach (var army in player.Armies)
@@ -178,7 +178,7 @@ internal sealed partial class Deployment(Battle battle)
             return;
         }
         var canReturn = army.Kind != UnitKind.Hero || kind.reviveLimit == 0 || army.FallCount <= kind.reviveLimit;
-        army.TimeUntilReady = canReturn ? (int)Measure.Raised(kind.reviveTime, -unit.EffectShare(BuffEffect.ReviveTime)) : Army.Never;
+        army.TimeUntilReady = canReturn ? (int)Measure.Raised(kind.reviveTime, -unit.EffectStrength(BuffEffect.ReviveTime)) : Army.Never;
         if (restTime > 0)
         {
             army.TimeUntilReady = restTime;
@@ -320,7 +320,8 @@ internal sealed partial class Deployment(Battle battle)
         var entrance = buildings.Find(building => building.BuildingId == army.BaseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();
         if (entrance == null)
         {
-            Enter(army, Lockstep.IslandSize * 3 / 2, Lockstep.IslandSize * 3 / 2); // the middle of the field, which is three islands wide
+            const int middle = SharedBattleRules.IslandSize * 3 / 2; // the field is three islands wide and high
+            Enter(army, middle, middle);
             return;
         }
         Enter(army, entrance.Plot.X + (entrance.Plot.Width / 2), entrance.Plot.Y + (entrance.Plot.Height / 2));

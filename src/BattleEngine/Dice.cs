@@ -17,7 +17,7 @@ internal sealed partial class Dice(int seed)
         return Last;
     }
 
-    /// <summary>Draws whether something with this chance happens.</summary>
+    /// <summary>Decides at random whether something with this chance happens.</summary>
     /// <param name="share">The chance in ten-thousandths. No number is drawn if the outcome is certain.</param>
-    public bool Succeeds(int share) => share >= Measure.Whole || (share > 0 && Next(Measure.Whole) < share);
+    public bool Succeeds(int share) => share >= Measure.HundredPercent || (share > 0 && Next(Measure.HundredPercent) < share);
 }

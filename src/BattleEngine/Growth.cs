@@ -12,15 +12,15 @@ internal static class Growth
     /// <summary>Returns a value at a level.</summary>
     /// <param name="value">The value at level 1.</param>
     /// <param name="growth">The growth for every 1.7 levels, in ten-thousandths.</param>
-    /// <param name="share">A bonus on the grown value, in ten-thousandths. The result is rounded once, at the end.</param>
-    public static long Grow(long value, int growth, int level, int share = 0)
+    /// <param name="bonus">Added to the grown value, in ten-thousandths of it. The result is rounded once, at the end.</param>
+    public static long Grow(long value, int growth, int level, int bonus = 0)
     {
         var factor = (UInt128)1 << _fractionBits;
         if (growth > 0 && level > 1)
         {
-            factor = Power(RootOf(factor * (UInt128)(Measure.Whole + growth) / Measure.Whole), (level - 1) * _stepsPerLevel);
+            factor = Power(RootOf(factor * (UInt128)(Measure.HundredPercent + growth) / Measure.HundredPercent), (level - 1) * _stepsPerLevel);
         }
-        var raised = (UInt128)value * factor * (UInt128)Math.Max(0, Measure.Whole + share) / Measure.Whole;
+        var raised = (UInt128)value * factor * (UInt128)Math.Max(0, Measure.HundredPercent + bonus) / Measure.HundredPercent;
         return (long)((raised + ((UInt128)1 << (_fractionBits - 1))) >> _fractionBits);
     }
 

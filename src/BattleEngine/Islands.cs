@@ -14,7 +14,7 @@ internal sealed class Islands(Battle battle)
     private int _gap;
 
     /// <summary>Sets the size of the island in the middle, and its distance from the waiting islands.</summary>
-    /// <param name="size">Side length, in cells, of the square in which the middle island's player can build. In some battles, this is the whole ground.</param>
+    /// <param name="size">Side length of the middle island's usable square, in cells. In some battles, this square is the whole island.</param>
     /// <param name="gap">Number of cells between this square and that of a waiting island.</param>
     public void SetMiddleIsland(int size, int gap) => (_middleSize, _gap) = (size, gap);
 
@@ -132,7 +132,7 @@ internal sealed class Islands(Battle battle)
         {
             if (player.IslandState == IslandState.Waiting && player.StartFrame >= 0 && player.StartFrame <= battle.Frame) // -1 until the client has set it
             {
-                if (battle.IsShowdown())
+                if (battle.IsShowdown()) // a showdown has no islands, so nothing flies in
                 {
                     AddToField(player);
                 }
@@ -155,7 +155,7 @@ internal sealed class Islands(Battle battle)
         var cells = DistanceToGround(player, x, y);
         var message = CreateMoveMessage(player, player.Side);
         (message.value, message.time) = ((x + y) * cells * Measure.Cell, _flightMilliseconds); // either x or y is 0
-        message.endFps = battle.Frame + (_flightMilliseconds / Lockstep.ShortestFrame);
+        message.endFps = battle.Frame + (_flightMilliseconds / SharedBattleRules.MinFrameMilliseconds);
         battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
         player.Buildings.ForEach(building => building.Plot = building.Plot.Moved(x * cells, y * cells));
         (player.IslandState, player.TimeUntilArrival) = (IslandState.Arriving, (int)Measure.Share(_flightMilliseconds, _arrivalShare));
@@ -218,7 +218,7 @@ internal sealed class Islands(Battle battle)
     }
 
     /// <summary>Returns the first cell of a player's island on the field. An island that flies in starts there.</summary>
-    private (int X, int Y) FirstCellOf(Player player) => Lockstep.FirstCellOf((int)player.Side, player.Arg.homeSize + _middleSize, _gap);
+    private (int X, int Y) FirstCellOf(Player player) => SharedBattleRules.FirstCellOf((int)player.Side, player.Arg.homeSize + _middleSize, _gap);
 
     /// <summary>Creates the message that an island moves. The caller adds how far.</summary>
     private BMSG_ENTITY_MOVE CreateMoveMessage(Player player, Side oldSide) => new()

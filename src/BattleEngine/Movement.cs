@@ -78,11 +78,11 @@ internal sealed class Movement(Battle battle)
                 }
                 break;
             }
-            if (EnemyBuildingAt(unit, next) is { } wall)
+            if (EnemyBuildingAt(unit, next) is { } building)
             {
                 if (sectionEnd == start)
                 {
-                    return wall;
+                    return building;
                 }
                 break;
             }
@@ -101,7 +101,7 @@ internal sealed class Movement(Battle battle)
 
     /// <summary>Makes a unit jump to the target or, if it is a building, beside it. Returns the milliseconds until the unit lands.</summary>
     /// <param name="speed">Thousandths of a world unit per second.</param>
-    public int LeapAt(Unit unit, Unit target, int speed)
+    public int JumpTo(Unit unit, Unit target, int speed)
     {
         var (x, y) = target.NearestPointTo(unit.X, unit.Y);
         (x, y) = unit.IsFlying ? (x, y) : FindFreeCell(unit, x, y);
@@ -111,7 +111,7 @@ internal sealed class Movement(Battle battle)
         return time;
     }
 
-    /// <summary>Moves a standing unit back to a position that is more than a cell away, if the way is clear.</summary>
+    /// <summary>Moves a unit back to a position. Does nothing if the unit is moving or at most a cell away, or if the way isn't clear.</summary>
     public void MoveBack(Unit unit, int x, int y)
     {
         if (unit.Section.Time == 0 && Measure.Length(x - unit.X, y - unit.Y) > Measure.Cell && (unit.IsFlying || IsWayClear(unit, x, y)))
@@ -131,7 +131,8 @@ internal sealed class Movement(Battle battle)
         var (x, y) = (unit.Section.ToX - unit.X, unit.Section.ToY - unit.Y);
         var length = Math.Max(1, Measure.Length(x, y));
         unit.Section = default;
-        battle.Reports.SendMove(unit, unit.X + (x * step / length), unit.Y + (y * step / length), Lockstep.ShortestFrame, isJump: false);
+        var (endX, endY) = (unit.X + (x * step / length), unit.Y + (y * step / length));
+        battle.Reports.SendMove(unit, endX, endY, SharedBattleRules.MinFrameMilliseconds, isJump: false);
     }
 
     /// <summary>
@@ -149,7 +150,8 @@ internal sealed class Movement(Battle battle)
     /// <summary>Moves a unit towards a position, as far as one section reaches. Returns false if the unit is there already or can't move.</summary>
     private bool MoveOneSection(Unit unit, int x, int y)
     {
-        var speed = (int)Measure.Share(unit.Values.Speed, Math.Max(_minSpeedShare, Measure.Whole + unit.EffectShare(BuffEffect.MoveSpeed)));
+        var speedShare = Math.Max(_minSpeedShare, Measure.HundredPercent + unit.EffectStrength(BuffEffect.MoveSpeed));
+        var speed = (int)Measure.Share(unit.Values.Speed, speedShare);
         var (wayX, wayY) = (x - unit.X, y - unit.Y);
         var length = Measure.Length(wayX, wayY);
         var maxLength = speed * _sectionMilliseconds / 1000;
@@ -161,7 +163,7 @@ internal sealed class Movement(Battle battle)
         {
             return false;
         }
-        BeginSection(unit, unit.X + wayX, unit.Y + wayY, Math.Max(Lockstep.ShortestFrame, length * 1000 / speed), isJump: false);
+        BeginSection(unit, unit.X + wayX, unit.Y + wayY, Math.Max(SharedBattleRules.MinFrameMilliseconds, length * 1000 / speed), isJump: false);
         return true;
     }
 
@@ -229,7 +231,8 @@ internal sealed class Movement(Battle battle)
     }
 
     /// <summary>Returns the enemy's building that blocks a cell for this unit, or null.</summary>
-    private Unit? EnemyBuildingAt(Unit unit, int cell) => battle.Field.BuildingAt(cell) is { } wall && wall.Player.IsEnemyOf(unit.Player) ? wall : null;
+    private Unit? EnemyBuildingAt(Unit unit, int cell) =>
+        battle.Field.BuildingAt(cell) is { } building && building.Player.IsEnemyOf(unit.Player) ? building : null;
 
     /// <summary>Returns a small offset that keeps units on the same way apart.</summary>
     private static (int X, int Y) OffsetOf(Unit unit) => (((unit.Id * 7 % 5) - 2) * _spacing, ((unit.Id * 3 % 5) - 2) * _spacing);

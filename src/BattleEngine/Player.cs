@@ -28,6 +28,7 @@ internal sealed class Player(in PlayerArg arg)
 
     public bool IsDefender => Arg.camp == DefenderCamp;
 
+    /// <summary>Where the player's island lies on the field.</summary>
     public Side Side { get; set; } = (Side)arg.dir;
 
     /// <summary>By how many quarter turns the island is turned to the left.</summary>

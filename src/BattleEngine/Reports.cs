@@ -181,22 +181,22 @@ internal sealed partial class Reports(Battle battle, int exId)
         ref var message = ref _values[(int)property];
         if (message.dataLen == _maxValues)
         {
-            SendValues(property);
+            SendChangedValues(property);
         }
         (message.ids[message.dataLen], message.value[message.dataLen]) = (id, (int)Math.Min(value, int.MaxValue));
         message.dataLen++;
     }
 
     /// <summary>Sends the values that have changed in this frame. Call it before <see cref="EndFrame"/>.</summary>
-    public void SendValues()
+    public void SendChangedValues()
     {
         for (var property = Property.Health; property < Property.Count; property++)
         {
-            SendValues(property);
+            SendChangedValues(property);
         }
     }
 
-    private void SendValues(Property property)
+    private void SendChangedValues(Property property)
     {
         ref var message = ref _values[(int)property];
         if (message.dataLen > 0)
@@ -208,5 +208,5 @@ internal sealed partial class Reports(Battle battle, int exId)
     }
 
     /// <summary>Returns the number of frames in a time, rounded up.</summary>
-    private static int FramesIn(int time) => (time + Lockstep.ShortestFrame - 1) / Lockstep.ShortestFrame;
+    private static int FramesIn(int time) => (time + SharedBattleRules.MinFrameMilliseconds - 1) / SharedBattleRules.MinFrameMilliseconds;
 }

@@ -19,18 +19,18 @@ internal sealed class Skill(in SkillArg arg)
     /// <summary>Trigger (triggerType) of a building's talent that applies to the heroes stationed in the building.</summary>
     public const int ForGarrison = 4;
 
-    /// <summary>Missile type (missileType) of a skill whose user leaps at the target.</summary>
-    public const int Leap = 2;
+    /// <summary>Missile type (missileType) of a skill whose user jumps to the target.</summary>
+    public const int Jump = 2;
 
     public readonly SkillArg Arg = arg;
     /// <summary>Minimum distance to the target in thousandths of a world unit.</summary>
-    public readonly int MinRange = Measure.OfCells(arg.minRange);
+    public readonly int MinRange = Measure.FromTableDistance(arg.minRange);
     /// <summary>Maximum distance to the target in thousandths of a world unit, without buffs.</summary>
-    public readonly int Range = Measure.OfCells(arg.maxRange);
+    public readonly int Range = Measure.FromTableDistance(arg.maxRange);
     /// <summary>Radius of the circle or length of the line in which the skill hits, in thousandths of a world unit.</summary>
-    public readonly int Radius = Measure.OfCells(arg.rangeValue);
-    /// <summary>Speed of the missile or of the user's leap, in thousandths of a world unit per second; 0 if the skill hits without a flight.</summary>
-    public readonly int MissileSpeed = Measure.OfCells(arg.missileSpeed);
+    public readonly int Radius = Measure.FromTableDistance(arg.rangeValue);
+    /// <summary>Speed of the missile or of the user's jump, in thousandths of a world unit per second; 0 if nothing flies or jumps.</summary>
+    public readonly int MissileSpeed = Measure.FromTableDistance(arg.missileSpeed);
 
     public int Id => Arg.id;
 

@@ -14,10 +14,11 @@ internal sealed class Strike
 
     public int TargetCount { get; set; }
 
-    /// <summary>Milliseconds until the striker has struck or shot. Until then, the attack can be interrupted.</summary>
+    /// <summary>Milliseconds until the unit strikes or shoots. Until then, the attack can be interrupted.</summary>
     public int PrepareTimeLeft { get; set; }
 
-    public Unit Striker { get; set; } = null!;
+    /// <summary>The unit that attacks. It can belong to a defender.</summary>
+    public Unit Attacker { get; set; } = null!;
 
     public Skill Skill { get; set; } = null!;
 

@@ -8,13 +8,13 @@ internal sealed class Targeting(Battle battle)
     private const int _standingSearchInterval = 200;
     /// <summary>How far from its position a guard attacks.</summary>
     private const int _guardRadius = 14 * Measure.Cell;
-    /// <summary>Units up to this distance from a line are hit by a skill that hits all units on the line.</summary>
-    private const int _lineWidth = 2 * Measure.Cell;
+    /// <summary>A skill that hits all units on a line hits units up to this distance from the line.</summary>
+    private const int _maxDistanceFromLine = 2 * Measure.Cell;
     /// <summary>In a bit mask of kinds, race n has the bit n + 9. See <see cref="Matches"/>.</summary>
     private const int _raceOffset = 9;
-    /// <summary>A skill's value of camp if it can only target enemies.</summary>
+    /// <summary>The value of <see cref="SkillArg.camp"/> for skills that can only target enemies.</summary>
     private const int _enemiesOnly = 2;
-    /// <summary>A skill's value of areaEffect if it hits all units on a line. With 0 it hits only the target, with 1 all around it.</summary>
+    /// <summary>The value of <see cref="SkillArg.areaEffect"/> for skills that hit all units on a line.</summary>
     private const int _lineEffect = 2;
 
     /// <summary>Returns the unit's target, or null. A target in range is kept. Walking units look for a better target from time to time.</summary>
@@ -38,14 +38,16 @@ internal sealed class Targeting(Battle battle)
     }
 
     /// <summary>
-    /// Makes the striker the target of a unit that has been hit, if the unit's present target is a building. Does nothing for units that prefer buildings.
+    /// Makes the attacker the target of a unit that has been hit, if the unit's present target is a building. Does nothing for units that prefer
+    /// buildings.
     /// </summary>
-    public void TurnAgainstStriker(Unit unit, Unit striker)
+    public void TurnAgainstAttacker(Unit unit, Unit attacker)
     {
         var prefersBuildings = unit.Favorite is TargetPreference.Buildings or TargetPreference.ResourcesLast or TargetPreference.TowersLast or TargetPreference.FarthestBuildings;
-        if (unit.Target is { IsBuilding: true } && !prefersBuildings && !striker.IsBuilding && striker.IsAlive && striker.Player.IsEnemyOf(unit.Player))
+        if (unit.Target is { IsBuilding: true } && !prefersBuildings &&
+            !attacker.IsBuilding && attacker.IsAlive && attacker.Player.IsEnemyOf(unit.Player))
         {
-            (unit.Target, unit.TimeUntilSearch) = (striker, _searchInterval);
+            (unit.Target, unit.TimeUntilSearch) = (attacker, _searchInterval);
         }
     }
 
@@ -83,7 +85,7 @@ internal sealed class Targeting(Battle battle)
         foreach (var other in battle.Units)
         {
             if (CanTarget(unit, skill, other) && IsInRange(unit, skill, other) &&
-                other.Health * Measure.Whole / other.MaxHealth is var healthShare && healthShare < lowestShare)
+                other.Health * Measure.HundredPercent / other.MaxHealth is var healthShare && healthShare < lowestShare)
             {
                 (best, lowestShare) = (other, healthShare);
             }
@@ -125,7 +127,7 @@ internal sealed class Targeting(Battle battle)
     }
 
     /// <summary>Returns the maximum distance at which a unit can use a skill, with the unit's buffs.</summary>
-    public static int RangeOf(Unit unit, Skill skill) => (int)Measure.Raised(skill.Range, unit.EffectShare(BuffEffect.AttackRange));
+    public static int RangeOf(Unit unit, Skill skill) => (int)Measure.Raised(skill.Range, unit.EffectStrength(BuffEffect.AttackRange));
 
     /// <summary>Whether a skill may be used on another unit, at any distance.</summary>
     public static bool CanTarget(Unit unit, Skill skill, Unit other)
@@ -200,6 +202,6 @@ internal sealed class Targeting(Battle battle)
         }
         var along = ((offsetX * lineX) + (offsetY * lineY)) / lineLength;
         var beside = Math.Abs((offsetX * lineY) - (offsetY * lineX)) / lineLength;
-        return along >= 0 && along <= length && beside <= _lineWidth;
+        return along >= 0 && along <= length && beside <= _maxDistanceFromLine;
     }
 }

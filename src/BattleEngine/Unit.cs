@@ -119,7 +119,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public bool HasEffect(BuffEffect effect) => Effects[(int)effect] != 0;
 
     /// <summary>Returns the strength of an effect in ten-thousandths, from <see cref="Effects"/>.</summary>
-    public int EffectShare(BuffEffect effect) => Effects[(int)effect];
+    public int EffectStrength(BuffEffect effect) => Effects[(int)effect];
 
     /// <summary>Returns the distance from a position to the nearest point of the unit.</summary>
     public int DistanceFrom(int x, int y)

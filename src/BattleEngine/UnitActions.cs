@@ -8,10 +8,11 @@ internal sealed class UnitActions(Battle battle)
     /// <summary>Milliseconds after an attack until the unit can act again, unless the skill has a time of its own.</summary>
     private const int _defaultRecoveryTime = 150;
 
+    /// <summary>Attacks that have begun, but haven't hit all their targets.</summary>
     private readonly List<Strike> _strikes = [];
     private readonly Stack<Strike> _unusedStrikes = [];
 
-    /// <summary>The targets that a strike hits in this frame.</summary>
+    /// <summary>The targets that an attack hits in this frame.</summary>
     private readonly List<Unit> _hitTargets = [];
 
     /// <summary>Lets a unit act for one frame: it moves, and attacks if it can.</summary>
@@ -84,7 +85,7 @@ internal sealed class UnitActions(Battle battle)
             battle.Reports.SendInterruption(unit);
             foreach (var strike in _strikes)
             {
-                if (strike.Striker == unit && strike.PrepareTimeLeft > 0)
+                if (strike.Attacker == unit && strike.PrepareTimeLeft > 0)
                 {
                     strike.TargetCount = 0;
                 }
@@ -173,20 +174,20 @@ internal sealed class UnitActions(Battle battle)
     {
         var skill = state.Skill;
         // A basic attack becomes faster by buffs, and by the handbook's attack speed (bskillcd).
-        var speedBonus = state.IsBasic ? unit.EffectShare(BuffEffect.AttackSpeed) + (unit.Army?.Handbook.bskillcd ?? 0) : 0;
+        var speedBonus = state.IsBasic ? unit.EffectStrength(BuffEffect.AttackSpeed) + (unit.Army?.Handbook.bskillcd ?? 0) : 0;
         // However slow a unit becomes, it waits at most ten times as long as usual.
-        state.CoolDown = (int)(skill.Arg.coolDown * (long)Measure.Whole / Math.Max(1000, Measure.Whole + speedBonus));
+        state.CoolDown = (int)(skill.Arg.coolDown * (long)Measure.HundredPercent / Math.Max(1000, Measure.HundredPercent + speedBonus));
         var strike = _unusedStrikes.Count > 0 ? _unusedStrikes.Pop() : new Strike();
-        (strike.Striker, strike.Skill, strike.Power) = (unit, skill, battle.Damage.PowerOf(unit, skill));
+        (strike.Attacker, strike.Skill, strike.Power) = (unit, skill, battle.Damage.PowerOf(unit, skill));
         strike.TargetCount = battle.Targeting.CollectTargets(unit, skill, target, strike.Targets);
         var prepareTime = skill.Arg.preAnimation > 0 ? skill.Arg.preAnimation : _defaultPrepareTime;
-        if (skill.Arg.missileType == Skill.Leap)
+        if (skill.Arg.missileType == Skill.Jump)
         {
-            prepareTime = battle.Movement.LeapAt(unit, target, skill.MissileSpeed);
+            prepareTime = battle.Movement.JumpTo(unit, target, skill.MissileSpeed);
         }
         for (var i = 0; i < strike.TargetCount; i++)
         {
-            var flight = skill.MissileSpeed > 0 && skill.Arg.missileType != Skill.Leap ? strike.Targets[i].DistanceFrom(unit.X, unit.Y) * 1000L / skill.MissileSpeed : 0;
+            var flight = skill.MissileSpeed > 0 && skill.Arg.missileType != Skill.Jump ? strike.Targets[i].DistanceFrom(unit.X, unit.Y) * 1000L / skill.MissileSpeed : 0;
             strike.TimesUntilHit[i] = prepareTime + (int)flight;
         }
         strike.PrepareTimeLeft = prepareTime;
@@ -199,7 +200,7 @@ internal sealed class UnitActions(Battle battle)
             return;
         }
         battle.Outcome.RememberSkill(unit, skill, target);
-        battle.Buffs.GiveOwnBuffs(unit, skill);
+        battle.Buffs.GiveBuffsToAttacker(unit, skill);
         const int maxSummons = 5;
         for (var i = 0; i < maxSummons; i++)
         {
@@ -211,13 +212,13 @@ internal sealed class UnitActions(Battle battle)
     }
 
     /// <summary>
-    /// Applies a strike to the targets that it hits in this frame. Reports all hits in one message, and then applies their consequences. Returns whether
-    /// all targets have been hit.
+    /// Applies an attack to the targets that it hits in this frame. Reports all hits in one message, and then applies their consequences. Returns
+    /// whether all targets have been hit.
     /// </summary>
     private bool ApplyStrike(Strike strike, int time)
     {
-        var (striker, skill) = (strike.Striker, strike.Skill);
-        var message = new BMSG_ENTITY_BEATTACK { fps = battle.Frame, endFps = battle.Frame + 1, id = striker.Id, skillId = skill.Id };
+        var (attacker, skill) = (strike.Attacker, strike.Skill);
+        var message = new BMSG_ENTITY_BEATTACK { fps = battle.Frame, endFps = battle.Frame + 1, id = attacker.Id, skillId = skill.Id };
         var isOver = true;
         _hitTargets.Clear();
         for (var i = 0; i < strike.TargetCount; i++)
@@ -237,7 +238,7 @@ internal sealed class UnitActions(Battle battle)
             _hitTargets.Add(target);
             if (target.IsAlive)
             {
-                var (loss, kind) = HitTarget(striker, target, skill, strike.Power);
+                var (loss, kind) = HitTarget(attacker, target, skill, strike.Power);
                 (message.taretIds[message.dataLen], message.powers[message.dataLen], message.atkTag[message.dataLen]) = (target.Id, (int)loss, (short)kind);
                 message.dataLen++;
             }
@@ -248,26 +249,27 @@ internal sealed class UnitActions(Battle battle)
         }
         foreach (var target in _hitTargets)
         {
-            ApplyConsequences(striker, target, skill);
+            ApplyConsequences(attacker, target, skill);
         }
         return isOver;
     }
 
     /// <summary>Applies a hit to one target. Returns the health that the target loses; below 0 if the target is healed.</summary>
-    private (long Loss, HitKind Kind) HitTarget(Unit striker, Unit target, Skill skill, long power)
+    private (long Loss, HitKind Kind) HitTarget(Unit attacker, Unit target, Skill skill, long power)
     {
         var isBasic = skill.Arg.skillType == Skill.Basic;
         if (skill.IsFriendly)
         {
-            return (-Heal(target, Measure.Raised(power, striker.EffectShare(BuffEffect.Healing))), HitKind.Skill);
+            return (-Heal(target, Measure.Raised(power, attacker.EffectStrength(BuffEffect.Healing))), HitKind.Skill);
         }
-        if (isBasic && battle.Damage.Misses(striker, target))
+        if (isBasic && battle.Damage.Misses(attacker, target))
         {
             return (0, HitKind.Miss);
         }
-        var isCritical = battle.Damage.IsCritical(striker, skill);
-        var loss = Hurt(target, striker, battle.Damage.AfterDefence(striker, target, skill, power, isCritical));
-        ChangeHealth(striker, striker, skill.Id, Measure.Share(loss, striker.EffectShare(BuffEffect.Drain) + target.EffectShare(BuffEffect.Drained)));
+        var isCritical = battle.Damage.IsCritical(attacker, skill);
+        var loss = Hurt(target, attacker, battle.Damage.AfterDefence(attacker, target, skill, power, isCritical));
+        var drainShare = attacker.EffectStrength(BuffEffect.Drain) + target.EffectStrength(BuffEffect.Drained);
+        ChangeHealth(attacker, attacker, skill.Id, Measure.Share(loss, drainShare));
         if (isCritical)
         {
             return (loss, HitKind.Crit);
@@ -275,26 +277,26 @@ internal sealed class UnitActions(Battle battle)
         return (loss, isBasic ? HitKind.Common : HitKind.Skill);
     }
 
-    /// <summary>Applies what follows a hit: the target falls, or it gets the skill's buffs and turns against the striker. Thorns hurt the striker.</summary>
-    private void ApplyConsequences(Unit striker, Unit target, Skill skill)
+    /// <summary>Applies what follows a hit: the target falls, or gets buffs and turns against the attacker. Thorns hurt the attacker.</summary>
+    private void ApplyConsequences(Unit attacker, Unit target, Skill skill)
     {
         if (!target.IsAlive)
         {
-            Fall(target, striker, skill.Id);
+            Fall(target, attacker, skill.Id);
             return;
         }
-        battle.Buffs.GiveSkillBuffs(striker, skill, target);
+        battle.Buffs.GiveBuffsToTarget(attacker, skill, target);
         if (skill.Arg.skillType != Skill.Basic)
         {
-            foreach (var extra in striker.SkillTalents)
+            foreach (var extra in attacker.SkillTalents)
             {
-                battle.Buffs.GiveSkillBuffs(striker, extra, target);
+                battle.Buffs.GiveBuffsToTarget(attacker, extra, target);
             }
         }
-        battle.Targeting.TurnAgainstStriker(target, striker);
-        if (!skill.IsFriendly && striker.IsAlive && target.HasEffect(BuffEffect.Thorns) && !striker.IsBuilding)
+        battle.Targeting.TurnAgainstAttacker(target, attacker);
+        if (!skill.IsFriendly && attacker.IsAlive && target.HasEffect(BuffEffect.Thorns) && !attacker.IsBuilding)
         {
-            ChangeHealth(striker, target, skill.Id, -Math.Max(1, Measure.Share(striker.Values.Attack, target.EffectShare(BuffEffect.Thorns))));
+            ChangeHealth(attacker, target, skill.Id, -Math.Max(1, Measure.Share(attacker.Values.Attack, target.EffectStrength(BuffEffect.Thorns))));
         }
     }
 
@@ -365,7 +367,7 @@ internal sealed class UnitActions(Battle battle)
         {
             if (battle.Units[i] is { IsAlive: true } other && other.HasEffect(BuffEffect.SoulRecover) && other.Player.IsEnemyOf(unit.Player))
             {
-                ChangeHealth(other, other, sourceId: 0, Measure.Share(other.MaxHealth, other.EffectShare(BuffEffect.SoulRecover)));
+                ChangeHealth(other, other, sourceId: 0, Measure.Share(other.MaxHealth, other.EffectStrength(BuffEffect.SoulRecover)));
             }
         }
     }

@@ -60,7 +60,7 @@ internal sealed class UnitMaker(Battle battle)
             SubType = kind.subType,
             IsFlying = kind.marchingType == _flying,
             Favorite = (TargetPreference)kind.attackFavorite,
-            IsCore = army.Arg.core == 1,
+            IsCore = army.Arg.core == 1, // for heroes whose fall means defeat
             Values = ValuesOf(army, kind),
         };
         unit.MaxHealth = unit.Health = unit.Values.Health;
@@ -86,7 +86,7 @@ internal sealed class UnitMaker(Battle battle)
             Crit = kind.crit + forHero.crit,
             Hit = kind.hit + forHero.hit,
             Dodge = kind.dodge + forHero.dodge,
-            Speed = Measure.OfSpeed(kind.speed + forHero.move),
+            Speed = Measure.FromTableSpeed(kind.speed + forHero.move),
         };
 
         static long Sum(long grown, int gain, int share) => Measure.Raised(grown + gain, share);

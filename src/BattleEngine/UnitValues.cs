@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>A unit's values before buffs.</summary>
 internal struct UnitValues
 {
-    /// <summary>For a building, without the health that the core and the other buildings add to each other.</summary>
+    /// <summary>For a building, without the health that it gets from other buildings.</summary>
     public long Health;
     /// <summary>The lowest power of an attack.</summary>
     public long Attack;

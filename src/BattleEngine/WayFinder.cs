@@ -34,11 +34,11 @@ internal sealed class WayFinder(Field field)
     {
         var cell = field.Index(Measure.ToCell(target.X), Measure.ToCell(target.Y));
         DistanceMap? map = null;
-        foreach (var known in _maps)
+        foreach (var cachedMap in _maps)
         {
-            if (known.Target == target && known.IsForDefenders == isForDefenders)
+            if (cachedMap.Target == target && cachedMap.IsForDefenders == isForDefenders)
             {
-                map = known;
+                map = cachedMap;
                 break;
             }
         }
@@ -76,9 +76,9 @@ internal sealed class WayFinder(Field field)
         }
         else
         {
-            foreach (var known in _maps)
+            foreach (var cachedMap in _maps)
             {
-                map = map == null || known.LastUse < map.LastUse ? known : map;
+                map = map == null || cachedMap.LastUse < map.LastUse ? cachedMap : map;
             }
         }
         (map!.Target, map.IsForDefenders, map.Version) = (target, isForDefenders, -1);

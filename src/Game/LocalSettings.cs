@@ -31,7 +31,7 @@ internal static class LocalSettings
         {
             var isKept = name switch
             {
-                // Keys of the local account service. If settings.json named another one, no local servers would have started.
+                // Keys of the local account service. If settings.json named another service, no local servers would have started.
                 "GameKey" or "ReportKey" => false,
                 "EventKey" => hasEventServer, // belongs to the event server
                 _ => BuildSettings.Get(name) != "",

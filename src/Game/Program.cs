@@ -84,7 +84,7 @@ static LocalServers? StartServers(Options options)
     {
         var version = $"{VersionManager.AppVersion}.{VersionManager.BuildVersion}";
         // The servers read the design tables from the client's downloads, if these contain any.
-        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), new() { Log = Log.Warning, Note = Log.Info, Downloads = Folders.Data, Version = version });
+        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), new() { Log = Log.Warning, LogInfo = Log.Info, Downloads = Folders.Data, Version = version });
         servers.Game.HasTutorial = !options.IsExperienced && options.Picture == null;
         LocalSettings.Set(servers);
         return servers;

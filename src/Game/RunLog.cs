@@ -4,10 +4,13 @@ using Vantor.Tools;
 
 namespace Vantor;
 
-/// <summary>Writes the start and the end of each run to the game's log, with the version and the system. A run without an end broke off.</summary>
+/// <summary>
+/// Writes the start and the end of each run to the game's log, with the version and the system. If the end is missing, the game crashed or was
+/// killed.
+/// </summary>
 internal static class RunLog
 {
-    /// <summary>Writes the start now, and the end when the program ends. Warns if the last run broke off.</summary>
+    /// <summary>Writes the start now, and the end when the program ends. Warns if the game crashed or was killed in the last run.</summary>
     public static void Begin(LogFile log)
     {
         var commit = typeof(RunLog).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')[^1];
@@ -25,7 +28,7 @@ internal static class RunLog
     }
 
     /// <summary>
-    /// Opens the file that exists while the game runs. If it is left over from the last run, that run broke off, and a warning is logged.
+    /// Opens the file that exists while the game runs. Logs a warning if the file is left over, because the last run crashed or was killed.
     /// Returns null if another game has opened the file, or if the folder is read-only.
     /// </summary>
     private static FileStream? OpenRunningFile(string path)

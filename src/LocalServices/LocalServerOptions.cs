@@ -7,12 +7,12 @@ public sealed record LocalServerOptions
     public Action<string> Log { get; init; } = static _ => { };
 
     /// <summary>Called with messages for developers that don't report a problem.</summary>
-    public Action<string> Note { get; init; } = static _ => { };
+    public Action<string> LogInfo { get; init; } = static _ => { };
 
     /// <summary>The folder in which the client keeps bundles (packed assets) that it has downloaded; null if it keeps none.</summary>
     public string? Downloads { get; init; }
 
-    /// <summary>Version of the program, such as "1.0.4". If a newer version used the servers' folder last, the folder is copied.</summary>
+    /// <summary>Version of the program, such as "1.0.4". If a newer version last used the servers' folder, the folder is backed up first.</summary>
     public string? Version { get; init; }
 
     /// <summary>The key with which the game signs requests to the account services; null to generate one.</summary>
@@ -21,6 +21,6 @@ public sealed record LocalServerOptions
     /// <summary>Callback that returns whether a user can log in with an access key. If null, the account services check it.</summary>
     public Func<ulong, string, bool>? CanLogIn { get; init; }
 
-    /// <summary>A clock for tests; null for the device's clock. If it is set, simulated players only act by themselves in guilds.</summary>
+    /// <summary>A clock for tests; null for the device's clock. If it is set, simulated players do nothing on their own, except in guilds.</summary>
     public TimeProvider? Clock { get; init; }
 }

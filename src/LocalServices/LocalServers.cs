@@ -35,17 +35,18 @@ public sealed class LocalServers : IDisposable
     public LocalServers(string folder, LocalServerOptions? options = null)
     {
         options ??= new();
-        var log = options.Log; // for warnings and errors; options.Note is for all other messages to developers
+        var log = options.Log; // for warnings and errors; options.LogInfo is for all other messages to developers
         _folderLock = LockFolder(folder);
-        var copy = options.Version == null ? null : FolderVersion.Update(folder, options.Version);
+        // If a newer version of the game has used the folder, this makes a backup, because this version could lose some data.
+        var backup = options.Version == null ? null : FolderVersion.Update(folder, options.Version);
         _players = new PlayerStore(folder, log);
-        if (copy != null)
+        if (backup != null)
         {
             const int copiedText = 698007;
-            log($"A newer version of the game has used {folder}. It was copied to {copy}.");
+            log($"A newer version of the game has used {folder}. It was copied to {backup}.");
             _players.ReportProblem(copiedText);
         }
-        _bundles = new BundleServer(Path.Combine(folder, "bundles"), log, options.Note);
+        _bundles = new BundleServer(Path.Combine(folder, "bundles"), log, options.LogInfo);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
         // The saved state of the clock keeps it from going back.
         var clock = new ServerClock(options.Clock ?? TimeProvider.System, _players.Load<ClockMark>(GameServer.ClockFile));
@@ -56,10 +57,10 @@ public sealed class LocalServers : IDisposable
         // The folders with assets. The design tables are read from the first one that has them.
         string?[] assets = [options.Downloads, Path.Combine(Folders.Shipped, "bundles"), Path.Combine(folder, "bundles")];
         var tables = new DesignTables([.. assets.OfType<string>()], log);
-        // Only tests set a clock. Simulated players then only act by themselves in guilds.
-        Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { AreSimulatedPlayersActive = options.Clock == null, Note = options.Note };
-        _store = new LocalStore(Game, log, options.Note);
-        _survey = new SurveyServer(log, options.Note);
+        // Only tests set a clock.
+        Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { AreSimulatedPlayersActive = options.Clock == null, LogInfo = options.LogInfo };
+        _store = new LocalStore(Game, log, options.LogInfo);
+        _survey = new SurveyServer(log, options.LogInfo);
         _game = new Listener("game server", Game.Serve, log);
         _login = new Listener("login server", new LoginServer(tickets, _game.Port, options.CanLogIn ?? Accounts.CanLogIn, Accounts.IsBanned).Serve, log);
     }

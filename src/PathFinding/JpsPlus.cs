@@ -120,8 +120,8 @@ public sealed partial class JpsPlus
             {
                 var direction = (first + i) & 7;
                 var stepsToEnd = GetStepsToEnd(columnsToEnd, rowsToEnd, direction);
-                var distance = obstacles.GetDistance(cell, direction);
-                var steps = stepsToEnd > 0 && stepsToEnd <= Math.Abs(distance) ? stepsToEnd : distance;
+                var stepsToTurn = obstacles.GetDistance(cell, direction); // if there is no turn: minus the steps to the obstacle
+                var steps = stepsToEnd > 0 && stepsToEnd <= Math.Abs(stepsToTurn) ? stepsToEnd : stepsToTurn;
                 if (steps <= 0)
                 {
                     continue; // this direction only leads to an obstacle
@@ -147,8 +147,8 @@ public sealed partial class JpsPlus
     }
 
     /// <summary>
-    /// Returns the number of steps to the end of the path, or on a diagonal to the end's row or column. Returns 0 if the end isn't in this
-    /// direction.
+    /// Returns the number of steps to the end of the path, or on a diagonal to its row or column, whichever comes first. Returns 0 if the end
+    /// isn't in this direction.
     /// </summary>
     private static int GetStepsToEnd(int columnsToEnd, int rowsToEnd, int direction)
     {
@@ -213,7 +213,7 @@ public sealed partial class JpsPlus
             {
                 length += Math.Sqrt(Math.Pow(_turningPoints[i].x - corner.x, 2) + Math.Pow(_turningPoints[i].y - corner.y, 2));
                 corner = _turningPoints[i];
-                _path[count++] = new STMarchInfo(corner, (int)Math.Round(length * 1000)); // the length so far, in thousandths
+                _path[count++] = new STMarchInfo(corner, (int)Math.Round(length * 1000)); // the length so far, in thousandths of a unit
             }
         }
         return _path.AsSpan(0, count);
@@ -225,8 +225,8 @@ public sealed partial class JpsPlus
         var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
         var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
         var (width, height) = (Math.Abs((long)to.x - from.x), Math.Abs((long)to.y - from.y));
-        // Distances to the next cell border on each axis, in half units. Each is multiplied by the line's length on the other axis.
-        // The line first crosses the border with the smaller value.
+        // On each axis, the line reaches the next cell border after this part of its length: distance to the border / length on this axis.
+        // Both parts are multiplied by width * height, so that they can be compared without a division.
         var nextX = height * ToBorder(from.x, x, stepX);
         var nextY = width * ToBorder(from.y, y, stepY);
         while (!obstacles.IsBlocked(x, y))

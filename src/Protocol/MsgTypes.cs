@@ -4,6 +4,7 @@ namespace Vantor.Net.Msg;
 /// <remarks>
 /// The client sends REQUEST messages, and the server answers with RESP messages. The server sends most NOTICE and PUSH messages unasked.
 /// DBSERVER messages contain saved data, which the server usually sends at login.
+/// In the names, a DUPLICATE is a dungeon, a REWARD_TOKEN is a pass, and a SNAKE is a row of islands that follow their captain.
 /// Ids such as _MSG_SERVER_END only mark the range of a server, and may share a number. Other ids without a message type aren't used.
 /// </remarks>
 public enum MsgTypes
@@ -579,7 +580,7 @@ public enum MsgTypes
     _MSG_RESP_PVP_MAP_MATCH_CANCEL = 2023,
 
     // account_msg.proto
-    _MSG_PUSH_HERO_REWARD_TOKEN_INFO = 2040,
+    _MSG_PUSH_HERO_REWARD_TOKEN_INFO = 2040, // the pass of a limited-time hero
     _MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD = 2041,
     _MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD = 2042,
     _MSG_REQUEST_HERO_REWARD_TOKEN_GET_INFO = 2043,
@@ -597,10 +598,10 @@ public enum MsgTypes
     _MSG_RESP_REMOVE_LIMIT_HERO = 2091,
 
     // account_msg.proto
-    _MSG_PUSH_ARENA_REWARD_TOKEN_INFO = 2100,
+    _MSG_PUSH_ARENA_REWARD_TOKEN_INFO = 2100, // the pass for raids
     _MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD = 2101,
     _MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD = 2102,
-    _MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO = 2110,
+    _MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO = 2110, // the pass for the Peak Arena
     _MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD = 2111,
     _MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD = 2112,
 
@@ -856,7 +857,7 @@ public enum MsgTypes
     _MSG_RESP_MAP_GET_CASTLE_STATE = 6039,
     _MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK = 6040,
     _MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK = 6041,
-    _MSG_REQUEST_MAP_SET_RET_ARG = 6042,
+    _MSG_REQUEST_MAP_SET_RET_ARG = 6042, // saves a number that tells the client what to do when the island arrives
     _MSG_RESP_MAP_SET_RET_ARG = 6043,
     _MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN = 6044,
     _MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR = 6045,

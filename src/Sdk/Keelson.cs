@@ -55,7 +55,7 @@ public sealed partial class Keelson
         (SessionInvalidated, Banned, AdvertisingListener) = (null, null, null);
         if (newGameId != "" && newGameId != _provider.GameId)
         {
-            // Reads the settings of the old id again. Those of the new id are read when the game creates a new Keelson.
+            // Makes sure that the last events are sent with the settings of the old id.
             VantorConfigurationManager.Configurate(_provider);
             EventHub.SharedInstance.OnGameIdChange(newGameId);
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.GameIdChanged, newGameId);
@@ -88,8 +88,8 @@ public sealed partial class Keelson
     }
 
     /// <summary>
-    /// Returns the word "asap" or "kindly" from the app configuration. <see cref="VantorAgreementSigningUI.InformIfMatch"/> only shows agreements if it is
-    /// called with this word.
+    /// Returns the mode for asking players to sign agreements: "asap" or "kindly". <see cref="VantorAgreementSigningUI.InformIfMatch"/> shows nothing
+    /// if it is called with the other mode.
     /// </summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 
@@ -138,6 +138,7 @@ public sealed partial class Keelson
         center.RemoveObserver(VantorNotification.LoggedIn, OnLoggedIn);
     }
 
+    /// <summary>Starts the parts of the SDK that run until <see cref="Uninitialize"/>.</summary>
     private static void InitServicedComponents()
     {
         ServiceURLBuilderManager.SharedInstance.Init();

@@ -34,7 +34,7 @@ internal sealed class TableCodec
         _records = [table];
     }
 
-    public string Write()
+    public string GenerateCode()
     {
         var name = _table.Name;
         var type = NameOf(_table);

@@ -19,7 +19,7 @@ public sealed class TableCodecGenerator : IIncrementalGenerator
             static (table, _) =>
             {
                 var record = (INamedTypeSymbol)table.TargetSymbol;
-                return (record.Name, Type: TableCodec.NameOf(record), Code: new TableCodec(record, table.Attributes[0]).Write());
+                return (record.Name, Type: TableCodec.NameOf(record), Code: new TableCodec(record, table.Attributes[0]).GenerateCode());
             });
         context.RegisterSourceOutput(tables, static (output, table) => output.AddSource($"{table.Name}.g.cs", table.Code));
         context.RegisterSourceOutput(

@@ -9,7 +9,7 @@ public static class TableWalk
     /// <param name="key">The key of the record in its dictionary; null if the record isn't in a dictionary.</param>
     public delegate void Visitor(object record, FieldInfo field, object? key, TablePlace place);
 
-    /// <summary>Calls <paramref name="visit"/> for each member of the record and of all records in it. A member comes before its content.</summary>
+    /// <summary>Calls <paramref name="visit"/> for each field of the record and of all records in it. A field comes before its content.</summary>
     public static void Visit(object record, Visitor visit) => VisitRecord(record, null, null, visit);
 
     private static void VisitRecord(object record, object? key, TablePlace? parent, Visitor visit)

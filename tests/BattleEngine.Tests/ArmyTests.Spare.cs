@@ -8,7 +8,7 @@ public sealed partial class ArmyTests
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Defender, id: 210, tableId: 2001, baseId: 201, isPlayerOnline: true);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         Assert.DoesNotContain(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
 
         const int playerIsAbsent = 0;

@@ -57,7 +57,7 @@ public sealed partial class ArmyTests
         TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 0);
         battle.Prepare();
         BattleLibrary.StationArmies(TestBattle.Id, (long)_attackingUser, new Dictionary<int, int> { [111] = 102 }); // only hero 111, at the tower
-        battle.StartAndLand();
+        battle.StartAndLetIslandsMeet();
 
         var (tower, hero) = (battle.Unit(102), Assert.Single(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId is 110 or 111));
         Assert.Equal(111, hero.armyId);
@@ -69,7 +69,7 @@ public sealed partial class ArmyTests
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(110);
         battle.SendHero(110);
         battle.Run(1);
@@ -82,7 +82,7 @@ public sealed partial class ArmyTests
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 10, cost: 100);
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, skill: TestBattle.Bow);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
 
         var restMilliseconds = new List<int>();
         for (var life = 0; life < 2; life++)
@@ -105,7 +105,7 @@ public sealed partial class ArmyTests
         const int homelandDefence = 10;
         using var battle = new TestBattle(kind: homelandDefence);
         TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, attack: 200, cost: 100, isPlayerOnline: true);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(210, x: 8, user: _defendingUser);
         battle.Run(20);
 
@@ -123,7 +123,7 @@ public sealed partial class ArmyTests
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, skill: TestBattle.Bow);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 0, health: 10);
         TestBattle.AddHero(TestBattle.Attacker, 111, 2001, baseId: 0);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
 
         const int coreCorner = 83 * 1500; // the defender's core begins in column 83 and row 83, each 1500 units wide; heroes can enter on its edge
         foreach (var hero in (ReadOnlySpan<int>)[110, 111, 110, 111]) // each hero falls, returns once and falls again
@@ -156,7 +156,7 @@ public sealed partial class ArmyTests
         TestBattle.AddHero(TestBattle.Defender, 999, 60001, baseId: 0, health: 20, attack: 1); // defines the soldiers' values
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, health: 4000);
         BattleLibrary.AddSoliderArg(TestBattle.Id, new SoliderArg { baseId = 202, tableId = 60001, playerId = TestBattle.Defender, num = 2, lv = 1 });
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         Assert.Equal(2, battle.Messages<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Count(static army => army is { type: (short)UnitKind.Soldier, tableId: 60001 }));
 
         battle.SendHero(110, x: 3);
@@ -180,7 +180,7 @@ public sealed partial class ArmyTests
             {
                 TestBattle.AddHero(TestBattle.Attacker, army, 2001, baseId: 101, attack: 1);
             }
-            battle.Prepare().StartAndLand();
+            battle.Prepare().StartAndLetIslandsMeet();
             for (var army = 110; army < 115; army++)
             {
                 battle.SendHero(army, x: 110 - army, y);
@@ -204,7 +204,7 @@ public sealed partial class ArmyTests
         TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 21, 15); // where the archer enters, since heroes can't enter over the gap
         TestBattle.AddHero(TestBattle.Attacker, flyingArcher, 2001, baseId: 101, health: 100_000, attack: 1, skill: TestBattle.Bow, flies: true, favorite: 3);
         TestBattle.AddHero(TestBattle.Defender, swordsman, 2002, baseId: 202, health: 100_000, attack: 1, favorite: 2);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(flyingArcher, x: -7, y: -13);
         battle.Run(20);
 
@@ -222,7 +222,7 @@ public sealed partial class ArmyTests
         using var battle = new TestBattle();
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 28, health: health);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, attack: 200, flies: flies, favorite: 6);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(110, x: 3);
         battle.Run(60);
 

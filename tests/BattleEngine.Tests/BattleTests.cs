@@ -44,7 +44,7 @@ public sealed partial class BattleTests
             TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, energySkill: _thunder, crit: 300);
             TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 101, skill: TestBattle.Bow, flies: true, crit: 300);
             TestBattle.AddHero(TestBattle.Defender, 210, 2003, baseId: 201, crit: 300);
-            battle.Prepare().StartAndLand();
+            battle.Prepare().StartAndLetIslandsMeet();
             if (kind != showdown) // in a showdown all heroes fight from the start
             {
                 battle.SendHero(110);
@@ -92,7 +92,7 @@ public sealed partial class BattleTests
         using var battle = new TestBattle(seconds: 60);
         var x = towerOwner == TestBattle.Attacker ? 35 : 21; // on the side of the core where the other island is
         TestBattle.AddBuilding(towerOwner, 5, TestBattle.Tower, x, 25, attack, skill: TestBattle.Bow);
-        battle.Prepare().StartAndLand().Run(60);
+        battle.Prepare().StartAndLetIslandsMeet().Run(60);
 
         var end = Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
         Assert.Equal(result, end.result);
@@ -107,7 +107,7 @@ public sealed partial class BattleTests
     public void Player_loses_by_giving_up()
     {
         using var battle = new TestBattle();
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         const int giveUp = 2;
         BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { type = giveUp, playerId = 1001, fps = battle.Frame });
         battle.Run(3);
@@ -121,7 +121,7 @@ public sealed partial class BattleTests
     {
         const int sendArmy = 1;
         using var battle = new TestBattle();
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         var start = ThreadClock.Milliseconds;
         for (var id = 0; id < 60_000; id++)
         {
@@ -154,7 +154,7 @@ public sealed partial class BattleTests
     public void Quitting_removes_the_players_island_without_a_result()
     {
         using var battle = new TestBattle();
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
 
         BattleLibrary.GetStatisticsData(TestBattle.Id);
         Assert.True(BattleLibrary.QuitBattle(TestBattle.Id, 1001));
@@ -167,14 +167,15 @@ public sealed partial class BattleTests
         Assert.Empty(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
     }
 
-    /// <param name="share">Strength of the effect in ten-thousandths; 0 for the strength of the skill that gives the buff.</param>
+    /// <param name="strength">Strength of the effect in ten-thousandths; 0 for the strength of the skill that gives the buff.</param>
     /// <param name="time">Duration in milliseconds.</param>
-    /// <param name="beat">Milliseconds between two changes of health; 0 for none.</param>
+    /// <param name="interval">Milliseconds between two changes of health; 0 for none.</param>
     /// <param name="source">The value that determines each change of health: 0 none, 1 the attack of the unit that gives the buff, 3 the maximum health.</param>
-    internal static BuffArg Buff(int id, BuffEffect effect, int share = 0, bool harmful = false, int time = 2000, int beat = 0, int source = 0)
+    internal static BuffArg Buff(int id, BuffEffect effect, int strength = 0, bool harmful = false, int time = 2000, int interval = 0, int source = 0)
     {
-        var buff = new BuffArg { id = id, type = (short)effect, camp = (short)(harmful ? 2 : 1), lastTime = time, heartbeatTime = beat, effectNum = 1 };
-        (buff.effects[0], buff.enhances[0], buff.damageSource[0]) = ((short)effect, share, source);
+        var camp = (short)(harmful ? 2 : 1);
+        var buff = new BuffArg { id = id, type = (short)effect, camp = camp, lastTime = time, heartbeatTime = interval, effectNum = 1 };
+        (buff.effects[0], buff.enhances[0], buff.damageSource[0]) = ((short)effect, strength, source);
         return buff;
     }
 

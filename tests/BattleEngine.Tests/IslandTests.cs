@@ -34,14 +34,14 @@ public sealed class IslandTests
         const int homelandDefence = 10;
         using var battle = new TestBattle(kind: homelandDefence, seconds: 60);
         TestBattle.AddBuilding(TestBattle.Defender, id: 5, TestBattle.Tower, x: 21, y: 25, attack: 60, skill: TestBattle.Bow);
-        battle.Prepare().StartAndLand().Run(40);
+        battle.Prepare().StartAndLetIslandsMeet().Run(40);
         battle.Join(player: 3, (int)Side.Left);
         battle.Run(50);
         Assert.Equal([TestBattle.Attacker, 3], battle.Messages<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER).Select(static message => message.id[0]));
         var distances = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == (int)UnitKind.Island).Select(static move => move.value).ToArray();
         Assert.Equal(distances[0], distances[1]);
         battle.Run(60);
-        // The defenders win two rounds. Then time is up.
+        // The defender beats two waves. Then time is up.
         Assert.Equal([0, 0, 2], battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Select(static message => message.result));
     }
 

@@ -2,8 +2,8 @@ namespace Vantor.BattleEngine.Tests;
 
 /// <summary>Tests skills, talents and buffs. Heroes have 50 attack, and no unit has armour.</summary>
 /// <remarks>
-/// Shares are in ten-thousandths. A battle has 30 frames a second. The attacker's core has the id 101, the defender's 201. Armies whose ids begin with 1
-/// belong to the attacker.
+/// Strengths are in ten-thousandths. A battle has 30 frames a second. The attacker's core has the id 101, the defender's 201. Armies whose ids begin
+/// with 1 belong to the attacker.
 /// </remarks>
 public sealed class SkillTests
 {
@@ -20,9 +20,9 @@ public sealed class SkillTests
     [InlineData(BuffEffect.MoreDamageToBuildings, 5000, 75, 500)]
     [InlineData(BuffEffect.Crit, 10_000, 75, 500)]
     [InlineData(BuffEffect.MaxHealth, 1000, 50, 550)]
-    public void A_talent_lasts_as_long_as_the_hero(BuffEffect effect, int share, int damage, long health)
+    public void A_talent_lasts_as_long_as_the_hero(BuffEffect effect, int strength, int damage, long health)
     {
-        using var battle = StartArcherBattle(Talent(trigger: 0, share), Buff(effect, share: 0)); // trigger 0: the talent is for the hero itself
+        using var battle = StartArcherBattle(Talent(trigger: 0, strength), Buff(effect, strength: 0)); // trigger 0: the talent is for the hero itself
         battle.Run(seconds: 8);
 
         Assert.All(Hits(battle), hit => Assert.Equal(damage, hit.powers[0]));
@@ -38,8 +38,8 @@ public sealed class SkillTests
     public void A_building_strengthens_its_heroes(int trigger, long stationed, long other)
     {
         using var battle = new TestBattle();
-        BattleLibrary.AddSkillArg(TestBattle.Id, Talent(trigger, share: 2000));
-        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.MaxHealth, share: 0));
+        BattleLibrary.AddSkillArg(TestBattle.Id, Talent(trigger, strength: 2000));
+        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.MaxHealth, strength: 0));
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 25, skill: _talent);
         TestBattle.AddHero(TestBattle.Defender, id: 210, tableId: 2001, baseId: 202);
         TestBattle.AddHero(TestBattle.Defender, id: 211, tableId: 2001, baseId: 201);
@@ -55,12 +55,12 @@ public sealed class SkillTests
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21);
         TestBattle.AddHero(TestBattle.Defender, id: 999, tableId: 2401, baseId: 201, health: 30); // defines the values of the summoned units
         BattleLibrary.AddSummonInfoArg(TestBattle.Id, new SummonArg { id = 7, SummonValue = 2401, Quantity = 2, LastTime = 3000 });
-        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.Health, -1000, harmful: true, beat: 1000));
+        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.Health, -1000, harmful: true, interval: 1000));
         var skill = BattleTests.Thunder(_buff);
         skill.summons[0] = 7;
         BattleLibrary.AddSkillArg(TestBattle.Id, skill);
         TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(110, x: 3, y: -3);
         battle.Run(seconds: 10);
 
@@ -91,7 +91,7 @@ public sealed class SkillTests
     [InlineData(BuffEffect.Dizzy, 0, false)]
     [InlineData(BuffEffect.Silenced, 20, false)]
     [InlineData(BuffEffect.None, 20, true)]
-    public void A_harmful_buff_keeps_a_hero_from_fighting(BuffEffect effect, int shots, bool usesSkill)
+    public void Stun_stops_all_attacks_and_silence_only_skills(BuffEffect effect, int shots, bool usesSkill)
     {
         using var battle = new TestBattle();
         // An attack (skillType 1) on enemies (camp 2), which also gives them the buff.
@@ -99,11 +99,11 @@ public sealed class SkillTests
         (shot.buffs[0], shot.buffPros[0]) = (_buff, 10_000);
         BattleLibrary.AddSkillArg(TestBattle.Id, shot);
         BattleLibrary.AddSkillArg(TestBattle.Id, BattleTests.Thunder());
-        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(effect, share: 0, harmful: true));
+        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(effect, strength: 0, harmful: true));
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21, attack: 1, health: 100_000, skill: _towerShot);
         // With favorite 3, the hero attacks buildings first.
         TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 100_000, skill: TestBattle.Bow, energySkill: _thunder, favorite: 3);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(110, x: 3, y: -3);
         battle.Run(seconds: 2);
         battle.ClearMessages();
@@ -126,7 +126,7 @@ public sealed class SkillTests
     [Fact]
     public void Hero_killed_by_a_buff_stops_attacking()
     {
-        using var battle = RunBattleWithBuffedHero(Buff(BuffEffect.Health, -30_000, harmful: true, beat: 330));
+        using var battle = RunBattleWithBuffedHero(Buff(BuffEffect.Health, -30_000, harmful: true, interval: 330));
         var death = Assert.Single(battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD));
         var strikes = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == death.id[0]).ToArray();
         Assert.NotEmpty(strikes);
@@ -146,7 +146,7 @@ public sealed class SkillTests
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         BattleLibrary.AddSkillArg(TestBattle.Id, BattleTests.Thunder(_buff));
         TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(110, x: 3, y: -3);
         battle.Run(seconds: 10);
 
@@ -160,7 +160,7 @@ public sealed class SkillTests
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         BattleLibrary.AddSkillArg(TestBattle.Id, talent);
         TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, skill: TestBattle.Bow, talent: _talent);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(110, x: 3);
         return battle;
     }
@@ -178,7 +178,7 @@ public sealed class SkillTests
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21, attack: 10, health: 100_000, skill: _towerShot);
         TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 100, skill: punchSkill, flies: true);
-        battle.Prepare().StartAndLand();
+        battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(110, x: 3, y: -3);
         battle.Run(seconds: 8);
         return battle;
@@ -187,14 +187,15 @@ public sealed class SkillTests
     private static IEnumerable<BMSG_ENTITY_BEATTACK> Hits(TestBattle battle) => battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK);
 
     /// <summary>Creates a buff. If it changes health, each change is a share of the attack of the unit that gives the buff.</summary>
-    /// <param name="share">Strength of the buff; 0 for the share of the talent or skill that gives it.</param>
-    /// <param name="beat">Milliseconds between two changes of health; 0 for none.</param>
-    private static BuffArg Buff(BuffEffect effect, int share, bool harmful = false, int beat = 0) => BattleTests.Buff(_buff, effect, share, harmful, beat: beat, source: 1);
+    /// <param name="strength">Strength of the buff; 0 for the strength of the talent or skill that gives it.</param>
+    /// <param name="interval">Milliseconds between two changes of health; 0 for none.</param>
+    private static BuffArg Buff(BuffEffect effect, int strength, bool harmful = false, int interval = 0) =>
+        BattleTests.Buff(_buff, effect, strength, harmful, interval: interval, source: 1);
 
-    /// <summary>Creates a talent that gives the buff. If the buff has no share of its own, the talent's share applies.</summary>
-    private static SkillArg Talent(int trigger, int share)
+    /// <summary>Creates a talent that gives the buff. If the buff has no strength of its own, the talent's strength applies.</summary>
+    private static SkillArg Talent(int trigger, int strength)
     {
-        var talent = new SkillArg { id = _talent, skillType = 3, triggerType = (short)trigger, enhance = share };
+        var talent = new SkillArg { id = _talent, skillType = 3, triggerType = (short)trigger, enhance = strength };
         (talent.buffs[0], talent.buffPros[0]) = (_buff, 10_000);
         return talent;
     }

@@ -64,9 +64,9 @@ internal sealed partial class TestBattle
     /// <param name="id">Id of the hero's army. <paramref name="tableId"/> is the kind of hero.</param>
     /// <param name="baseId">Id of the building where the hero is stationed; 0 for none.</param>
     /// <param name="energySkill">A second skill, which needs full energy; 0 for none.</param>
-    /// <param name="cost">Energy that the player needs to send the hero; more after each fall.</param>
+    /// <param name="cost">Energy that the player needs to send the hero; more after each death.</param>
     /// <param name="favorite">What the hero attacks first: 1 the nearest unit, 2 heroes, 3 to 6 buildings, 7 the hero with the least health.</param>
-    /// <param name="isPlayerOnline">Whether the player decides when the hero enters. Otherwise, a defender's hero enters without an order.</param>
+    /// <param name="isPlayerOnline">Whether the hero's player is online. The hero of a defender who isn't online enters without an order.</param>
     public static void AddHero(int player, int id, int tableId, int baseId, int health = 500, int attack = 50, int skill = Sword, int energySkill = 0,
         bool flies = false, int cost = 0, int crit = 0, int favorite = 1, int talent = 0, bool isPlayerOnline = false)
     {

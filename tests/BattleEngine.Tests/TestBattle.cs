@@ -8,8 +8,8 @@ namespace Vantor.BattleEngine.Tests;
 /// island has a core. All messages that the rules send are recorded, so that tests can check them.
 /// </summary>
 /// <remarks>
-/// A test calls the methods in this order: <see cref="AddBuilding"/> and <see cref="AddHero"/>, <see cref="Prepare"/>, <see cref="StartAndLand"/>,
-/// <see cref="SendHero"/>, <see cref="Run"/>, <see cref="Messages"/>.
+/// A test calls the methods in this order: <see cref="AddBuilding"/> and <see cref="AddHero"/>, <see cref="Prepare"/>,
+/// <see cref="StartAndLetIslandsMeet"/>, <see cref="SendHero"/>, <see cref="Run"/>, <see cref="Messages"/>.
 /// </remarks>
 internal sealed partial class TestBattle : IDisposable
 {
@@ -22,7 +22,7 @@ internal sealed partial class TestBattle : IDisposable
 
     // Lengths in cells.
     /// <summary>Side length of the field, which has room for three by three islands.</summary>
-    private const int _fieldSize = 3 * Lockstep.IslandSize;
+    private const int _fieldSize = 3 * SharedBattleRules.IslandSize;
     /// <summary>Side length of the usable square on an island, in which the player can build.</summary>
     private const int _usableSize = 42;
     /// <summary>Distance between the usable squares of the two islands before the attacker's sets out.</summary>
@@ -72,7 +72,7 @@ internal sealed partial class TestBattle : IDisposable
     }
 
     /// <summary>Starts the battle and runs it until the islands have met.</summary>
-    public TestBattle StartAndLand()
+    public TestBattle StartAndLetIslandsMeet()
     {
         Start();
         Run(3);
@@ -108,7 +108,7 @@ internal sealed partial class TestBattle : IDisposable
 
     /// <summary>Adds another attacker, with a core, to a running battle.</summary>
     /// <param name="player">The attacker's number in the battle, from 3.</param>
-    /// <param name="frame">Frame from which the attacker takes part. It can lie ahead when a battle is computed again.</param>
+    /// <param name="frame">Frame from which the attacker takes part. It can be later than the current frame, as in replays.</param>
     public void Join(int player, int side, int frame = 0)
     {
         AddBuilding(player, (player * 100) + 1, Core, _corePosition, _corePosition);

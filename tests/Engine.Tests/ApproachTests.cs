@@ -3,7 +3,7 @@ namespace Vantor.Engine.Tests;
 public sealed class ApproachTests
 {
     [Fact]
-    public void Smooth_approach_arrives_in_time_without_overshooting()
+    public void Smooth_approach_arrives_without_overshooting_at_any_frame_rate()
     {
         foreach (var frame in (float[])[1 / 120f, 1 / 30f, 0.5f])
         {

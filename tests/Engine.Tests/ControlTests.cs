@@ -237,7 +237,7 @@ public sealed class ControlTests : IDisposable
 
         bool PointAt(Vector2 point)
         {
-            Input.Feed.Pointer(point);
+            Input.Feed.SetPointer(point);
             _ui.RunFrames();
             return InputField.IsUnderPointer;
         }
@@ -284,7 +284,7 @@ public sealed class ControlTests : IDisposable
         _ui.Type(typed);
 
         Assert.Equal(expected, field.Text);
-        Assert.Equal(kind == InputKind.Pin ? "****" : expected, field.Label!.ShownText);
+        Assert.Equal(kind == InputKind.Pin ? "****" : expected, field.Label!.PlainText);
     }
 
     [Fact]

@@ -30,9 +30,9 @@ public sealed class DrawingTests : IDisposable
         var call = Assert.Single(Draw());
 
         Assert.Equal(2, call.Count);
-        // Each1 is the team colour of a copy.
-        Assert.Contains(_list.Copies, copy => copy.Each1 == new Vector4(1, 0, 0, 1));
-        Assert.Contains(_list.Copies, copy => copy.Each1 != new Vector4(1, 0, 0, 1));
+        // ShaderValue1 is the team colour of a copy.
+        Assert.Contains(_list.Copies, copy => copy.ShaderValue1 == new Vector4(1, 0, 0, 1));
+        Assert.Contains(_list.Copies, copy => copy.ShaderValue1 != new Vector4(1, 0, 0, 1));
     }
 
     [Fact]

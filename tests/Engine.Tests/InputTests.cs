@@ -50,8 +50,9 @@ public class InputTests
     {
         Action[] inputs =
         [
-            static () => Input.Feed.Pointer(new(20, 20)), static () => Input.Feed.Finger(0, new(20, 20), isDown: true),
-            static () => Input.Feed.Finger(0, new(20, 20), isDown: false), static () => Input.Feed.Wheel(-1), static () => Input.Feed.Key(Key.A, isDown: true),
+            static () => Input.Feed.SetPointer(new(20, 20)), static () => Input.Feed.Finger(0, new(20, 20), isDown: true),
+            static () => Input.Feed.Finger(0, new(20, 20), isDown: false), static () => Input.Feed.AddWheelSteps(-1),
+            static () => Input.Feed.Key(Key.A, isDown: true),
         ];
         foreach (var feedInput in inputs)
         {
@@ -60,8 +61,8 @@ public class InputTests
             Assert.Equal(0, Input.Idle);
             Input.Feed.Key(Key.A, isDown: false);
             _platform.RunFrame(1);
-            Input.Feed.Pointer(Input.PointerPosition);
-            Input.Feed.Wheel(0);
+            Input.Feed.SetPointer(Input.PointerPosition);
+            Input.Feed.AddWheelSteps(0);
             Input.Feed.Key(Key.B, isDown: false);
             _platform.RunFrame(1);
             Assert.True(Input.Idle >= 1);
@@ -71,8 +72,8 @@ public class InputTests
     [Fact]
     public void Wheel_simulates_a_pinch_until_a_real_touch_begins()
     {
-        Input.Feed.Pointer(new(300, 400));
-        Input.Feed.Wheel(1);
+        Input.Feed.SetPointer(new(300, 400));
+        Input.Feed.AddWheelSteps(1);
         Assert.Equal("0 Began, 1 Began", RunFrame());
         Assert.Equal(1, Input.Wheel);
         var distance = GetFingerDistance();
@@ -84,11 +85,11 @@ public class InputTests
         }
         Assert.Equal("0 Ended, 1 Ended", RunFrame());
         Assert.Equal("", RunFrame());
-        Input.Feed.Wheel(3, isSideways: true);
+        Input.Feed.AddWheelSteps(3, isSideways: true);
         Assert.Equal("", RunFrame());
         Assert.Equal(3, Input.Wheel);
 
-        Input.Feed.Wheel(-5);
+        Input.Feed.AddWheelSteps(-5);
         RunFrame();
         Assert.Equal(distance, GetFingerDistance()); // a new pinch begins with the distance of the last one, because a sudden change would zoom
         RunFrame();
@@ -105,7 +106,7 @@ public class InputTests
         var distance = 0f; // 0 without fingers: the next pinch isn't compared with the last one
         for (var frame = 0; frame < 100; frame++)
         {
-            Input.Feed.Wheel(1);
+            Input.Feed.AddWheelSteps(1);
             RunFrame();
             var last = distance;
             distance = Input.Touches.IsEmpty ? 0 : GetFingerDistance();
@@ -152,7 +153,7 @@ public class InputTests
                 continue;
             }
             var isUsed = name.StartsWith('[');
-            Assert.Equal((step, isUsed, isUsed), (step, inputMethod.Press(key, time), inputMethod.Uses(key)));
+            Assert.Equal((step, isUsed, isUsed), (step, inputMethod.TryUse(key, time), inputMethod.Uses(key)));
             inputMethod.Release(key);
             Assert.False(inputMethod.Uses(key));
         }
@@ -162,10 +163,10 @@ public class InputTests
     public void Shortcuts_are_no_keys_of_an_input_method()
     {
         var inputMethod = new InputMethod();
-        inputMethod.Press(Key.Control, 0);
-        inputMethod.Press(Key.V, 0);
+        inputMethod.TryUse(Key.Control, 0);
+        inputMethod.TryUse(Key.V, 0);
         inputMethod.Release(Key.Control);
-        Assert.False(inputMethod.Press(Key.Enter, 1));
+        Assert.False(inputMethod.TryUse(Key.Enter, 1));
     }
 
     private static float GetFingerDistance() => Vector2.Distance(Input.Touches[0].Position, Input.Touches[1].Position);

@@ -11,7 +11,7 @@ public sealed class LayoutTests : IDisposable
     /// "expand", each child gets an equal share of the remaining width. In a "sized" group, this makes the child wider; otherwise the share stays empty.
     /// </param>
     /// <param name="children">The width of each child. A "flex" child fills the remaining width. The cells of a grid are always 60 wide.</param>
-    /// <param name="expected">The left edge and the width of each child. "fit" stands for any width.</param>
+    /// <param name="expected">The left edge and the width of each child. With "fit", only the left edge is checked.</param>
     [Theory]
     [InlineData("row", "50 30 20", "0:50 50:30 80:20")]
     [InlineData("row spacing", "50 30", "0:50 60:30")]

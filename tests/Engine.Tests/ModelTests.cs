@@ -8,7 +8,7 @@ public sealed class ModelTests : IDisposable
     public void Dispose() => Loop.Stop();
 
     [Fact]
-    public void Model_creates_its_parts_and_components_in_place()
+    public void Model_creates_its_parts_with_their_positions_and_components()
     {
         var models = new ModelReader(static name => name switch
         {

@@ -48,8 +48,8 @@ public sealed class PointerTests : IDisposable
         var button = AddButton("button", _ui.Canvas.Transform);
         foreach (var (point, isOver) in new[] { (GetCenter(button), true), (new Vector2(5, 5), false) })
         {
-            Input.Feed.Pointer(point);
-            Input.Feed.Wheel(1);
+            Input.Feed.SetPointer(point);
+            Input.Feed.AddWheelSteps(1);
             _ui.RunFrames();
             Assert.Equal((2, isOver), (Input.Touches.Length, Pointers.IsOverInterface(0))); // the wheel is two artificial fingers
             _ui.RunFrames(10);
@@ -136,8 +136,8 @@ public sealed class PointerTests : IDisposable
         var (_, content) = AddScrollView();
         var button = AddButton("button", content);
 
-        Input.Feed.Pointer(GetCenter(button));
-        Input.Feed.Wheel(-2);
+        Input.Feed.SetPointer(GetCenter(button));
+        Input.Feed.AddWheelSteps(-2);
         _ui.RunFrames(60);
 
         Assert.Equal(180, content.AnchoredPosition.Y, 1f); // 90 units for each notch of the wheel

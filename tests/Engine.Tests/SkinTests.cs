@@ -73,7 +73,7 @@ public sealed class SkinTests : IDisposable
         Assert.Equal(["Icon", "Label"], _host.Indices[Child("First").Owner]); // without "Extra", which belongs to the skin that adds it
         Assert.Equal(40, Child("Title").Owner.GetComponent<Label>()!.FontSize);
         Assert.Equal((300, 1), (Child("First").Size.X, Child("Second").ChildCount)); // the second one has a label, but no icon
-        // The lower edge of the column, its padding, and the height of the part.
+        // The part's upper edge: the column's lower edge, plus the padding, plus the part's height.
         Assert.Equal(-150 + 10 + 40, Child("Second").LocalPosition.Y + Child("Second").Rect.Max.Y, 0.01f);
         Assert.Equal(new Vector2(205, 145), new Vector2(Child("Corner").LocalPosition.X, Child("Corner").LocalPosition.Y)); // 5 beyond the right edge, and 5 below the top
 

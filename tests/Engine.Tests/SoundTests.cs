@@ -74,10 +74,10 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Sounds_follow_states_settings_and_distance()
+    public void Distance_and_settings_change_the_volume_and_a_state_changes_the_music()
     {
         Sounds.LoadBank("Test");
-        Sounds.Mixer.IsHeard = true; // simulates a sound card; without one, no samples are made
+        Sounds.Mixer.HasSoundCard = true; // simulates a sound card; without one, no samples are made
         var listener = new SceneObject("ears").AddComponent<SoundListener>();
         var source = new SceneObject("source");
         source.Transform.Position = new(5, 0, 0);
@@ -97,14 +97,14 @@ public sealed class SoundTests : IDisposable
         Sounds.Post("Calm");
         Sounds.SetState("Mood", "War");
         Assert.Equal(["Tone", "Calm", "Calm"], Sounds.Heard); // the new state has started another sound of the event "Calm"
-        Sounds.Mixer.IsHeard = false;
+        Sounds.Mixer.HasSoundCard = false;
     }
 
     [Fact]
     public void Music_is_quieter_while_a_fanfare_plays()
     {
         Sounds.LoadBank("Test");
-        Sounds.Mixer.IsHeard = true;
+        Sounds.Mixer.HasSoundCard = true;
         Sounds.SetParameter(Sounds.EffectVolume, 0);
         Sounds.Post("Anthem");
         TestWait.Until(static () => MixAndMeasure() != default);
@@ -116,14 +116,14 @@ public sealed class SoundTests : IDisposable
         Sounds.Post("Fanfare_End");
         _platform.RunFrame(1);
         Assert.Equal(normalVolume, MeasureVolume().Left, normalVolume / 50);
-        Sounds.Mixer.IsHeard = false;
+        Sounds.Mixer.HasSoundCard = false;
     }
 
     [Fact]
     public void Sound_fades_out_when_its_object_is_destroyed()
     {
         Sounds.LoadBank("Test");
-        Sounds.Mixer.IsHeard = true;
+        Sounds.Mixer.HasSoundCard = true;
         new SceneObject("ears").AddComponent<SoundListener>();
         var source = new SceneObject("source");
         Sounds.Post("Tone", source);
@@ -139,14 +139,14 @@ public sealed class SoundTests : IDisposable
         // The mixer lowers the volume over one buffer, so the sound is heard once more.
         Assert.InRange(MixAndMeasure().Left, normalVolume * 0.1f, normalVolume * 0.7f);
         Assert.Equal((0, 0), MixAndMeasure());
-        Sounds.Mixer.IsHeard = false;
+        Sounds.Mixer.HasSoundCard = false;
     }
 
     [Fact]
     public void Music_continues_where_it_was_interrupted()
     {
         Sounds.LoadBank("Test");
-        Sounds.Mixer.IsHeard = true;
+        Sounds.Mixer.HasSoundCard = true;
         Sounds.Post("Call");
         TestWait.Until(static () => MixAndMeasure() != default);
 
@@ -156,14 +156,14 @@ public sealed class SoundTests : IDisposable
         _platform.RunFrame(1);
         MixAndMeasure();
         Assert.NotEqual(default, MixAndMeasure()); // a restarted melody would begin with a long rest
-        Sounds.Mixer.IsHeard = false;
+        Sounds.Mixer.HasSoundCard = false;
     }
 
     [Fact]
     public void Paused_music_keeps_its_place_while_other_sounds_play()
     {
         Sounds.LoadBank("Test");
-        Sounds.Mixer.IsHeard = true;
+        Sounds.Mixer.HasSoundCard = true;
         Sounds.Post("Call");
         TestWait.Until(static () => MixAndMeasure() != default);
 
@@ -176,7 +176,7 @@ public sealed class SoundTests : IDisposable
 
         Sounds.Mixer.IsMusicPaused = false;
         Assert.NotEqual(default, MixAndMeasure()); // a restarted melody would begin with a long rest
-        Sounds.Mixer.IsHeard = false;
+        Sounds.Mixer.HasSoundCard = false;
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class TextTests : IDisposable
     [InlineData("1 < 2 <unknown> <color=mud>x</color>", "1 < 2 <unknown> <color=mud>x</color>")]
     [InlineData("<size=huge>x</size> <size=-5>y</size>", "<size=huge>x</size> <size=-5>y</size>")]
     [InlineData(null, "")]
-    public void Only_invalid_tags_are_shown_as_text(string? text, string shown) => Assert.Equal(shown, AddLabel(text!).ShownText);
+    public void Only_invalid_tags_are_shown_as_text(string? text, string shown) => Assert.Equal(shown, AddLabel(text!).PlainText);
 
     [Fact]
     public void Overlong_word_breaks_instead_of_shrinking_the_text() => Assert.Equal(
@@ -46,7 +46,7 @@ public sealed class TextTests : IDisposable
     /// <param name="lines">The lines, separated by "|".</param>
     [Theory]
     [InlineData("治疗附近的英雄并持续恢复", "治疗附近的英雄并|持续恢复")] // the last line gets more than one character
-    [InlineData("治疗附近的英雄并持续恢复\n好", "治疗附近的英雄并|持续恢复\n|好")] // also in a paragraph that others follow
+    [InlineData("治疗附近的英雄并持续恢复\n好", "治疗附近的英雄并|持续恢复\n|好")] // also in a paragraph before another one
     [InlineData("治疗附近英雄并造成80%伤害", "治疗附近英雄并造成|80%伤害")] // a number isn't divided
     [InlineData("治疗附近英雄，造成80%伤害", "治疗附近英雄，|造成80%伤害")] // a line ends after a comma
     [InlineData("治疗，并让附近的英雄恢复", "治疗，并让附近的|英雄恢复")] // but not if the comma comes very early
@@ -61,8 +61,8 @@ public sealed class TextTests : IDisposable
     [InlineData("what a fine day it is", "what a fine day |it is")] // English lines are filled
     public void Lines_end_between_words_or_after_punctuation(string text, string lines)
     {
-        var isChinese = text[0] > 'z'; // 11 Chinese characters fit in a line
-        var format = new TextFormat { Size = 20, Width = isChinese ? 225 : 155, WrapsChineseEvenly = true };
+        var isChinese = text[0] > 'z';
+        var format = new TextFormat { Size = 20, Width = isChinese ? 225 : 155, WrapsChineseEvenly = true }; // 225: room for 11 Chinese characters
         var layout = TextLayout.Make(text, format);
         Assert.Equal(lines, string.Join('|', Enumerable.Range(0, layout.LineCount).Select(layout.LineCharacters).Select(line => layout.Text[line.Start..line.End])));
     }
@@ -105,8 +105,8 @@ public sealed class TextTests : IDisposable
             (label.Wraps, label.Cuts, label.MinFontSize, label.Look) = (wraps, cuts, 8, new TextLook { Outline = SKColors.Black });
             var size = label.PreferredSize;
             Assert.True(float.IsFinite(size.X) && float.IsFinite(size.Y) && size is { X: > 0, Y: > 0 }, $"{name} takes {size}");
-            Assert.InRange(label.CharacterAt(default), -1, label.ShownText.Length - 1);
-            Assert.NotEmpty(label.BoxesOf(0, label.ShownText.Length));
+            Assert.InRange(label.CharacterAt(default), -1, label.PlainText.Length - 1);
+            Assert.NotEmpty(label.BoxesOf(0, label.PlainText.Length));
             _ui.RunFrames();
             Ui.Draw(surface).Dispose();
             EngineObject.DestroyNow(label.Owner);
@@ -151,7 +151,7 @@ public sealed class TextTests : IDisposable
         Assert.Equal(label.PreferredSize.Y, label.GetHeightForWidth(300), 0.01f);
 
         var link = Assert.Single(label.Links);
-        Assert.Equal("Mira", label.ShownText[link.Start..link.End]);
+        Assert.Equal("Mira", label.PlainText[link.Start..link.End]);
         Assert.Equal("player:7", label.LinkAt(label.BoxesOf(link.Start, link.End)[0].Center)?.Target);
         Assert.Null(label.LinkAt(label.BoxesOf(0, 1)[0].Center));
     }

@@ -11,7 +11,7 @@ public sealed class ProgramTests : IDisposable
     /// <summary>The folder in which the game creates its data folder "vantor".</summary>
     private string _dataHome;
 
-    private string _program = AppContext.BaseDirectory;
+    private string _programFolder = AppContext.BaseDirectory;
 
     public ProgramTests() => _dataHome = _folder;
 
@@ -37,18 +37,18 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void Player_signs_in_although_a_setting_is_not_a_number()
     {
-        _program = Directory.CreateDirectory(Path.Combine(_folder, "program")).FullName;
+        _programFolder = Directory.CreateDirectory(Path.Combine(_folder, "program")).FullName;
         foreach (var file in new DirectoryInfo(AppContext.BaseDirectory).EnumerateFileSystemInfos())
         {
-            File.CreateSymbolicLink(Path.Combine(_program, file.Name), file.FullName);
+            File.CreateSymbolicLink(Path.Combine(_programFolder, file.Name), file.FullName);
         }
         foreach (var name in (string[])["vantor", "vantor.dll", "settings.json"]) // copies instead of links, because the program looks for its settings beside its real file
         {
-            File.Delete(Path.Combine(_program, name));
-            File.Copy(Path.Combine(AppContext.BaseDirectory, name), Path.Combine(_program, name));
+            File.Delete(Path.Combine(_programFolder, name));
+            File.Copy(Path.Combine(AppContext.BaseDirectory, name), Path.Combine(_programFolder, name));
         }
-        Directory.CreateSymbolicLink(Path.Combine(_program, "assets"), Vantor.Engine.Folders.Shipped);
-        var settings = Path.Combine(_program, "settings.json");
+        Directory.CreateSymbolicLink(Path.Combine(_programFolder, "assets"), Vantor.Engine.Folders.Shipped);
+        var settings = Path.Combine(_programFolder, "settings.json");
         File.WriteAllText(settings, File.ReadAllText(settings).Replace("\"BuildVersion\": \"", "\"BuildVersion\": \"v"));
 
         SignIn();
@@ -156,7 +156,7 @@ public sealed class ProgramTests : IDisposable
 
     private Process StartProgram(params string[] arguments)
     {
-        var start = new ProcessStartInfo(Path.Combine(_program, "vantor"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(Path.Combine(_programFolder, "vantor"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = _dataHome;
         start.Environment.Remove("DISPLAY");
         return Process.Start(start)!;

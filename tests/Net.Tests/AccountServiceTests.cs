@@ -62,7 +62,7 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Account_is_created_once_even_if_answers_are_lost()
     {
-        foreach (var fault in (WebFault[])[WebFault.Lost, WebFault.Cut, WebFault.Half, WebFault.Failure, WebFault.Page, WebFault.Endless])
+        foreach (var fault in (WebFault[])[WebFault.Lost, WebFault.Cut, WebFault.HalfAnswer, WebFault.Failure, WebFault.Page, WebFault.Endless])
         {
             _servers.Accounts.SimulatedFault = _ => fault;
             Assert.ThrowsAny<Exception>(() => SignIn(_client));

@@ -38,7 +38,7 @@ internal sealed class FakeServer : IDisposable
 
     public static byte[] Packet(MsgTypes type, IMessage message) => Packet(type, message.ToByteArray());
 
-    /// <summary>Lets a client log in, in the roles of both the login server and the game server.</summary>
+    /// <summary>Answers a client's login, first as the login server, then as the game server.</summary>
     public void AcceptLogin(GameClient client)
     {
         client.Connect(Port);

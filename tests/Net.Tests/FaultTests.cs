@@ -240,7 +240,7 @@ public sealed class FaultTests : IDisposable
     [InlineData("192.168.1.1", "::ffff:192.168.1.7", true)]
     [InlineData("203.0.113.5", "127.0.0.1", true)]
     public void Only_login_servers_in_the_players_network_can_name_game_servers_there(string gameServer, string loginServer, bool isAccepted) =>
-        Assert.Equal(isAccepted, NetManager.IsGameServer(gameServer, IPAddress.Parse(loginServer)));
+        Assert.Equal(isAccepted, NetManager.MayBeGameServer(gameServer, IPAddress.Parse(loginServer)));
 
     [Fact]
     public void Messages_are_numbered_when_they_are_queued()

@@ -137,11 +137,11 @@ public class GuildTests
     [Fact]
     public void Entering_a_hunt_again_changes_nothing_there()
     {
-        const double secondsUntilHunt = 7.2 * 3600; // the test begins at noon, the hunt at 19:00
+        const double secondsUntilEntry = 7.2 * 3600; // from noon, when the test begins, to 19:12. The hunt begins at 19:00
         using var player = new Player();
         player.Give(ResourceType.RT_AccountExp, 1_000_000);
         player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = _openGuild }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
-        player.Clock.Pass(secondsUntilHunt);
+        player.Clock.Pass(secondsUntilEntry);
         var islands = EnterHunt();
         Assert.Equal(5, islands.Count); // those of the player and four simulated players
         Assert.Equal(islands, EnterHunt());
@@ -237,7 +237,7 @@ public class GuildTests
         var (mapExits, invitations) = (player.Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser), player.Hear(MSG_NOTICE_MAP_TEAM_INVITE.Parser));
         Assert.Equal(0, player.Ask(new MSG_REQUEST_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnterScene }, MSG_RESP_GBOSS_OPERATE.Parser).RetCode);
         player.Server.AreSimulatedPlayersActive = true;
-        for (var i = 0; i < 20 && mapExits.Count == 0; i++) // the server can close the boss's map earlier
+        for (var i = 0; i < 20 && mapExits.Count == 0; i++) // ends early if the server closes the boss's map
         {
             Assert.Empty(invitations);
             Wait();

@@ -102,11 +102,11 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void Small_buildings_without_a_host_can_be_moved_one_by_one()
+    public void Small_buildings_on_free_ground_can_be_moved_one_by_one()
     {
         var (lookout, lantern) = PlaceSmallBuildings();
         _player.Server.ChangePlayer(_userId, player => player.Buildings.FindAll(building => building.IndexId == lookout || building.IndexId == lantern)
-            .ForEach(static building => building.Y = 41));
+            .ForEach(static building => building.Y = 41)); // beside the camp instead of on it
         Assert.Equal(0, Move(lookout, 25, 35).RetCode);
         Assert.Equal(0, Move(lantern, 27, 35).RetCode);
     }
@@ -270,7 +270,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(before + answer.ResourcesInfo[0].GetNum, _player.Resources[_gold]);
 
         Assert.Equal((int)Refusal.TooEarly, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
-        Assert.Equal((int)Refusal.Unknown, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _tower }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+        Assert.Equal((int)Refusal.Unspecified, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _tower }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
 
         // Gold that doesn't fit into the storages stays in the mine.
         var capacity = _player.Tables.Get<BuildingInfoList>().CoreCrystalInfoList[0].GoldNum;
@@ -351,7 +351,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
         Assert.Equal(5, Buildings(logsInAgain: true).Count);
 
-        Assert.Equal((int)Refusal.Unknown, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 3 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
+        Assert.Equal((int)Refusal.Unspecified, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 3 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
         layout.Data[0].PosX = 27; // moves the core
         Assert.Equal((int)Refusal.NoRoom, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = layout }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
         layout.Data.RemoveAt(1); // removes the gold mine, which every layout must contain
@@ -397,8 +397,8 @@ public sealed class IslandTests : IDisposable
         // The player has the heroes 2001 and 2002. A tower takes no hero.
         Assert.Equal(0, StationGuard(2001, _heroCamp));
         Assert.Equal(0, StationGuard(2002, _heroCamp));
-        Assert.Equal((int)Refusal.Unknown, StationGuard(2001, _tower));
-        Assert.Equal((int)Refusal.Unknown, StationGuard(1, _heroCamp));
+        Assert.Equal((int)Refusal.Unspecified, StationGuard(2001, _tower));
+        Assert.Equal((int)Refusal.Unspecified, StationGuard(1, _heroCamp));
 
         _player.RestartAndLogIn();
         Assert.Equal([0, _heroCamp], _player.Hear(MSG_DBSERVER_HEROINFO.Parser)[^1].Data.Select(hero => hero.BaseId));
@@ -411,8 +411,8 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Other_players_can_be_looked_up_and_visited()
     {
-        var card = _player.Ask(new AccountMsg.MSG_REQUEST_QUERY_ROLE_INFO { UserId = 1002 }, AccountMsg.MSG_RESP_QUERY_ROLE_INFO.Parser);
-        Assert.Equal((0, 1002u, "Isolde"), (card.RetCode, card.UserId, card.Name));
+        var playerCard = _player.Ask(new AccountMsg.MSG_REQUEST_QUERY_ROLE_INFO { UserId = 1002 }, AccountMsg.MSG_RESP_QUERY_ROLE_INFO.Parser);
+        Assert.Equal((0, 1002u, "Isolde"), (playerCard.RetCode, playerCard.UserId, playerCard.Name));
 
         var visit = _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 1002 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser);
         Assert.Equal((25, 25), (visit.Data.Builds[0].PosX, visit.Data.Builds[0].PosY));

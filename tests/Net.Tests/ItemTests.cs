@@ -78,7 +78,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void Star_shards_become_fragments_of_heroes_of_their_quality()
+    public void Star_shards_only_become_fragments_of_heroes_with_the_same_quality()
     {
         var shard = Give(EM_SuperType.E_Shard, 5); // value1 is the quality of the heroes
         var fragments = _player.Tables.Get<ItemInfoList>()._List.Values.Where(item => item.SuperType == (int)EM_SuperType.E_CardShard).ToLookup(item => (int)item.Quality);

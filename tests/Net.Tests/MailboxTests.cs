@@ -50,10 +50,11 @@ public sealed class MailboxTests : IDisposable
     public void Uncollected_rewards_of_the_first_week_come_by_mail()
     {
         const int titleText = 685113;
-        const int firstWeek = 8; // the type of the quests
-        const int playerLevel = 13; // the type of step in which the player has to reach a level
+        const int firstWeekQuestType = 8;
+        const int reachLevelStepType = 13;
         _player.Give(ResourceType.RT_AccountExp, 100_000);
-        var done = _player.Tables.Get<QuestInfoList>()._List.Values.Where(quest => quest.Type == firstWeek && quest.StepInfoList[0].SubType == playerLevel).ToList();
+        var done = _player.Tables.Get<QuestInfoList>()._List.Values
+            .Where(quest => quest.Type == firstWeekQuestType && quest.StepInfoList[0].SubType == reachLevelStepType).ToList();
         Assert.NotEmpty(done);
 
         _player.Clock.Pass(7 * 86_400);
@@ -61,7 +62,7 @@ public sealed class MailboxTests : IDisposable
 
         var mail = LoadMails().Single(mail => mail.Name == titleText);
         var received = mail.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(mail.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));
-        // The mail also brings the unclaimed gifts for the time since the first login.
+        // The mail also brings the gifts that new players can claim some time after registration.
         var timeGifts = _player.Tables.Get<ActivityInfo>().OnlineRewardInfoList.SelectMany(static gift => gift.RewardList);
         Assert.Equal(done.SelectMany(static quest => quest.Reward).Concat(timeGifts).Select(static part => (part.ItemId, part.Num)).Order(), received.Order());
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId); // 0: the event is over
@@ -75,14 +76,14 @@ public sealed class MailboxTests : IDisposable
     {
         const int votesText = 682019; // the text of the mail in which a survey's sender sees the votes
         const long sender = 7;
-        const long bjorn = 1004;
+        const long simulatedPlayer = 1004;
         _player.DeliverMail(new()
         {
             Type = (int)MAIL_TYPE.MtSystem,
             Desc = votesText,
             FromUserId = sender,
             SurveyExpiryDate = _player.Server.Clock.Seconds + secondsLeft,
-            SurveyData = new MAIL_SURVEY { Options = { "Yes" }, ReceiversId = { bjorn } },
+            SurveyData = new MAIL_SURVEY { Options = { "Yes" }, ReceiversId = { simulatedPlayer } },
         });
         _player.RestartAndLogIn();
         _player.Clock.Pass(6); // simulated players answer after five seconds

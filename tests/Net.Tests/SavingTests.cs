@@ -13,6 +13,10 @@ public sealed partial class SavingTests : IDisposable
     /// <summary>Id of the player, with which GameClient connects.</summary>
     private const ulong _userId = 7;
 
+    // Item ids of resources: their types as negative numbers.
+    private const int _gems = -2;
+    private const int _experience = -10;
+
     // Numbers of the texts that tell the player about a problem.
     private const int _diskFullText = 698000;
     private const int _restoredText = 698001;
@@ -66,27 +70,24 @@ public sealed partial class SavingTests : IDisposable
     [Fact]
     public void Gifts_are_saved_immediately()
     {
-        const int gems = -2;
         var before = File.ReadAllText(IslandFile);
-        _servers.Game.GiveItem(_userId, gems, 50);
+        _servers.Game.GiveItem(_userId, _gems, 50);
         Assert.NotEqual(before, File.ReadAllText(IslandFile));
     }
 
     [Fact]
     public void Changes_in_several_files_survive_a_crash_together()
     {
-        const int gems = -2;
-        const int experience = -10;
         var amounts = _client.Hear(MSG_RESP_UPDATERESOURCE.Parser);
         var foundings = _client.Hear(MSG_RESP_CREATE_GUILD.Parser);
         var guilds = _client.Hear(MSG_RESP_GET_GUILD_INFO.Parser);
-        _servers.Game.GiveItem(_userId, experience, 1_000_000);
-        _servers.Game.GiveItem(_userId, gems, 1000);
+        _servers.Game.GiveItem(_userId, _experience, 1_000_000);
+        _servers.Game.GiveItem(_userId, _gems, 1000);
         var blockingFolder = Directory.CreateDirectory(Path.Combine(_folder, "guilds.json.new")); // only the player's own file can be written
         _client.Send(new MSG_REQUEST_CREATE_GUILD { Name = "Mine", ShortName = "MINE", LanguageType = 2 }, MsgTypes._MSG_REQUEST_CREATE_GUILD);
         _client.Until(() => foundings.Count == 1);
         var files = Directory.GetFiles(_folder, "*.json").ToDictionary(static file => file, File.ReadAllBytes);
-        var gemsLeft = amounts.Last(static amount => amount.ResType == -gems).ResValue;
+        var gemsLeft = amounts.Last(static amount => amount.ResType == -_gems).ResValue;
         RestartServers(() =>
         {
             blockingFolder.Delete();
@@ -98,7 +99,7 @@ public sealed partial class SavingTests : IDisposable
         });
         _client.Send(new MSG_REQUEST_GET_GUILD_INFO(), MsgTypes._MSG_REQUEST_GET_GUILD_INFO);
         _client.Until(() => guilds.Count == 1);
-        Assert.Equal(("Mine", gemsLeft), (guilds[0].Info?.Name, _roles[^1].Resource[-gems]));
+        Assert.Equal(("Mine", gemsLeft), (guilds[0].Info?.Name, _roles[^1].Resource[-_gems]));
     }
 
     /// <param name="damage">The text that is written to the island's file.</param>
@@ -142,7 +143,7 @@ public sealed partial class SavingTests : IDisposable
     [InlineData("worldmap.json", """{ "7": { "Info": { "StayPoint": { "X": 1e99 } } } }""", _lostText)]
     [InlineData("monsters.json", """{ "Round": 1, "Damages": null, "Lords": null }""", _lostText)]
     [InlineData("journal.json", "{", _restoredText)] // the journal: changes of several files, saved together in case of a crash
-    public void Servers_start_even_if_a_world_file_is_damaged(string file, string damage, params int[] problems)
+    public void Servers_start_even_if_a_file_for_all_players_is_damaged(string file, string damage, params int[] problems)
     {
         RestartServers(() =>
         {
@@ -178,8 +179,7 @@ public sealed partial class SavingTests : IDisposable
         const uint worldChannel = 2;
         var talks = _client.Hear(MSG_RESP_TALK.Parser);
         var chat = Path.Combine(_folder, "chat.json");
-        const int experience = -10;
-        _servers.Game.GiveItem(_userId, experience, 1_000_000); // the channel requires a player level
+        _servers.Game.GiveItem(_userId, _experience, 1_000_000); // the channel requires a player level
         while (talks.Count < 2) // two messages, so that the file's earlier copy already contains the first one
         {
             var count = talks.Count;

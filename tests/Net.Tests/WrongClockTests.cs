@@ -16,8 +16,8 @@ namespace Vantor.Net.Tests;
 
 /// <summary>
 /// Checks that the local servers recover after the clock of their device was wrong and has been corrected. What players began at the wrong date must
-/// not last until that date. The servers trust a clock that moves ahead by up to a week. After a longer jump, or a jump back, they trust the clock when it
-/// has kept the new time for 12 hours.
+/// still end after its normal duration. The servers trust a clock that moves ahead by up to a week. After a longer jump, or a jump back, they trust
+/// the clock when it has kept the new time for 12 hours.
 /// </summary>
 /// <remarks>Player.Hear returns a list of all messages of a type, to which new ones are added. So <c>[^1]</c> is what the server has sent last.</remarks>
 public sealed class WrongClockTests : IDisposable
@@ -83,7 +83,7 @@ public sealed class WrongClockTests : IDisposable
 
     /// <summary>A guild earns money all the time. Lords, strong monsters on the world map, leave and return; at least one appears every hour.</summary>
     [Fact]
-    public void Lords_and_guild_money_do_not_wait_for_the_wrong_date()
+    public void Lords_appear_and_guilds_earn_money_after_a_correction()
     {
         const int ahead = 40 * _secondsADay;
         _player.Clock.SetAhead(ahead);

@@ -41,7 +41,7 @@ public sealed class AgreementTests : IDisposable
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
         // The last four digits are the reason: 1001 for a failed request, 5001 for an unreadable answer.
         Assert.Equal("320201-1001", _player.Device.Finish(() => Module.Sign(file)).GetReadableUniqueCode());
-        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Half;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.HalfAnswer;
         Assert.Equal("320103-5001", _player.Device.Finish(Module.Signing.InformAsap).Error.GetReadableUniqueCode());
         Assert.False(Consent.IsGiven);
     }

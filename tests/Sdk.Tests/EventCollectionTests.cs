@@ -103,7 +103,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("before");
         WaitFor("before");
 
-        var (addresses, eventServer) = (_player.Device.Servers, _player.Device.Servers["EventServer"]);
+        var (addresses, eventServer) = (_player.Device.ServerSettings, _player.Device.ServerSettings["EventServer"]);
         using (var failingServer = FreePort.Listen(out var address))
         {
             addresses["EventServer"] = address.TrimEnd('/');

@@ -46,10 +46,10 @@ public sealed class LogUploadTests : IDisposable
     [InlineData("{ 'flow_log': { 'off': 1, 'vips': 5 }, 'remote_api': { 'filter': 2 } }", false, true, false)]
     [InlineData("{ 'flow_log': { 'vips': ['1'] }, 'remote_api': { 'filter': 'x' } }", true, false, true)]
     [InlineData("5", true, false, true)]
-    public void Log_and_report_settings_are_read_independently(string profiling, bool isLogOpen, bool reports201, bool reports404)
+    public void Log_and_report_settings_are_read_independently(string profiling, bool writesLog, bool reports201, bool reports404)
     {
         var settings = Profiling.ParseFromJson($"{{\"profiling\":{profiling.Replace('\'', '"')}}}");
-        Assert.Equal((isLogOpen, reports201, reports404), (settings.FlowLog.IsOpen, settings.RemoteApi.IsValidResponseCode(201), settings.RemoteApi.IsValidResponseCode(404)));
+        Assert.Equal((writesLog, reports201, reports404), (settings.FlowLog.IsOpen, settings.RemoteApi.IsValidResponseCode(201), settings.RemoteApi.IsValidResponseCode(404)));
         Assert.Equal((false, true), (settings.RemoteApi.IsValidResponseCode(200), settings.RemoteApi.IsValidResponseCode(0)));
     }
 }

@@ -172,11 +172,11 @@ public sealed partial class LoginTests : IDisposable
     }
 
     [Fact]
-    public void Phones_own_passport_login_returns_a_token_or_an_error()
+    public void Passport_login_on_a_phone_returns_a_token_or_an_error()
     {
         const int login = VantorAccountLoginManagerHelper.REQUEST_CODE_LOGIN;
         const int bind = VantorAccountLoginManagerHelper.REQUEST_CODE_BIND;
-        // Results of the phone's own login.
+        // Results of the phone's login.
         const int delivered = 16897;
         const int failed = 16898;
         const int cancelled = 16899;

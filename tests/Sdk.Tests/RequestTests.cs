@@ -62,6 +62,7 @@ public sealed class RequestTests : IDisposable
     public void Each_service_has_an_address_below_one_of_the_publishers_domains()
     {
         var context = ServiceURLMatcherContext.Current;
+        // The publisher has two domains here: publisher.example and papers.example.
         Assert.Equal(
             ["https://policy.publisher.example/api/", "https://report.publisher.example", "http://push.publisher.example", "https://region.publisher.example", "http://verify.papers.example"],
             [
@@ -81,7 +82,7 @@ public sealed class RequestTests : IDisposable
     /// The servers in the app configuration. In [1, "host", 0], the 1 stands for HTTPS, and any other number for HTTP. The last number has no meaning, but
     /// must be there.
     /// </param>
-    /// <param name="servers">The servers that are used; "own" if the configuration names none that is allowed.</param>
+    /// <param name="servers">The servers that are used; "own" stands for those in the game's own settings.</param>
     [Theory]
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"api.publisher.example",0],[0,"api.publisher.example",0],[1,"publisher.example.thief.example",0],[1],[0,"127.0.0.1:81",0]],"mode":"general"}}}""", "https://api.publisher.example http://127.0.0.1:81")]
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"thief.example",0]]}}}""", "own")]
@@ -132,7 +133,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void Status_304_is_an_error_for_methods_that_do_not_return_the_status()
+    public void Some_methods_return_status_304_and_others_report_it_as_an_error()
     {
         const int timeout = 5000; // milliseconds
         var none = new Dictionary<string, string>();

@@ -12,7 +12,7 @@ internal sealed class SignedInPlayer : IDisposable
         Servers = new LocalServers(_folder, new() { Clock = SystemClockHelper.Clock, Log = ServerLog.Add, GameKey = Gateway.Key });
         foreach (var (name, value) in Servers.Accounts.Settings)
         {
-            Device.Servers[name] = value;
+            Device.ServerSettings[name] = value;
         }
         // The SDK's requests go to the local account server instead of the device's simulated gateway.
         Device.Addresses.Clear();

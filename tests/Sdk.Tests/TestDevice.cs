@@ -24,7 +24,7 @@ internal sealed class TestDevice : IDisposable
     public List<string> Addresses { get; }
 
     /// <summary>Addresses and keys of the other servers, by the names of their settings.</summary>
-    public Dictionary<string, string> Servers { get; } = [];
+    public Dictionary<string, string> ServerSettings { get; } = [];
 
     public List<string> Logged { get; } = [];
 
@@ -93,7 +93,7 @@ internal sealed class TestDevice : IDisposable
     {
         Loop.Start(_platform);
         SystemClockHelper.Clock = _clock;
-        VantorConfigurationManager.Configurate(new TestGame(this));
+        VantorConfigurationManager.Configurate(new TestConfiguration(this));
     }
 
     private void OnLogged(LogLevel level, string text)
@@ -115,7 +115,7 @@ internal sealed class TestDevice : IDisposable
         public override long GetTimestamp() => Now.Ticks;
     }
 
-    private sealed class TestGame(TestDevice device) : VantorConfigurationProvider(gameId: "10000100001")
+    private sealed class TestConfiguration(TestDevice device) : VantorConfigurationProvider(gameId: "10000100001")
     {
         public override string SecretKey => Gateway.Key;
 
@@ -125,19 +125,19 @@ internal sealed class TestDevice : IDisposable
 
         public override IReadOnlyList<string> ServiceAddresses => device.Addresses;
 
-        public override IReadOnlyList<string> ConfigAddresses => device.Servers.TryGetValue("ConfigServer", out var server) ? [server] : device.Addresses;
+        public override IReadOnlyList<string> ConfigAddresses => device.ServerSettings.TryGetValue("ConfigServer", out var server) ? [server] : device.Addresses;
 
         public override IReadOnlyList<string> Domains => ["publisher.example", "papers.example"];
 
         public override IReadOnlyList<string> TimeServers => [];
 
-        public override string EventServer => device.Servers.GetValueOrDefault(nameof(EventServer), "");
+        public override string EventServer => device.ServerSettings.GetValueOrDefault(nameof(EventServer), "");
 
-        public override string EventKey => device.Servers.GetValueOrDefault(nameof(EventKey), "");
+        public override string EventKey => device.ServerSettings.GetValueOrDefault(nameof(EventKey), "");
 
-        public override string ReportKey => device.Servers.GetValueOrDefault(nameof(ReportKey), "");
+        public override string ReportKey => device.ServerSettings.GetValueOrDefault(nameof(ReportKey), "");
 
-        public override string GetPagesServer(string regionOrBrand) => device.Servers.GetValueOrDefault("PagesServer" + regionOrBrand, "");
+        public override string GetPagesServer(string regionOrBrand) => device.ServerSettings.GetValueOrDefault("PagesServer" + regionOrBrand, "");
 
         public override string AppVersionName => "1.0.4";
 

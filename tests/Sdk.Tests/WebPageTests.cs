@@ -31,7 +31,7 @@ public sealed class WebPageTests : IDisposable
     [Fact]
     public void Token_is_left_out_if_the_connection_is_not_encrypted()
     {
-        _player.Device.Servers["PagesServerTW"] = "http://publisher.example"; // the website of the region TW
+        _player.Device.ServerSettings["PagesServerTW"] = "http://publisher.example"; // the website of the region TW
         VantorConfigurationManager.Configuration.RegionalDataCenter = IDC.TW;
         Assert.StartsWith("http://publisher.example/game/forum/10000100001?sso_token=&", Finish(new VantorURLBundle().ForumURL).Address);
     }
@@ -43,7 +43,7 @@ public sealed class WebPageTests : IDisposable
     [Fact]
     public void Family_without_a_website_uses_the_default_one()
     {
-        _player.Device.Servers["PagesServerTW"] = "http://publisher.example";
+        _player.Device.ServerSettings["PagesServerTW"] = "http://publisher.example";
         VantorConfigurationManager.Configuration.RegionalDataCenter = IDC.TW;
         VantorConfigurationManager.Configuration.Family = Family.Corvale;
         Assert.Equal(_player.Servers.Accounts.Settings["PagesServer"], new VantorURLBundle().Domain);

@@ -5,7 +5,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Tables.Tests;
 
-/// <summary>Tests what replaces values and translations that are left out, and which language of the game a device gets.</summary>
+/// <summary>Tests the defaults for omitted values and translations, and which language the game chooses for a device.</summary>
 public sealed class ContentTests : IDisposable
 {
     private readonly string _content = Directory.CreateTempSubdirectory("content-").FullName;

@@ -128,7 +128,7 @@ public sealed class DataCheckTests : IDisposable
 
     /// <summary>
     /// While the core has its first level, the storages can hold 150 gold and no crystal; with the second level, 150 gold and 100 crystal. Levels of
-    /// buildings count from 0 in the tables, and from 1 in the messages.
+    /// buildings count from 0 in the tables, and from 1 in the reported mistakes.
     /// </summary>
     [Fact]
     public void Prices_above_the_capacity_of_the_storages_are_reported()
@@ -238,7 +238,7 @@ public sealed class DataCheckTests : IDisposable
     [InlineData("""{ "SubType": 13, "QuestValue1": 3 }""", "no player can reach the goal PlayerLevel with these values")]
     [InlineData("""{ "SubType": 10, "QuestValue1": 11 }""", "no player can reach the goal HeroesOfLevel with these values")] // the highest hero level is 10
     [InlineData("""{ "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }""", "no player can reach the goal BuildingsOfType with these values")] // asks for two buildings of type 2
-    [InlineData("""{ "SubType": 29, "QuestValue6": 5 }""", "no player can reach the goal BuildingsRaised with these values")] // asks for five upgrades
+    [InlineData("""{ "SubType": 29, "QuestValue6": 5 }""", "no player can reach the goal BuildingUpgrades with these values")] // asks for five upgrades
     [InlineData("""{ "SubType": 88 }""", "the game doesn't count the goal ArenaShop")] // the goal has a name, but the game doesn't notice when players reach it
     [InlineData("""{ "SubType": 5 }""", "the game doesn't count the goal 5")]
     public void Impossible_goals_of_quests_are_reported(string goal, string mistake)

@@ -38,7 +38,7 @@ public sealed class TableJsonTests : IDisposable
     [InlineData("""{ "2001": { "Id": 2002 } }""", ":4: _List.2001.Id: the id is 2002, but the key is 2001")]
     [InlineData("""{ "2001": { "StartInfoList": [null] } }""", ":4: _List.2001.StartInfoList: it contains null")]
     [InlineData("""{ "2001": { "Quality": 3 }""", ":5: a closing } or ] is missing")]
-    public void Mistake_is_reported_with_file_line_and_place(string rows, string message)
+    public void Mistake_is_reported_with_file_line_and_path_in_the_table(string rows, string message)
     {
         File.WriteAllText(_file, "{\n\n\"_List\":\n" + rows + "\n}");
 

@@ -51,7 +51,7 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Fact]
-    public void Map_is_built_from_its_text_with_its_obstacles()
+    public void Map_is_built_from_its_text_with_its_blocked_cells()
     {
         Directory.CreateDirectory(Path.Combine(_folder, "scheme"));
         Directory.CreateDirectory(Path.Combine(_folder, "WorldMap"));
@@ -79,13 +79,13 @@ public sealed class WorldMapTests : IDisposable
         // Region 1 is where new players begin, 2 the land, and 3 the islands of NPCs. The cells of regions belong to a grid that is turned by 45 degrees.
         Assert.Equal([(3, 5), (4, 5)], map.allRegions[3]);
         Assert.Equal([(7, 4), (6, 5), (7, 5), (8, 5), (7, 6)], map.allRegions[1]);
-        var reef = Assert.Single(map.Obstacles);
+        var reef = Assert.Single(map.Obstacles); // the models of the land
         Assert.InRange(reef.x, 500, 1000); // each sign in "Land" stands for 5 x 5 cells of 100 units
-        var obstacles = PathFinding.Obstacles.Read(assets["Pond.map.txt"], assets["Pond.map.pre.txt"])!;
-        Assert.Equal((15, 15), (obstacles.Width, obstacles.Height)); // 10 + 5 cells, because the grid is turned by 45 degrees
+        var blockedCells = PathFinding.Obstacles.Read(assets["Pond.map.txt"], assets["Pond.map.pre.txt"])!;
+        Assert.Equal((15, 15), (blockedCells.Width, blockedCells.Height)); // 10 + 5 cells, because the grid is turned by 45 degrees
         // The last three cells are outside the map or at its edge.
-        Assert.All([.. map.allRegions[2], .. map.allRegions[3], (0, 0), (4, 0), (14, 14)], cell => Assert.True(obstacles.IsBlocked(cell.Item1, cell.Item2)));
-        Assert.All(map.allRegions[1], cell => Assert.False(obstacles.IsBlocked(cell.X, cell.Y)));
+        Assert.All([.. map.allRegions[2], .. map.allRegions[3], (0, 0), (4, 0), (14, 14)], cell => Assert.True(blockedCells.IsBlocked(cell.Item1, cell.Item2)));
+        Assert.All(map.allRegions[1], cell => Assert.False(blockedCells.IsBlocked(cell.X, cell.Y)));
 
         Assert.Equal("Land[1]: `Signs` has no sign \"x\"", Assert.Single(new MapSource { Land = [" ", " x"] }.FindMistakes().Select(mistake => $"{mistake.Place}: {mistake.Mistake}")));
     }

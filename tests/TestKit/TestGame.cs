@@ -297,7 +297,7 @@ public sealed class TestGame : IDisposable
     {
         var shown = Find(control);
         var label = shown == null ? null : shown.GetComponentInChildren<Label>();
-        return label != null ? label.ShownText : throw new NotShownException(Failure($"{control} shows no text").Message);
+        return label != null ? label.PlainText : throw new NotShownException(Failure($"{control} shows no text").Message);
     }
 
     /// <summary>Accepts the error that the test has just caused, which would otherwise fail the test. Throws if there was none.</summary>

@@ -16,7 +16,7 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 internal sealed partial class DataCheck
 {
-    private const string _otherPlaceholders = "its translations have different placeholders, or the same ones in another order";
+    private const string _placeholdersDiffer = "its translations have different placeholders, or the same ones in another order";
 
     /// <summary>Fields with items that the player pays. Items in all other fields are given to the player.</summary>
     private static readonly string[] _prices =
@@ -30,9 +30,7 @@ internal sealed partial class DataCheck
     /// <summary>All texts by id, then by language, without the languages that have a folder of their own.</summary>
     private readonly Dictionary<int, Dictionary<string, string>> _texts = [];
     private readonly Dictionary<FieldInfo, Attribute[]> _attributes = [];
-    /// <summary>
-    /// The resources that players get, by their negated type, each with one place that gives it. <see cref="GoodsCheck"/> finds those that can't be spent.
-    /// </summary>
+    /// <summary>For each resource that tables give to players, one field that gives it. The key is the resource's negated type.</summary>
     private readonly Dictionary<long, (string File, TablePlace Place)> _givenResources = [];
 
     private DataCheck(string content, Func<AssetInfo, bool>? isAsset)
@@ -103,7 +101,7 @@ internal sealed partial class DataCheck
                 }
                 else if (languages.Values.Select(PlaceholdersIn).Distinct().Skip(1).Any())
                 {
-                    _mistakes.Add(TableJson.DescribeMistake(file, place, _otherPlaceholders));
+                    _mistakes.Add(TableJson.DescribeMistake(file, place, _placeholdersDiffer));
                 }
                 foreach (var text in languages.Values)
                 {
@@ -126,7 +124,7 @@ internal sealed partial class DataCheck
                     }
                     if (placeholders.GetValueOrDefault(id) != PlaceholdersIn(text))
                     {
-                        _mistakes.Add(TableJson.DescribeMistake(file, place, _texts.ContainsKey(id) ? _otherPlaceholders : $"there is no text {id} in English"));
+                        _mistakes.Add(TableJson.DescribeMistake(file, place, _texts.ContainsKey(id) ? _placeholdersDiffer : $"there is no text {id} in English"));
                     }
                     CheckColors(file, place, text);
                 }
@@ -210,7 +208,7 @@ internal sealed partial class DataCheck
     private bool HeroHasStar(DungeonCharacterInfo fighter) => _unreadable.Contains(typeof(HeroInfoList))
         || _tables.Select(static table => table.Table).OfType<HeroInfoList>().Any(heroes => heroes._List.GetValueOrDefault(fighter.CharacterID)?.StartInfoList.Exists(star => star.Star == fighter.Star) == true);
 
-    /// <summary>Finds settings without a value, and values that aren't numbers although their type says so. The game would use a default value.</summary>
+    /// <summary>Finds lists of different lengths, and values that should be numbers but aren't. The game would use a default value.</summary>
     private static IEnumerable<string> FindMistakes(ParameterInfoList parameters)
     {
         const byte number = 0;

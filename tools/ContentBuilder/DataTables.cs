@@ -37,16 +37,16 @@ internal static class DataTables
     /// <summary>Returns the table of texts for each language, with the short name that the game uses for the language.</summary>
     public static IEnumerable<(string Language, SourceAsset Table)> TextTables(string content)
     {
-        var list = Path.Combine(content, "data", "Language", "GlobalInfo.json");
-        var words = Path.Combine(content, "texts", "Traditional.txt");
-        var traditional = new Lazy<TraditionalChinese>(() => new TraditionalChinese(words));
+        var languageFile = Path.Combine(content, "data", "Language", "GlobalInfo.json");
+        var traditionalFile = Path.Combine(content, "texts", "Traditional.txt");
+        var traditional = new Lazy<TraditionalChinese>(() => new TraditionalChinese(traditionalFile));
         var texts = new Lazy<Dictionary<int, Dictionary<string, string>>>(() => ReadTexts(content));
         var files = TextFiles(content);
-        foreach (var language in TableJson.Read<GlobalLanguageInfo>(list).GlobalList)
+        foreach (var language in TableJson.Read<GlobalLanguageInfo>(languageFile).GlobalList)
         {
             var key = language.TextKey(); // "zh" for both kinds of Chinese: the traditional texts are converted from the simplified ones
             var isTraditional = language.PathName == LanguageInfo.Traditional;
-            string[] sources = [.. files, .. TextFiles(content, key), .. isTraditional ? [words] : Array.Empty<string>()];
+            string[] sources = [.. files, .. TextFiles(content, key), .. isTraditional ? [traditionalFile] : Array.Empty<string>()];
             yield return (language.PathName, new SourceAsset("String.txt", sources, () => ToBytes(new GameString
             {
                 StringDic = texts.Value.ToDictionary(static text => text.Key, text => Translate(text.Value)),

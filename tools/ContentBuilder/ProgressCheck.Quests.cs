@@ -115,11 +115,11 @@ internal sealed partial class ProgressCheck
             foreach (var step in Get<QuestInfoList>()._List[quest].StepInfoList)
             {
                 var goal = (Goal)step.SubType;
-                var building = goal is Goal.LevelOfBuilding or Goal.BuildingLevel ? step.QuestValue1 : 0; // both ask for a level of one kind of building
+                var building = goal is Goal.BuildingLevelShownOnIsland or Goal.BuildingLevel ? step.QuestValue1 : 0; // the kind of building
                 var target = goal switch
                 {
                     Goal.ExpeditionStage => stages.IndexOf(step.QuestValue1), // how far the stage is from the first one
-                    Goal.PlayerLevel or Goal.LevelOfBuilding or Goal.BuildingLevel => step.GetTargetValue(),
+                    Goal.PlayerLevel or Goal.BuildingLevelShownOnIsland or Goal.BuildingLevel => step.GetTargetValue(),
                     _ => int.MaxValue, // never less than before, so other goals aren't checked
                 };
                 if (target < earlierTargets.GetValueOrDefault((goal, building)))
@@ -147,9 +147,9 @@ internal sealed partial class ProgressCheck
             Goal.HeroLevel => target <= highestHeroLevel,
             Goal.HeroesOfLevel => step.QuestValue1 <= highestHeroLevel,
             Goal.HeroStar or Goal.HeroesOfStar => Get<HeroInfoList>()._List.Values.Any(hero => hero.StartInfoList.Count >= step.QuestValue1),
-            Goal.LevelOfBuilding or Goal.BuildingLevel => buildings.TryGetValue(step.QuestValue1, out var building) && building.BuildingLevelInfoList.Count >= target,
+            Goal.BuildingLevelShownOnIsland or Goal.BuildingLevel => buildings.TryGetValue(step.QuestValue1, out var building) && building.BuildingLevelInfoList.Count >= target,
             Goal.BuildingsOfType => buildings.Values.Where(kind => kind.BuildingType == step.QuestValue1).Sum(HighestCount) >= target,
-            Goal.BuildingsRaised => buildings.Values.Where(IsOnIslands).Sum(CountUpgrades) >= target,
+            Goal.BuildingUpgrades => buildings.Values.Where(IsOnIslands).Sum(CountUpgrades) >= target,
             _ => true,
         };
     }

@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Replaces the game's long list in previews: places the sample cells of a list like the game does. A list has one or more lanes: columns if it
-/// scrolls down, rows if it scrolls sideways.
+/// Replaces the game's scrolling lists, such as <c>InfiniteScrollView2</c>, in previews: places the sample cells of a list like the game does. A list
+/// has one or more lanes: columns if it scrolls down, rows if it scrolls sideways.
 /// </summary>
 public sealed class SampleList : Component
 {
@@ -57,15 +57,15 @@ public sealed class SampleList : Component
         for (var i = 0; i < content.ChildCount; i++)
         {
             var element = (RectTransform)content.Child(i);
-            var step = new Vector2();
-            (step[laneAxis], step[scrollAxis]) = (i % constraintCount, i / constraintCount);
+            var gridPosition = new Vector2();
+            (gridPosition[laneAxis], gridPosition[scrollAxis]) = (i % constraintCount, i / constraintCount);
             element.AnchorMin = element.AnchorMax = element.Pivot = new Vector2(0, 1);
             element.LocalScale = new Vector3(scale);
             if (_stretchesCells.Value)
             {
                 element.SetSize(laneAxis, cellDistance[laneAxis] - (2 * spacing[laneAxis]));
             }
-            element.AnchoredPosition = (start + (step * cellDistance)) * new Vector2(1, -1);
+            element.AnchoredPosition = (start + (gridPosition * cellDistance)) * new Vector2(1, -1);
         }
         content.SizeDelta = size + start;
     }

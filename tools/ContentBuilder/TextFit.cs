@@ -69,19 +69,19 @@ internal static partial class TextFit
     public static IEnumerable<string> Find(SceneObject screen)
     {
         var seen = new List<(Label Label, Vector2 Min, Vector2 Max)>();
-        foreach (var label in screen.GetComponentsInChildren<Label>().Where(static label => label.ShownText != "" && label.Color.A > 0))
+        foreach (var label in screen.GetComponentsInChildren<Label>().Where(static label => label.PlainText != "" && label.Color.A > 0))
         {
             if (label.Layout.IsCut && label.MinFontSize < label.FontSize)
             {
-                yield return $"{label.Owner.Name}: there is no room for \"{label.ShownText}\"";
+                yield return $"{label.Owner.Name}: there is no room for \"{label.PlainText}\"";
             }
             var (min, max) = FindVisibleBox(label);
             foreach (var other in seen)
             {
                 var shared = Vector2.Min(max, other.Max) - Vector2.Max(min, other.Min);
-                if (MathF.Min(shared.X, shared.Y) > _tolerance && label.ShownText != other.Label.ShownText) // selected tabs repeat their text
+                if (MathF.Min(shared.X, shared.Y) > _tolerance && label.PlainText != other.Label.PlainText) // selected tabs repeat their text
                 {
-                    yield return $"{label.Owner.Name}: \"{label.ShownText}\" covers \"{other.Label.ShownText}\"";
+                    yield return $"{label.Owner.Name}: \"{label.PlainText}\" covers \"{other.Label.PlainText}\"";
                 }
             }
             seen.Add((label, min, max));
@@ -92,7 +92,7 @@ internal static partial class TextFit
     private static (Vector2 Min, Vector2 Max) FindVisibleBox(Label label)
     {
         var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
-        foreach (var line in label.BoxesOf(0, label.ShownText.Length))
+        foreach (var line in label.BoxesOf(0, label.PlainText.Length))
         {
             (min, max) = (Vector2.Min(min, ToWorld(label.Transform, line.Min)), Vector2.Max(max, ToWorld(label.Transform, line.Max)));
         }

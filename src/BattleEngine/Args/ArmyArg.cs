@@ -58,6 +58,6 @@ public struct ArmyArg
     /// <summary>Number of entries in <see cref="talentSkillId"/>.</summary>
     public short talentLen;
     public Array5<short> talentType;
-    /// <summary>Skill ids of the hero's talents and rune. Their buffs are permanent, or go to the targets of the hero's skill.</summary>
+    /// <summary>Skill ids of the hero's talents and rune. They give buffs to the hero, or to the targets of the hero's skill.</summary>
     public Array5<int> talentSkillId;
 }

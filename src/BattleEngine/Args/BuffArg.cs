@@ -49,13 +49,14 @@ public struct BuffArg
     /// <summary>Up to five effects, each a <see cref="BuffEffect"/>. The other arrays with five entries belong to them.</summary>
     public Array5<short> effects;
     /// <summary>
-    /// What each change of health is a percentage of: 3 the unit's maximum health, 0 nothing, any other value the attack of the unit that has given
-    /// the buff.
+    /// What each change of health depends on: 0 only <see cref="values"/>, 3 the unit's maximum health, any other value the attack of the unit that
+    /// gave the buff.
     /// </summary>
     public Array5<int> damageSource;
     public Array5<short> damageType;
     /// <summary>
-    /// Strength of each effect in ten-thousandths; 0 to use the strength of the skill that gives the buff. For effect 36 (Binding), the id of another buff.
+    /// Strength of each effect in ten-thousandths; 0 to use the strength of the skill that gives the buff. For effect 36 (Binding), the id of the
+    /// buff that it gives.
     /// </summary>
     public Array5<int> enhances;
     /// <summary>A fixed number of health points that each effect adds, besides the percentage; below 0 for a loss.</summary>

@@ -84,7 +84,7 @@ public struct EntityArg
     public short width;
     /// <summary>Height in cells, minus 1.</summary>
     public short height;
-    /// <summary>Width of the building's edge, in cells, that doesn't block movement.</summary>
+    /// <summary>Width of the building's walkable edge, in cells.</summary>
     public short NoBlock;
     public int LatticeTarget;
     public short LatticeType;

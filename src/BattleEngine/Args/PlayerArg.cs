@@ -20,9 +20,9 @@ public struct PlayerArg
     public short dir;
     /// <summary>Degrees by which the player's island is turned to the left; a multiple of 90.</summary>
     public short angle;
-    /// <summary>Side length, in cells, of the square in which the player can build; in some kinds of battles, of the island's whole ground.</summary>
+    /// <summary>Side length, in cells, of the square in which the player can build. In some battles, the square is the whole island.</summary>
     public short homeSize;
-    /// <summary>Distance from the island in the middle, in cells. Not used: <see cref="BattleLibrary.SetDefenderHomeSize"/> sets it for all players.</summary>
+    /// <summary>Not used. <see cref="BattleLibrary.SetDefenderHomeSize"/> sets the distance between the islands.</summary>
     public short homeDis;
     public short startTag;
     /// <summary>Health that earlier battles have left of the defender's core; 0 if the core is undamaged.</summary>

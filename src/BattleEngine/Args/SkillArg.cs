@@ -14,7 +14,7 @@ public struct SkillArg
     public int powc;
     /// <summary>1 for an attack, 3 for a talent, any other value for a skill that needs full energy.</summary>
     public short skillType;
-    /// <summary>Whom the skill can target: 2 enemies; 0, 1 and 4 friends, whom it heals; any other value both, whom it hurts.</summary>
+    /// <summary>What the skill does: 2 hurts enemies; 0, 1 and 4 heal friends; any other value hurts both.</summary>
     public short camp;
     /// <summary>Whom the skill can target: 0 all units, 1 units on the ground, 2 flying units.</summary>
     public short marchingType;
@@ -34,7 +34,7 @@ public struct SkillArg
     /// <summary>A talent's buffs only work while the unit's health is at or below this share, in ten-thousandths; 0 for always.</summary>
     public int lifeMax;
     public int cost;
-    /// <summary>2 if the user leaps at the target. Any other value only changes what the client shows.</summary>
+    /// <summary>2 if the user jumps to the target. Any other value only changes what the client shows.</summary>
     public short missileType;
     /// <summary>Thousandths of a cell per second; 0 if the skill hits without a flight.</summary>
     public int missileSpeed;

@@ -19,7 +19,7 @@ public struct BMSG_ENTITY_ATTACK
     public int skillId;
     /// <summary>0 for a basic attack, 1 for a skill.</summary>
     public short mode;
-    /// <summary>Kind of missile: 0 none, 1 shot or thrown, 2 the unit itself leaps.</summary>
+    /// <summary>Kind of missile: 0 none, 1 shot or thrown, 2 the unit itself jumps.</summary>
     public short missionType;
     /// <summary>Milliseconds until the unit strikes or shoots.</summary>
     public int prepareTime;

@@ -9,7 +9,7 @@ namespace Vantor.BattleEngine;
 /// A unit that isn't a building moves from its position (PosX, PosY) by the offset (TargetX, TargetY). It stops if the offset is only a
 /// hundredth of a world unit long.
 /// A building moves by the offset (TargetX, TargetY), because its island turns.
-/// A waiting island moves by the offset (PosX, PosY) to the side NewDir.
+/// Before an island sets out, it can move by the offset (PosX, PosY) to the side NewDir.
 /// An island sets out towards the others if dir and NewDir are equal. It flies by the offset <c>value</c> along one axis.
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]

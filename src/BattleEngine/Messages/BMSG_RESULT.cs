@@ -10,9 +10,9 @@ public struct BMSG_RESULT
     public ushort usSize;
     /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
-    /// <summary>Number of the frame in which the event begins, not a rate.</summary>
+    /// <summary>Number of the frame in which the battle or round has ended, not a rate.</summary>
     public int fps;
-    /// <summary>Number of the frame in which the event ends.</summary>
+    /// <summary>Equal to <see cref="fps"/>.</summary>
     public int endFps;
     /// <summary>0 if the defenders have won, 1 if the attackers have won, 2 if time is up.</summary>
     public int result;

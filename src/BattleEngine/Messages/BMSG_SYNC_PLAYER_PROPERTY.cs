@@ -10,7 +10,7 @@ public struct BMSG_SYNC_PLAYER_PROPERTY
     public ushort usSize;
     /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
-    /// <summary>Number of the frame in which the event begins, not a rate.</summary>
+    /// <summary>Number of the frame in which the health has changed, not a rate.</summary>
     public int fps;
     /// <summary>Always <see cref="Property.PlayerHealth"/>.</summary>
     public short type;

@@ -28,7 +28,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     /// <summary>Decides whether the activity centre opens by itself. The player can limit that to once a day, which is stored in two settings.</summary>
     public OnceADayShow OneDayShow { get; } = new("ShowActivityPanel", "ShowActivityPanel_NextTime");
 
-    /// <summary>Rewards for the number of days checked in, which starts again with each new monthly check-in.</summary>
+    /// <summary>The monthly check-in's extra rewards, for certain total numbers of check-ins.</summary>
     public MSG_NOTICE_ACCUMULATE_REWARDS? accumulateRewards { get; private set; }
 
     /// <param name="id">Id of the activity; -1 for any of this type.</param>

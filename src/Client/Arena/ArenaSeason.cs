@@ -3,7 +3,7 @@ namespace Vantor.Sys.Arena;
 /// <summary>Calculates when the seasons of an arena begin and end. They follow each other without a break.</summary>
 internal static class ArenaSeason
 {
-    /// <summary>Seconds at the end of a season in which the showdown and the Peak Arena are closed, and players can't sign up for the raids.</summary>
+    /// <summary>The last seconds of a season, in which the showdown and the Peak Arena are closed and players can't join a season of raids.</summary>
     public const int LastHalfHour = 1800;
 
     /// <summary>Whether the season is in its last part, in which players can't enter the arena. If so, also tells the player.</summary>
@@ -18,8 +18,8 @@ internal static class ArenaSeason
         return secondsLeft <= closingSeconds;
     }
 
-    /// <summary>Returns the start of a season or, if the season is over, its end, when the next season began.</summary>
-    /// <param name="start">The start of the season, in seconds of the server clock.</param>
+    /// <summary>Returns the start of the current season: the given start or, if that season is over, its end.</summary>
+    /// <param name="start">The last known start of a season, in seconds of the server clock.</param>
     /// <param name="days">Length of a season in days.</param>
     public static long GetStart(long start, int days)
     {
@@ -28,9 +28,9 @@ internal static class ArenaSeason
     }
 
     /// <summary>Returns the seconds since the season began; 0 before its start.</summary>
-    public static int GetPassTime(long start) => (int)Math.Clamp(SysMgr.Now - start, 0, int.MaxValue);
+    public static int GetPassedSeconds(long start) => (int)Math.Clamp(SysMgr.Now - start, 0, int.MaxValue);
 
     /// <summary>Returns the seconds until the season ends; negative if it is over, or if the server hasn't sent its start yet.</summary>
-    /// <param name="passed">Seconds since the season began, from <see cref="GetPassTime"/>.</param>
+    /// <param name="passed">Seconds since the season began, from <see cref="GetPassedSeconds"/>.</param>
     public static int GetRemainTime(int passed, int days) => (int)(days * SysMgr.SecondsADay) - passed;
 }

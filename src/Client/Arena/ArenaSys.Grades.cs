@@ -4,7 +4,7 @@ using Google.Protobuf.Collections;
 namespace Vantor.Sys.Arena;
 
 /// <content>
-/// The part for the rewards of the Sky Arena and the Peak Arena. With their points, players rise through classes, each with several steps, and can claim a
+/// The part for the rewards in raids and in the Peak Arena. With their points, players rise through classes, each with several steps, and can claim a
 /// reward for each step. A grade stands for a class and a step: 203 is the third step of class 2.
 /// </content>
 public sealed partial class ArenaSys
@@ -23,11 +23,11 @@ public sealed partial class ArenaSys
 
     /// <summary>Whether the player has reached a step in this season. Also true if its reward has been claimed. Classes and steps count from 0.</summary>
     public bool CanReceiveReward(EM_ARENA_TYPE ArenaType, int classIndex, int subIndex) =>
-        ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinPoints <= BestScoreOf(ArenaType));
+        ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinPoints <= MaxPointsOf(ArenaType));
 
     /// <summary>Whether there are rewards for the player to claim.</summary>
     public bool IsShowGloryRewardTip(EM_ARENA_TYPE ArenaType) => ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step =>
-        step.HasReward && step.MinPoints <= BestScoreOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
+        step.HasReward && step.MinPoints <= MaxPointsOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
 
     /// <summary>Marks the reward of a step as claimed. Classes and steps count from 1.</summary>
     public void SetReward(EM_ARENA_TYPE ArenaType, int classId, int subId)
@@ -61,8 +61,10 @@ public sealed partial class ArenaSys
         _ => null,
     };
 
-    /// <summary>Returns the player's best score of this season: in the Peak Arena for EArenaPeak, in raids for all other types.</summary>
-    public static int BestScoreOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
+    /// <summary>
+    /// Returns the most points that the player has had in this season: in the Peak Arena for EArenaPeak, in raids for all other types.
+    /// </summary>
+    public static int MaxPointsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
 
     /// <summary>
     /// Returns the steps of all classes. In the tables, classes and steps both have an AreaRewardInfoList: for a class it contains the steps, for a step the

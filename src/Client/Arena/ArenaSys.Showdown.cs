@@ -24,7 +24,7 @@ public sealed partial class ArenaSys
     /// <summary><see cref="BoxIsFull"/> if the player can open the reward box for the player's rank, else 0.</summary>
     public int RewardBoxState { get; private set; }
 
-    /// <summary>The player's remaining challenges; none until the server has sent the season.</summary>
+    /// <summary>The player's remaining challenges; none until the server has sent them.</summary>
     private Challenges OwnChallenges
     {
         get => _ArenaData == null ? new(0, SysMgr.Now) : new((int)_ArenaData.RemainFightCount, _ArenaData.FightRecoverTime);
@@ -59,7 +59,7 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>Returns the seconds since the season began.</summary>
-    public int GetArenaTime() => ArenaSeason.GetPassTime(GetStartTime());
+    public int GetArenaTime() => ArenaSeason.GetPassedSeconds(GetStartTime());
 
     /// <summary>Returns the seconds until the season ends; negative if it is over or its start is unknown.</summary>
     public int GetArenaRemainTime() => ArenaSeason.GetRemainTime(GetArenaTime(), Rules.Duration);

@@ -41,7 +41,7 @@ public sealed partial class ArenaSys
         _ClassId = 0;
     }
 
-    /// <summary>Returns the player's class, which heroes, buildings or features can require: from 0 in raids, from 1000 in the Peak Arena.</summary>
+    /// <summary>Returns the player's class: from 0 in raids, from 1000 in the Peak Arena. Some buildings and heroes need a certain class.</summary>
     public int GetClassId()
     {
         if (_ClassId == 0)

@@ -3,9 +3,7 @@ using Assets.Scripts.Sys.Arena;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>
-/// The system of the showdown. It also has the player's points and rank in the Sky Arena and the Peak Arena, and the rewards for reaching a class there.
-/// </summary>
+/// <summary>The system of the showdown. It also has the player's points, rank and rewards in raids and in the Peak Arena.</summary>
 public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 {
     /// <summary>The system of the Sky Arena, whose points are won in raids.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>The system of the Sky Arena, in which players raid islands: the season, and the player's points, best score and claimed rewards in it.</summary>
+/// <summary>The system of the Sky Arena, in which players raid islands: the season, and the player's points and claimed rewards in it.</summary>
 public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PLUNDER_INFO? _PlunderArenaData;
@@ -21,7 +21,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 
     public int SeasonPoint => _PlunderArenaData?.SeasonPoint ?? 0;
 
-    /// <summary>The player's best score of this season.</summary>
+    /// <summary>The most points that the player has had in this season.</summary>
     public int MaxSeasonPoint => _PlunderArenaData?.MaxSeasonPoint ?? 0;
 
     private static int SeasonDays => _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
@@ -52,12 +52,12 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     public bool CheckPlunderTaskHasReward() => QuestSys.GetInstance().CheckDailyPlunderQuestRedPoint();
 
     /// <summary>Returns the seconds since the season began.</summary>
-    public int GetPlunderSeasonPassTime() => ArenaSeason.GetPassTime(GetPlunderSeasonStartTime());
+    public int GetPlunderSeasonPassTime() => ArenaSeason.GetPassedSeconds(GetPlunderSeasonStartTime());
 
     /// <summary>Returns the seconds until the season ends and the next one begins.</summary>
     public int GetPlunderSeasonRemainTime() => ArenaSeason.GetRemainTime(GetPlunderSeasonPassTime(), SeasonDays);
 
-    /// <summary>Stores the player's current points, as sent by the server, and raises the best score if necessary.</summary>
+    /// <summary>Stores the player's current points, as sent by the server, and raises <see cref="MaxSeasonPoint"/> if necessary.</summary>
     public void UpdateMaxPoint(int points)
     {
         _PlunderArenaData?.SeasonPoint = points;

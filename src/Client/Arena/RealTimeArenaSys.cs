@@ -23,7 +23,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     public long GetStartTime() => _PeakArenaData == null ? 0 : _PeakArenaData.StartTime = ArenaSeason.GetStart(_PeakArenaData.StartTime, SeasonDays);
 
     /// <summary>Returns the seconds since the season began.</summary>
-    public int GetPeakArenaTime() => ArenaSeason.GetPassTime(GetStartTime());
+    public int GetPeakArenaTime() => ArenaSeason.GetPassedSeconds(GetStartTime());
 
     /// <summary>Returns the seconds until the season ends and the next one begins.</summary>
     public int GetPeakArenaRemainTime() => ArenaSeason.GetRemainTime(GetPeakArenaTime(), SeasonDays);

@@ -104,7 +104,7 @@ public sealed partial class SysMgr
     {
         if (answer == ConfirmPanelResult.OK)
         {
-            Log.Info("OnBackConfirm..2"); // the player quits; the number tells on which screen
+            Log.Info("OnBackConfirm..2"); // the player has pressed the back key; other ways to quit log other numbers
             App.Quit();
         }
     }

@@ -141,6 +141,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     /// <summary>Returns the table of the card draws.</summary>
     public RaceGiftInfoMgr GetRaceGiftInfoMgr() => aRaceGiftInfoMgr ??= new RaceGiftInfoMgr();
 
+    /// <summary>Returns the tables of random rewards.</summary>
     public DropInfoMgr GetDropInfoMgr() => aDropInfoMgr ??= new DropInfoMgr();
 
     public MapAreaInfoMgr GetMapAreaInfoMgr() => aMapAreaInfoMgr ??= new MapAreaInfoMgr();
@@ -156,6 +157,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     /// <summary>Returns the table of the heroes' breakthroughs.</summary>
     public BreakLvInfoMgr GetBreakLvInfoMgr() => aBreakLvInfoMgr ??= new BreakLvInfoMgr();
 
+    /// <summary>Returns the tables of the rewards for scores and kills in a monster siege.</summary>
     public MapSiegeRewardInfoMgr GetMapSiegeRewardInfoMgr() => aMapSiegeRewardInfoMgr ??= new MapSiegeRewardInfoMgr();
 
     /// <summary>Returns the table of the player levels at which the slots of the shops open.</summary>
@@ -163,10 +165,12 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public AchievementInfoMgr GetAchievementInfoMgr() => aAchievementInfoMgr ??= new AchievementInfoMgr();
 
+    /// <summary>Returns the table of the rewards for ranks in a monster siege.</summary>
     public MapSiegeRankInfoMgr GetMapSiegeRankInfoMgr() => aMapSiegeRankInfoMgr ??= new MapSiegeRankInfoMgr();
 
     public MapEventInfoMgr GetMapEventInfoMgr() => aMapEventInfoMgr;
 
+    /// <summary>Returns the table of the tips on the loading screen.</summary>
     public TipInfoMgr GetTipInfoMgr() => aTipInfoMgr ??= new TipInfoMgr();
 
     /// <summary>Returns the table of the help pages for features.</summary>
@@ -175,6 +179,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     /// <summary>Returns the table of the servers.</summary>
     public LineManagementInfoMgr GetLineManagementInfoMgr() => aLineManagementInfoMgr ??= new LineManagementInfoMgr();
 
+    /// <summary>Returns the table of the resonance crystal, in which heroes get the level of stronger ones.</summary>
     public HeroResonateInfoMgr GetHeroResonateInfoMgr() => aHeroResonateInfoMgr ??= new HeroResonateInfoMgr();
 
     /// <summary>Returns the table of events, gifts in the mall, special offers, and weekly and monthly cards.</summary>

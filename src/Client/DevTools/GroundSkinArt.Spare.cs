@@ -3,7 +3,7 @@ namespace Vantor.Game.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GroundSkinArt
 {
-    /// <summary>Empties the children "b2", "b5", "b8" and "b9". The tiles in <see cref="GroundObjects"/> don't change.</summary>
+    /// <summary>Removes the buildings below the children "b2", "b5", "b8" and "b9". The buildings on the tiles stay.</summary>
     public void BuildingClear()
     {
         foreach (var childName in (ReadOnlySpan<string>)["b2", "b5", "b8", "b9"])

@@ -32,7 +32,7 @@ public sealed class GuildCamp : Component
         }
         _heroes.Clear();
         _heroes.AddRange(heroes);
-        _figures.ForEach(FigureLook.Remove);
+        _figures.ForEach(HeroLook.Remove);
         _figures.Clear();
         for (var index = 0; index < slots.Count; index++)
         {
@@ -40,7 +40,7 @@ public sealed class GuildCamp : Component
             slots[index]!.Owner.SetActive(isTaken);
             if (isTaken
                 && ResourcesMgr.GetInstance().GetHeroAssetInfo(heroes[index]) is { } asset
-                && FigureLook.Put(asset, slots[index]!) is var figure && figure != null)
+                && HeroLook.Put(asset, slots[index]!) is var figure && figure != null)
             {
                 _figures.Add(figure);
             }

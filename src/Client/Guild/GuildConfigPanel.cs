@@ -29,7 +29,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
     {
         CloseWith("Btn_Close2");
         Controls.OnClick("Button_Refuse", static () => Guild.VerifyJoinGuild(application: null, agree: false, refuseAll: true));
-        Controls.Get<InfiniteScrollView2>("CheckContent")._OnItemShow += OnCheckItemShow;
+        Controls.Get<InfiniteScrollView2>("CheckContent")._OnItemShow += FillApplicationRow;
         Controls.Get<InfiniteScrollView2>("LogContent")._OnItemShow += (row, index) => row.GetOrAddComponent<GuildConfigPanel_LogItem>().InitItem(logItemList[index]);
         Show("GO_NoItem", false);
     }
@@ -77,7 +77,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         Controls.Get<InfiniteScrollView2>("CheckContent").Init(count, ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_CheckItem_prefab.LoadTemplate());
     }
 
-    private void OnCheckItemShow(SceneObject row, int index)
+    private void FillApplicationRow(SceneObject row, int index)
     {
         var item = row.GetOrAddComponent<GuildConfigPanel_CheckItem>(added =>
         {

@@ -17,7 +17,7 @@ public sealed class GuildCorner : MainCorner
     /// <summary>Whether the server has answered the latest request about the player's next divination card. Before that, no other request is sent.</summary>
     private bool beginCountRefreshTime = true;
 
-    /// <summary>Whether the guild button has a red dot: for open tasks in the player's guild or, without a guild, for unread invitations.</summary>
+    /// <summary>Whether the guild button has a red dot: for news in the player's guild or, without a guild, for unread invitations.</summary>
     public static bool ShowGuildRedFlag() => GuildSys.GetInstance().hasGuild
         ? GuildViewPanel.HasActivityNews() || GuildConfigPanel.HasApplications() || GuildUpgradeView.CanLevelUp()
         : MailSys.GetInstance().GuildInviteUnread > 0;

@@ -82,7 +82,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Shows the guild's settings as the server has them. The flag and the way to join that the player has chosen are no longer shown, but are still
+    /// Shows the guild's settings as the server has them. The player's own choices of flag and joining rule are no longer shown, but are still
     /// sent with the next attempt to save.
     /// </summary>
     public void ReductionInfo()

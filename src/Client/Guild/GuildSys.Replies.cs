@@ -54,14 +54,14 @@ public sealed partial class GuildSys
         Hear(MSG_RESP_GUILD_SUMMARY.Parser, ON_MSG_RESP_GUILD_SUMMARY);
     }
 
-    private void ON_MSG_DBSERVER_GUILD_INFO(MSG_DBSERVER_GUILD_INFO login)
+    private void ON_MSG_DBSERVER_GUILD_INFO(MSG_DBSERVER_GUILD_INFO info)
     {
         GuildData = new GuildData
         {
-            GuildId = login.GuildId,
-            GuildRank = login.GuildRank,
-            GuildApplyInfo = login.GuildApplyInfo,
-            GuildExitLeftTime = login.GuildExitLeftTime,
+            GuildId = info.GuildId,
+            GuildRank = info.GuildRank,
+            GuildApplyInfo = info.GuildApplyInfo,
+            GuildExitLeftTime = info.GuildExitLeftTime,
         };
         _GetGuild_Version = 0;
         if (hasGuild)
@@ -184,7 +184,7 @@ public sealed partial class GuildSys
         Post(kind, result: 0, data: 0);
     }
 
-    /// <summary>Updates the guild's record. The answer contains the record only if the client's version is outdated.</summary>
+    /// <summary>Updates the guild's record. The answer contains the record only if the client's copy is outdated.</summary>
     private void ON_MSG_RESP_GET_GUILD_INFO(MSG_RESP_GET_GUILD_INFO reply)
     {
         if (reply.RetCode == 0 && reply.Version != _GetGuild_Version && reply.Info != null)

@@ -9,7 +9,7 @@ namespace Vantor.Sys.Guild;
 /// <summary>The player's guild: its record, members and log as last sent by the server. Screens share these lists and see their changes.</summary>
 public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 {
-    private const int _canJoinInText = 150053;
+    private const int _timeUntilJoiningText = 150053;
 
     private RepeatedField<MEMBER_LIST_ITEM>? _MemberList;
     private RepeatedField<GUILD_LOG_ITEM>? _LogList;
@@ -59,7 +59,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 
     /// <summary>Whether the player can join a guild now. If not, tells the player how long to wait.</summary>
     /// <param name="text">Text id of the message, which has a placeholder for the time.</param>
-    public bool CheckCoolDown(int text = _canJoinInText)
+    public bool CheckCoolDown(int text = _timeUntilJoiningText)
     {
         var seconds = GetCoolDown();
         if (seconds > 0)
@@ -73,9 +73,9 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     public void SetInviteCDTime(int seconds) => NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)seconds;
 
     /// <summary>Whether the guild is new and still needs members, called signatures. Until it has enough, most of its features are locked.</summary>
-    public bool IsFounding() => GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;
+    public bool IsGuildBeingFounded() => GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;
 
-    /// <summary>Clears everything but the cursor and the filters of the guild list, which start anew whenever the list is opened.</summary>
+    /// <summary>Clears everything except the page and the filters of the guild list, which are reset whenever the list is opened.</summary>
     public void Clear()
     {
         GuildData = null;

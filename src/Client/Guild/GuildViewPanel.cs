@@ -16,7 +16,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 {
     private const int _infoTab = 0;
     private const int _membersTab = 1;
-    private const int _configTab = 2;
+    private const int _administrationTab = 2;
 
     /// <summary>Text id: the new guild needs more members first. They are called signatures.</summary>
     private const int _needsSignaturesText = 80059;
@@ -33,7 +33,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         [SysMessageTypes.SMT_Guild_TransferMaster] = (SharedTexts.Saved, 683104),
     };
 
-    /// <summary>The page of each tab; null until the tab is first opened.</summary>
+    /// <summary>The content of each tab; null until the tab is first opened.</summary>
     private readonly GuildView?[] panelArray = new GuildView?[3];
 
     private TabCtrl tabCtrl = null!;
@@ -57,8 +57,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private static GuildSys Guild => GuildSys.GetInstance();
 
-    /// <summary>The page of the members tab. Only use it after the tab has been opened.</summary>
-    private GuildViewPanel_MemberView MembersPage => (GuildViewPanel_MemberView)panelArray[_membersTab]!;
+    /// <summary>The content of the members tab. Only use it after the tab has been opened.</summary>
+    private GuildViewPanel_MemberView MembersView => (GuildViewPanel_MemberView)panelArray[_membersTab]!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildViewPanel_prefab;
 
@@ -96,20 +96,21 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     }
 
     /// <summary>Whether one of the guild's activities needs the player's attention: divination, wishes, the boss or the hunt.</summary>
-    public static bool HasActivityNews() => GuildDivinationPanel.HasNews() || GuildWishPanel.HasNews() || GuildQuestPanel.HasNews() || GuildHuntPanel.HasNews();
+    public static bool HasActivityNews() =>
+        GuildDivinationPanel.CanDrawCard() || GuildWishPanel.HasNews() || GuildQuestPanel.HasNews() || GuildHuntPanel.HasNews();
 
     /// <summary>Whether anything in the guild still needs the player's attention.</summary>
     public bool GetRedPointFlag() => HasActivityNews() || HasAdministrationNews();
 
     /// <summary>Whether the guild has collected all its signatures: the members that a new guild needs. If not, tells the player so.</summary>
-    /// <param name="text">Text id of the message, which can have a placeholder for the number of signatures.</param>
-    public static bool CheckFounded(int text = _needsSignaturesText)
+    /// <param name="refusalText">Text id of the message, which can have a placeholder for the number of signatures.</param>
+    public static bool CheckFounded(int refusalText = _needsSignaturesText)
     {
-        if (Guild.IsFounding())
+        if (Guild.IsGuildBeingFounded())
         {
-            ShowNeededSignatures(text);
+            ShowNeededSignatures(refusalText);
         }
-        return !Guild.IsFounding();
+        return !Guild.IsGuildBeingFounded();
     }
 
     /// <summary>Opens the screen of the player's new guild and closes the panel for players without one.</summary>
@@ -188,13 +189,13 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                 Refresh();
                 if (modifyRankResult)
                 {
-                    MembersPage.ShowChanged();
+                    MembersView.ShowChanged();
                     modifyRankResult = false;
                 }
                 break;
             case SysMessageTypes.SMT_Guild_RemoveMember when tabCtrl.GetTabId() == _membersTab:
                 Refresh();
-                MembersPage.ShowAfterRemoval();
+                MembersView.ShowAfterRemoval();
                 break;
             case SysMessageTypes.SMT_Guild_TransferMaster:
                 selfRankType = (int)EM_GuildRankType.E_ELITE; // a rank without a leader's rights, until the server has sent the new one
@@ -227,10 +228,10 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     /// <summary>Opens the applications if the player has asked for them. Called when the guild's record, which contains them, has arrived.</summary>
     private void ShowApplications()
     {
-        if (tabCtrl.GetTabId() == _configTab && panelArray[_configTab] is GuildViewPanel_ConfigView config && config.IsGetCheckList())
+        if (tabCtrl.GetTabId() == _administrationTab && panelArray[_administrationTab] is GuildViewPanel_ConfigView view && view.IsGetCheckList())
         {
             UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
-            config.SetGetCheckFlag(); // stores that the player has seen them
+            view.SetGetCheckFlag(); // stores that the player has seen them
         }
     }
 
@@ -273,8 +274,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             return false;
         }
-        var isFounded = aGuildInfo != null && !Guild.IsFounding(); // also false until the guild's record has arrived
-        if (tabId == _configTab && !isFounded)
+        var isFounded = aGuildInfo != null && !Guild.IsGuildBeingFounded(); // also false until the guild's record has arrived
+        if (tabId == _administrationTab && !isFounded)
         {
             ShowNeededSignatures(_needsSignaturesText);
             return false;
@@ -283,11 +284,11 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             panelArray[tabId] = CreateView(tabId);
         }
-        foreach (var (tab, page) in panelArray.Index())
+        foreach (var (tab, view) in panelArray.Index())
         {
-            if (page != null)
+            if (view != null)
             {
-                page.Owner.SetActive(tab == tabId);
+                view.Owner.SetActive(tab == tabId);
             }
         }
         Controls.Get("GO_Camp").SetActive(tabId == _membersTab); // the strongest members around a fire
@@ -314,26 +315,26 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         return tabId switch
         {
             _infoTab => CreateView<GuildViewPanel_InfoView>(skins.GuildViewPanel_InfoView_prefab),
-            _membersTab => CreateMembersPage(skins.GuildViewPanel_MemberView_prefab),
-            _ => CreateConfigPage(skins.GuildViewPanel_ConfigView_prefab),
+            _membersTab => CreateMembersView(skins.GuildViewPanel_MemberView_prefab),
+            _ => CreateAdministrationView(skins.GuildViewPanel_ConfigView_prefab),
         };
     }
 
-    private GuildViewPanel_ConfigView CreateConfigPage(AssetInfo skin)
+    private GuildViewPanel_ConfigView CreateAdministrationView(AssetInfo skin)
     {
-        var page = CreateView<GuildViewPanel_ConfigView>(skin);
-        page.OnOutButtonClickEvent += OnOutButtonClick;
-        page.RequestLogEvent += Guild.RequestLog;
-        page.Owner.Controls().ShowWhile("Image_CheckRedTip", GuildConfigPanel.HasApplications);
-        page.Owner.Controls().ShowWhile("Image_UpdateRedTip", HasUpgrade);
-        return page;
+        var view = CreateView<GuildViewPanel_ConfigView>(skin);
+        view.OnOutButtonClickEvent += OnOutButtonClick;
+        view.RequestLogEvent += Guild.RequestLog;
+        view.Owner.Controls().ShowWhile("Image_CheckRedTip", GuildConfigPanel.HasApplications);
+        view.Owner.Controls().ShowWhile("Image_UpdateRedTip", HasUpgrade);
+        return view;
     }
 
-    private GuildViewPanel_MemberView CreateMembersPage(AssetInfo skin)
+    private GuildViewPanel_MemberView CreateMembersView(AssetInfo skin)
     {
-        var page = CreateView<GuildViewPanel_MemberView>(skin);
-        page.Camp = Controls.Get("GO_Camp").AddComponent<GuildCamp>();
-        return page;
+        var view = CreateView<GuildViewPanel_MemberView>(skin);
+        view.Camp = Controls.Get("GO_Camp").AddComponent<GuildCamp>();
+        return view;
     }
 
     private T CreateView<T>(AssetInfo skin) where T : GuildView, new() =>
@@ -348,11 +349,11 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         var members = GuildMemberMgr.GetInstance();
         sortMemberList = members.MemberListSort(Guild.GetMemberList());
         members.CountManagerNum(); // counts the members of each rank
-        foreach (var page in panelArray) // hidden tabs are updated when the player opens them
+        foreach (var view in panelArray) // hidden tabs are updated when the player opens them
         {
-            if (page != null && page.Owner.ActiveSelf)
+            if (view != null && view.Owner.ActiveSelf)
             {
-                page.ShowGuildInfo(guild, sortMemberList, selfRankType);
+                view.ShowGuildInfo(guild, sortMemberList, selfRankType);
             }
         }
     }

@@ -15,5 +15,5 @@ public sealed partial class GuildViewPanel_InfoView
     public void SetHuntRedPoint(bool isShown) => Controls.ShowWhile("GO_HuntRedPoint", () => isShown);
 
     /// <summary>Lets the red dot of the guild boss update itself, and updates it at once.</summary>
-    public void SetGBossRedPoint() => Controls.ShowWhile("GO_BossRedPoint", GuildQuestPanel.HasNews);
+    public void SetGBossRedPoint() => Controls.ShowWhile("GO_BossRedPoint", GuildQuestPanel.HasNews); // GuildQuestPanel is the bosses' screen
 }

@@ -57,7 +57,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         Controls.OnClick("Button_Invite", () => InviteTipPanel.Open(aGuildInfo));
         Controls.OnClick("Button_Invite2", () => InviteTipPanel.Open(aGuildInfo));
         this.Hear(SysMessageTypes.SMT_Guild_BeginInviteCD, CountDown);
-        Controls.ShowWhile("GO_DivinationRedPoint", GuildDivinationPanel.HasNews);
+        Controls.ShowWhile("GO_DivinationRedPoint", GuildDivinationPanel.CanDrawCard);
         Controls.ShowWhile("GO_WishRedPoint", GuildWishPanel.HasNews);
         Controls.ShowWhile("GO_HuntRedPoint", GuildHuntPanel.HasNews);
         Controls.ShowWhile("GO_BossRedPoint", GuildQuestPanel.HasNews);
@@ -77,7 +77,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     private void ShowFounding(GUILD_INFO guild, int selfRank)
     {
         const int signaturesText = 683080;
-        var isFounding = GuildSys.GetInstance().IsFounding();
+        var isFounding = GuildSys.GetInstance().IsGuildBeingFounded();
         Controls.Get("GO_Founding").SetActive(isFounding);
         Controls.Get("GO_Visit").SetActive(!isFounding && CanEnterTerritory(selfRank));
         Controls.Get("Text_Member").SetActive(!isFounding && !CanEnterTerritory(selfRank)); // a hint for members who can't enter the territory
@@ -100,7 +100,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
 
     private void OnTerritoryClick()
     {
-        if (GuildSys.GetInstance().IsFounding())
+        if (GuildSys.GetInstance().IsGuildBeingFounded())
         {
             return;
         }
@@ -115,7 +115,8 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     /// <summary>Shows the guild's territory on the world map. Members arrange its buildings in another view, which the territory button opens.</summary>
     private static void OnLandClick()
     {
-        if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && (SceneController.CurView == E_ViewStatus.WORLD || !MainUI.CantLeaveMap(showTips: true)))
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.WorldMap)
+            && (SceneController.CurView == E_ViewStatus.WORLD || !MainUI.IsMapChangeBlocked(showTips: true)))
         {
             UIMgr.instance.OpenPanel<GuildViewPanel>().Close(); // OpenPanel returns the screen that is already open
             MainMapSys.GetInstance().RequestGuildLandPosition();
@@ -128,7 +129,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     /// <summary>Opens the divination, where each member can draw one card a day for a reward.</summary>
     private static void OnDivinationClick()
     {
-        if (GuildViewPanel.CheckFounded(SharedTexts.WrongMemberCount))
+        if (GuildViewPanel.CheckFounded(refusalText: SharedTexts.TooManyOrFewMembers)) // a new guild has too few members
         {
             UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += static canDraw => Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, canDraw);
         }

@@ -19,7 +19,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private SceneObject go_MemberItemPfb = null!;
     private List<MEMBER_LIST_ITEM> memberItemList = [];
 
-    /// <summary>Whether the lowest ranks are on top when the list is sorted by rank. Low ranks have high numbers.</summary>
+    /// <summary>Whether the highest rank numbers are on top when the list is sorted by rank. They stand for the lowest ranks.</summary>
     private bool rankHigh2Low;
 
     /// <summary>Whether the highest power is on top when the list is sorted by power.</summary>
@@ -30,8 +30,8 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private GUILD_INFO _guild = new();
 
     /// <summary>
-    /// Id of the member listed above the member whose card the player has last opened; 0 for none. After a removal, the list scrolls there. The card of the
-    /// first member in the list doesn't change the id.
+    /// Id of the member to whom the list scrolls after a removal; 0 for the top. Opening a member's card changes this to the member listed above, if
+    /// there is one.
     /// </summary>
     private ulong previousMemberUserId;
 

@@ -1,6 +1,9 @@
 namespace Vantor.Game.Role;
 
-/// <summary>Where a figure stands on its building, or where it is going. In the names, left is towards larger x, and down towards larger z.</summary>
+/// <summary>
+/// Where a hero or soldier stands on the building that they guard, or where they are going. In the names, left is towards larger x, and down towards
+/// larger z.
+/// </summary>
 public enum E_HeroStatus
 {
     /// <summary>Somewhere else, at none of the points below.</summary>

@@ -24,7 +24,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
     {
         var building = StandingBuilding.Find(root.Transform, serverId);
-        var lift = building == null ? null : building.Transform.Find(BuildingParts.Lift); // the parent of the building's visible parts
+        var lift = building == null ? null : building.Transform.Find(BuildingParts.LiftedPart); // the parent of the building's visible parts
         if (lift != null)
         {
             var innerCorner = new Vector2(x + 1, y + 1);
@@ -84,8 +84,8 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     private static void RecordOnOwnIsland(int serverId, int heroId, int x, int y)
     {
         var data = MapData.GetInstance();
-        var firstCell = data.GetInteriorGrid()[x, y].buildingName; // a position such as "12,7"; empty while the player holds the building
-        var (firstX, firstY) = ReadCell(firstCell);
+        var cellName = data.GetInteriorGrid()[x, y].buildingName; // a position such as "12,7"; empty while the player holds the building
+        var (firstX, firstY) = ReadCell(cellName);
         data.SetGlLsHeroInfo((short)firstX, (short)firstY, serverId, heroId);
     }
 
@@ -93,9 +93,9 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     /// Reads the position of a building's first cell, such as "12,7". Any other text means that the player has lifted a building. In that case, returns the
     /// position where the player holds the building.
     /// </summary>
-    private static (int X, int Y) ReadCell(string firstCell)
+    private static (int X, int Y) ReadCell(string cellName)
     {
-        if (GridName.TryRead(firstCell, out var x, out var y))
+        if (GridName.TryRead(cellName, out var x, out var y))
         {
             return (x, y);
         }
@@ -124,7 +124,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         return null;
     }
 
-    /// <summary>Returns the ids of the figures that represent a hero: only the hero, unless the table lists a team. No hero has a team yet.</summary>
+    /// <summary>Returns the ids of the heroes to show for a hero: only this hero, unless the table lists a team. No hero has a team yet.</summary>
     internal static IEnumerable<int> MembersOf(int heroId)
     {
         // "hero|count;hero|count"; empty for a single hero.
@@ -139,7 +139,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     /// <summary>Removes all figures from a building.</summary>
     internal static void RemoveFigures(SceneObject building)
     {
-        var lift = building.Transform.Find(BuildingParts.Lift);
+        var lift = building.Transform.Find(BuildingParts.LiftedPart);
         for (var i = lift == null ? -1 : lift.ChildCount - 1; i >= 0; i--)
         {
             var figure = lift!.Child(i).Owner;

@@ -32,7 +32,7 @@ public sealed partial class HeroSys
         && (next.UpStarRes ?? []).TrueForAll(static cost => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)cost.ResourceType] >= cost.Num);
 
     /// <summary>Returns the breakthrough that the hero needs before gaining another level; null if none is due.</summary>
-    public static BreakLvInfo? GetDueBreak(HeroData hero) =>
+    public static BreakLvInfo? GetDueBreakthrough(HeroData hero) =>
         hero.BreakLv < hero.Level ? SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(hero.HeroId, hero.Level) : null;
 
     /// <param name="Exp">The experience that the next level costs.</param>

@@ -194,7 +194,7 @@ public sealed class AcquisitionModeItem : SkinPart
             ResourceBuildingSys.GetInstance().CollectResource(ResourceBuildingSys.GetInstance().FindCollectable((ResourceType)_aAcquisitionModeTypeInfo.AccessValue));
             return;
         }
-        if (PlayerSys.GetInstance().AskForFunction((FunctionOpenType)_aAcquisitionModeTypeInfo.AccessValue))
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain((FunctionOpenType)_aAcquisitionModeTypeInfo.AccessValue))
         {
             UIMgr.instance.CloseAll();
             Post(SysMessageTypes.SMT_OpenFunction, _aAcquisitionModeTypeInfo.AccessValue);

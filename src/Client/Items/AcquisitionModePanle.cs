@@ -10,7 +10,7 @@ namespace Vantor.UI.AcquisitionMode;
 /// </summary>
 public sealed partial class AcquisitionModePanle : UIBase_Info
 {
-    /// <summary>The items that the player has used here: for each way that uses an item, how much the first use has brought.</summary>
+    /// <summary>How much the first use of each item has brought. The key is the item's row in the list of ways.</summary>
     private readonly Dictionary<AcquisitionModeTypeInfo, int> ItemUsedList = [];
 
     private List<AcquisitionMode_ItemInfo> _ItemList = [];

@@ -36,7 +36,7 @@ public sealed partial class ItemViewPanel
         Controls.Get<Label>("Text_GoodsName").Text = name;
         Controls.Get<Label>("Text_GoodDesc").Text = description;
         Controls.Get<Label>("Text_GoodsNum").Text = Text(SharedTexts.Count) + CountText();
-        ShowProduction();
+        ShowResources();
         ShowFunctions();
     }
 
@@ -64,7 +64,7 @@ public sealed partial class ItemViewPanel
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? SharedTexts.Go : SharedTexts.Use));
         SetAmount(Step); // the smallest number of these items that can be used
-        ShowYields(Step); // SetAmount doesn't do this if the number was already in the input field
+        ShowResourceAmounts(Step); // SetAmount doesn't do this if the number was already in the input field
         UpdateUseButton();
     }
 
@@ -73,7 +73,7 @@ public sealed partial class ItemViewPanel
         Controls.Get<Image>("Btn_Used").SetGrey(isUsedBtnClick || !isCanUsed); // isUsedBtnClick: the button is locked for a second after a click
     }
 
-    private void ShowProduction()
+    private void ShowResources()
     {
         singleCountList.Clear();
         if (Kind == EM_SuperType.E_Res)
@@ -101,11 +101,11 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    private void ShowYields(uint amount)
+    private void ShowResourceAmounts(uint itemCount)
     {
         for (var i = 0; i < singleCountList.Count; i++)
         {
-            Controls.Get<SuperType15Item>($"Row{i + 1}").SetNumText(UITools.GetInstance().ShowNumber(amount * (uint)singleCountList[i].Amount));
+            Controls.Get<SuperType15Item>($"Row{i + 1}").SetNumText(UITools.GetInstance().ShowNumber(itemCount * (uint)singleCountList[i].Amount));
         }
     }
 

@@ -108,7 +108,7 @@ public sealed partial class ItemViewPanel
             inputFieldUsed.Text = corrected; // calls this method again
             return;
         }
-        ShowYields(Math.Min(amount, curItemInfo.Count));
+        ShowResourceAmounts(Math.Min(amount, curItemInfo.Count));
     }
 
     private void OnReduceBtnClick()
@@ -194,7 +194,7 @@ public sealed partial class ItemViewPanel
                 UseSoulStones();
                 break;
             case EM_SuperType.E_Treasure:
-                if (PlayerSys.GetInstance().AskForFunction(Feature.TreasureMaps))
+                if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.TreasureMaps))
                 {
                     TreasureWarning.CheckAlreadyHasTreasure(_info.Id, UseAmount, isFromBag: true);
                 }
@@ -221,7 +221,7 @@ public sealed partial class ItemViewPanel
             ToastText(_needsHeroLevelText, _info.HeroLvLimite.ToString());
             return;
         }
-        if (!PlayerSys.GetInstance().AskForFunction(feature))
+        if (!PlayerSys.GetInstance().CheckFunctionOrExplain(feature))
         {
             return;
         }
@@ -340,12 +340,12 @@ public sealed partial class ItemViewPanel
         switch (result)
         {
             case 0 when data is MSG_RESP_USE_ITEM reply:
-                ShowYield(reply);
+                ShowUseResult(reply);
                 break;
             case 0: // not from the bag: fragments have become a hero, and another screen shows the hero
                 break;
             case invalidArgument when Kind == EM_SuperType.E_SellItem:
-                // The player has used another item, and selected an item for sale before the answer came. Why the amount then changes isn't known.
+                // The answer is about another item, which was selected before. Why the number in the input field changes isn't known.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsedNow : SharedTexts.NotEnoughItems);
                 break;
@@ -361,7 +361,7 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    private void ShowYield(MSG_RESP_USE_ITEM reply)
+    private void ShowUseResult(MSG_RESP_USE_ITEM reply)
     {
         if (!isShowTip || (reply.ItemData.Count == 0 && reply.ResourceData.Count == 0))
         {

@@ -46,7 +46,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         InitUse();
         this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, ShowReceivedItems);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
-        this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, notice) => HeroFirstShow.IntroduceNewHeroes(notice)); // a hero came out of a card
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, notice) => HeroFirstShow.IntroduceNewHeroes(notice)); // an item has brought a hero
     }
 
     /// <summary>Returns the number of the open tab. If none is open, returns the number of the tab with all items.</summary>

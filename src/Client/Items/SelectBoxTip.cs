@@ -22,7 +22,7 @@ public sealed class SelectBoxTip : UIBase_Tips
             return;
         }
         var box = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        box.InitItem(index: 0, itemId, itemCount); // like any cell with a box, it opens this tip when it is clicked, and passes on the count
+        box.InitItem(index: 0, itemId, itemCount); // a click on the cell opens this tip again, with this count
         box.SetNum(""); // Text_Count shows the count instead
         Controls.Get<Label>("Text_Name").Text = Text(item.NameId);
         Controls.Get<Label>("Text_Tip").Text = Text(item.Explain2ID);

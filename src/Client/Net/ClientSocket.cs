@@ -21,9 +21,9 @@ public delegate void ClientSocketConnectedDelegate();
 public delegate void ClientSocketWriteDelegate();
 
 /// <summary>
-/// A TCP connection that can be used only once. The owner connects, sends and disconnects on its own thread. Connecting and receiving raise
-/// events on pool threads, one at a time. Sending can raise events at the same time, and on any thread. A lost or failed connection raises
-/// one error event; <see cref="Disconnect"/> raises none.
+/// A TCP connection that can be used only once. The owner connects, sends and disconnects on its own thread. Events about connecting and
+/// receiving are raised one at a time, on pool threads. Meanwhile, events about sending can be raised on any thread. A lost or failed
+/// connection raises one error event; <see cref="Disconnect"/> raises none.
 /// </summary>
 public sealed partial class ClientSocket
 {

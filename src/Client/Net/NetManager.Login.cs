@@ -105,7 +105,7 @@ public sealed partial class NetManager
     /// Whether the client may use an address from the login server as the game server. A login server on the internet must not connect the
     /// client to other programs on this device or in the player's network.
     /// </summary>
-    public static bool IsGameServer(string ip, IPAddress loginServer) =>
+    public static bool MayBeGameServer(string ip, IPAddress loginServer) =>
         IPAddress.TryParse(ip, out var address) && (!PrivateNetworks.Contains(address) || PrivateNetworks.Contains(loginServer));
 
     protected override void Created()
@@ -243,7 +243,7 @@ public sealed partial class NetManager
         }
         var answer = ParseProtobuf(head, MSG_LOGINSERVER_VALIDATE.Parser);
         var ip = RemoveLeadingZeros(answer.Ip);
-        if (!IsGameServer(ip, _Socket!.ServerAddress!))
+        if (!MayBeGameServer(ip, _Socket!.ServerAddress!))
         {
             Log.Warning($"The login server has sent an address that can't be a game server: {ip}");
             ReportFailure(ClientSocketErrorCode.CONNECT_ERROR);
@@ -297,7 +297,7 @@ public sealed partial class NetManager
         OnClientSocketErrorCallback?.Invoke(error);
     }
 
-    /// <summary>Closes the connection. Messages other than the login are then kept until a game server is connected.</summary>
+    /// <summary>Closes the connection and resets the login. Later messages are kept until a game server is connected.</summary>
     private void Disconnect()
     {
         Close();

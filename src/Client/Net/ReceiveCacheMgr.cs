@@ -174,7 +174,7 @@ public sealed partial class ReceiveCacheMgr
         _RespMsgCache2.Clear();
     }
 
-    /// <summary>Calls the message's handler, if there is one. Used for all messages, not only for those of the built-in server.</summary>
+    /// <summary>Calls the message's handler, if there is one. Despite the name, used for messages from all servers.</summary>
     public void BuiltIn_DoRespMsg(MsgHead aMsg)
     {
         Awaited.End(aMsg.usType);
@@ -215,7 +215,7 @@ public sealed partial class ReceiveCacheMgr
             {
                 return true;
             }
-            if (info.MsgType != null) // the class of a message without Protobuf, which always fits into one packet
+            if (info.MsgType != null) // the message isn't serialised with Protobuf, and always fits into one packet
             {
                 _ProtobufContainer = null;
                 var head = (MsgHead)Activator.CreateInstance(info.MsgType)!;

@@ -48,7 +48,7 @@ public sealed class AnnouncementPanel : UIBase_Info
 
     /// <param name="UpdateUrl">Address of the update. Its button is hidden if the address is empty.</param>
     /// <param name="FBUrl">Address of the page with the game's news. Its button is hidden if the address is empty.</param>
-    /// <param name="CanSkip">Whether the game can be played without the update. Otherwise the notice has no button that closes it.</param>
+    /// <param name="CanSkip">Whether the game can be played without the update. Otherwise, closing the notice ends the game.</param>
     public void ShowUpdate(string UpdateUrl, string FBUrl, string Title, string Msg, bool CanSkip)
     {
         _CloseQuit = !CanSkip;

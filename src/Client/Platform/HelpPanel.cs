@@ -53,7 +53,7 @@ public sealed class HelpPanel : UIBase_Tips
         ShowTab(_HelInfo?.PageInfoList ?? []);
     }
 
-    /// <summary>Shows all tabs, one for each topic, and selects the first one. A single topic has no tab, but the panel's title.</summary>
+    /// <summary>Shows a tab for each topic, and selects the first one. If there is only one topic, shows the panel's title instead of tabs.</summary>
     private void ShowTab(List<PageInfo> pages)
     {
         Controls.Get("TabList").SetActive(pages.Count > 1);

@@ -188,7 +188,7 @@ public partial interface IPlateform
     /// </summary>
     /// <param name="product">The code of the product in the store.</param>
     /// <param name="onBought">Called when the product has been bought.</param>
-    void Purchase(int product, string name, Action onBought) => PracticeStore.Purchase(product, name, onBought);
+    void Purchase(int product, string name, Action onBought) => FreeStore.Purchase(product, name, onBought);
 
     /// <summary>
     /// Whether the game has rewards for watching adverts, even while the publisher has suspended them. Without an advert network, players get the

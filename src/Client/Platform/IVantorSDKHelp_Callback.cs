@@ -18,11 +18,11 @@ public partial interface IVantorSDKHelp_Callback
 
     void OnBanned();
 
-    /// <param name="Status">Whether an account of the publisher is linked as a login.</param>
+    /// <param name="Status">Whether an account of the publisher is linked, so that the player can sign in with it.</param>
     /// <param name="Name">The player's name in the linked account; null if none is linked.</param>
     void UserBindVantorStatusCallback(bool Status, string? Name);
 
-    /// <param name="Status">Whether a Facebook account is linked as a login.</param>
+    /// <param name="Status">Whether a Facebook account is linked, so that the player can sign in with it.</param>
     /// <param name="Name">The player's name in the linked account; null if none is linked.</param>
     void UserBindFBStatusCallback(bool Status, string? Name);
 

@@ -74,7 +74,7 @@ public sealed class LoginInputer : UIBase_Input
 
     protected override void Frame()
     {
-        if (Input.IsPressed(Key.Enter) && Controls.Get<Button>("Button").IsInReach())
+        if (Input.IsPressed(Key.Enter) && Controls.Get<Button>("Button").IsUncovered())
         {
             OnEnterClick();
         }

@@ -31,7 +31,7 @@ internal sealed class SdkScreens
         canvas.Owner.SetActive(true);
         var screen = ResourcesManager.Instance.Instantiate(new AssetInfo(bundle, $"{skin}.prefab"), canvas)!;
         _background ??= new(canvas);
-        _background.Show(below: screen.Transform);
+        _background.Show(behind: screen.Transform);
         if (_open.Count == 0)
         {
             _background.FadeIn();
@@ -53,7 +53,7 @@ internal sealed class SdkScreens
         owner.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
         if (_open.Count > 0)
         {
-            _background!.Show(below: _open[^1].Transform);
+            _background!.Show(behind: _open[^1].Transform);
         }
         else
         {
@@ -67,7 +67,7 @@ internal sealed class SdkScreens
             ResourcesManager.Instance.Destroy(owner);
             if (_open.Count == 0)
             {
-                _background.Destroy(); // destroys its scene object; LayerBackground.Show creates a new one
+                _background!.Destroy(); // destroys its scene object; LayerBackground.Show creates a new one
                 UIMgr.instance.VantorSDKCanvas.Owner.SetActive(false);
             }
         }

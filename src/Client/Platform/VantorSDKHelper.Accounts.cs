@@ -3,9 +3,9 @@ using Vantor.SDK;
 namespace Vantor.Sys;
 
 /// <content>
-/// Linking the player's account to another login, switching accounts, and signing in again after a session has ended. A passport is an account of the
-/// publisher. In names of the account SDK, a "scene" is a way to sign in, and the "candidate" is the account to which it leads. Each request reports its
-/// result with numbers of its own, which <see cref="IVantorSDKHelp_Callback"/> lists.
+/// Linking the account to another way to sign in, switching accounts, and signing in again after a session has ended. A passport is an account of
+/// the publisher. In names of the account SDK, a "scene" is a way to sign in, and the "candidate" is the account to which it leads. Each request
+/// reports its result with numbers of its own, which <see cref="IVantorSDKHelp_Callback"/> lists.
 /// </content>
 public sealed partial class VantorSDKHelper
 {
@@ -18,7 +18,7 @@ public sealed partial class VantorSDKHelper
     /// <summary>The part of the account SDK (Keelson) that loads and changes the player's account.</summary>
     private VantorAccountManagementGuideline AccountModule => _Keelson.GetPreparedAccountManagementGuideline();
 
-    /// <summary>Loads which device and which other logins the account is linked to.</summary>
+    /// <summary>Loads the ways to sign in that are linked to the account, such as a device.</summary>
     public void RequestBindStatus()
     {
         Load().Forget();
@@ -49,7 +49,7 @@ public sealed partial class VantorSDKHelper
 
     public void SwitchLoginByGuest() => Switch(VantorLoginType.Guest, profile: null, failedStatus: 3, sameAccountStatus: 5, status => Callback?.SwitchDeviceCallback(status)).Forget();
 
-    /// <summary>Signs in again after a session has ended. If no player uses this login yet, asks whether to start a new game.</summary>
+    /// <summary>Signs in again after a session has ended. If there is no account for this way to sign in, asks whether to start a new game.</summary>
     public void CheckCandidate(VantorLoginType type)
     {
         Relogin().Forget();
@@ -67,7 +67,7 @@ public sealed partial class VantorSDKHelper
                 Log.Info($"relogin as {type}: {error.GetReadableUniqueCode()}");
                 ReportSignIn(error);
             }
-            else if (result.HasBound) // there is an account for this login
+            else if (result.HasBound) // there is an account for this way to sign in
             {
                 ReportSignIn((await signIn.Login()).Error);
             }
@@ -90,7 +90,7 @@ public sealed partial class VantorSDKHelper
     /// <summary>Whether the player has closed the sign-in page. This is reported to no screen, because it isn't a failure.</summary>
     private static bool IsCancelled(VantorError error) => error.Code == VantorAccountLoginManager.Cancelled;
 
-    /// <summary>Reports whether the player's account was linked to another login: 0 for success, 1 if that login belongs to another player.</summary>
+    /// <summary>Reports whether the player's account was linked to another one: 0 for success, 1 if that one belongs to another player.</summary>
     /// <param name="failedStatus">The status to report for a failure.</param>
     private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failedStatus, Action<int> report)
     {
@@ -102,7 +102,7 @@ public sealed partial class VantorSDKHelper
         }
         else if (!IsCancelled(error))
         {
-            report(account != "" ? alreadyLinkedStatus : failedStatus); // the SDK names the player who already uses this login
+            report(account != "" ? alreadyLinkedStatus : failedStatus); // the SDK names the player who already uses the other account
         }
     }
 
@@ -141,7 +141,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    /// <summary>Asks whether to start a new game, because there is no account for this login yet.</summary>
+    /// <summary>Asks whether to start a new game, because there is no account for this way to sign in yet.</summary>
     private void AskToStartNewGame(VantorLoginSceneBase signIn)
     {
         const int startNewGameText = 92618;

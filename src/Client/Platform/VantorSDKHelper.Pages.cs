@@ -6,7 +6,7 @@ namespace Vantor.Sys;
 /// <content>The publisher's web pages, and the rating of the game. Keelson is the entry point of the account SDK.</content>
 public sealed partial class VantorSDKHelper
 {
-    /// <summary>Carries out the answer to the question whether the player likes the game. Null if the game doesn't ask this.</summary>
+    /// <summary>Receives the answer of a player who likes the game; null if the game doesn't ask.</summary>
     private VantorStandardAppRating? _starndardAppRating;
 
     /// <summary>Despite its name, the address of the web page that was last requested; null once the page has opened.</summary>

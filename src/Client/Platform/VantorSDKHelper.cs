@@ -54,7 +54,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
             AppConf = await _Keelson.Initialize(VersionManager.ConfigName);
             // BackupsTimeStamp is 0 if the configuration comes from the server, otherwise the time when the cached one was saved.
             Log.Info(AppConf is { BackupsTimeStamp: 0 } ? "OnInitialized" : "OnFailback");
-            Callback?.GetConfigCallback(TimeOf(AppConf));
+            Callback?.GetConfigCallback(GetServerTime(AppConf));
         }
     }
 
@@ -70,7 +70,8 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         async Task Load()
         {
             (_, AppConf) = await _Keelson.GetPreparedAppConfLoader().Load(VersionManager.ConfigName);
-            Callback?.GetConfigCallback(AppConf is { BackupsTimeStamp: > 0 and var savedAt } ? savedAt : TimeOf(AppConf));
+            // Unlike in Initialize, a cached configuration is reported with the time when it was saved.
+            Callback?.GetConfigCallback(AppConf is { BackupsTimeStamp: > 0 and var savedAt } ? savedAt : GetServerTime(AppConf));
         }
     }
 
@@ -128,5 +129,5 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
     }
 
     /// <summary>Returns the server's time, which came with the app configuration. Returns this device's time if the configuration is cached or missing.</summary>
-    private static long TimeOf(VantorAppConf? config) => config?.EasternStandardTime?.Timestamp ?? DateTimeHelper.GetNowTimeStamp();
+    private static long GetServerTime(VantorAppConf? config) => config?.EasternStandardTime?.Timestamp ?? DateTimeHelper.GetNowTimeStamp();
 }

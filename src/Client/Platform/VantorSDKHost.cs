@@ -15,7 +15,7 @@ public sealed partial class VantorSDKHost : VantorBehaviour
     private bool sHasInit;
 
     /// <summary>Calls the action at the component's first frame, or at once if the component has already started.</summary>
-    internal void OnceStarted(Action? action)
+    internal void CallWhenStarted(Action? action)
     {
         if (sHasInit)
         {

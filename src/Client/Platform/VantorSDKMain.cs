@@ -9,5 +9,5 @@ public static class VantorSDKMain
     public static VantorSDKHost Host => MonoSingletonCreator.FindGameObject("VantorSDK-Global", build: true, dontDestroy: true)!.GetOrAddComponent<VantorSDKHost>();
 
     /// <param name="initDelegate">Called when the host has started.</param>
-    public static void Init(Action? initDelegate) => Host.OnceStarted(initDelegate);
+    public static void Init(Action? initDelegate) => Host.CallWhenStarted(initDelegate);
 }

@@ -38,7 +38,7 @@ public sealed partial class VantorSDK_Interface
 
     void IVantorSDKHelp_Callback.UserBindFBStatusCallback(bool Status, string? Name) => Post(SysMessageTypes.SMT_PLATE_BindStatus_FB, Status ? 1 : 0, Name);
 
-    void IVantorSDKHelp_Callback.UserBindStatusUnknown(string code) => Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, -1, code); // -1 means unknown; above, 1 means linked and 0 not linked
+    void IVantorSDKHelp_Callback.UserBindStatusUnknown(string code) => Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, -1, code);
 
     void IVantorSDKHelp_Callback.BindVantorCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_BindVantor_Callback, Status);
 

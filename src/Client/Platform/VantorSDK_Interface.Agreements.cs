@@ -9,7 +9,7 @@ public sealed partial class VantorSDK_Interface
     private const int _unsignedAgreements = 0;
     private const int _signedAgreements = 1;
 
-    /// <summary>The mode for asking players to sign agreements, from the app configuration. The account SDK ignores requests with any other mode.</summary>
+    /// <summary>The mode for asking players to sign agreements, "asap" or "kindly", from the app configuration.</summary>
     private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
 
     /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>

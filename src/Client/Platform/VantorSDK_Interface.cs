@@ -11,7 +11,7 @@ namespace Vantor.Sys;
 /// </summary>
 public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Callback
 {
-    /// <summary>The connection to the account SDK; null until the account SDK's host has started.</summary>
+    /// <summary>The connection to the account SDK; null until <see cref="VantorSDKHost"/> has started.</summary>
     private VantorSDKHelper? _VantorSDKHelper;
     private bool _IsBanned;
 

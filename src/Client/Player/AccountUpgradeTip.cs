@@ -33,7 +33,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private float DelayShow;
 
     /// <summary>
-    /// Seconds that the banner waits after the last panel with results or rewards has closed. 0 in the expedition, as soon as its buttons are visible again.
+    /// Seconds that the banner waits after the last panel with results or rewards has closed. Becomes 0 when the screen of the expedition appears.
     /// </summary>
     private float _delayAfterPanel = 0.5f;
 

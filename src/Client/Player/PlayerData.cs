@@ -43,7 +43,7 @@ public sealed class PlayerData
     /// <summary>Type of the map on which the player is, a <see cref="MapMsg.EM_MAP_TYPE"/>; 0 before the player has seen a map.</summary>
     public short MapType;
 
-    /// <summary>Position of the island on the map that the player entered last, in the server's coordinates.</summary>
+    /// <summary>Position of the island on the map of type <see cref="MapType"/>, in the server's coordinates.</summary>
     public int PosX;
 
     public int PosY;
@@ -69,10 +69,10 @@ public sealed class PlayerData
     /// <summary>1 from the start of an advert for arena points until the server has granted the points, otherwise 0.</summary>
     public int playVideoType;
 
-    /// <summary>The last change of the player's points in <see cref="changeArena"/>.</summary>
+    /// <summary>The last change of the player's arena points; negative if points were lost.</summary>
     public int changePoint;
 
-    /// <summary>The arena of the player's last raid or battle in the Peak Arena. Showdowns don't change it.</summary>
+    /// <summary>Whether <see cref="changePoint"/> is from a raid or from the Peak Arena. Showdowns don't change it.</summary>
     public EM_ARENA_TYPE changeArena;
 
     /// <summary>Whether the player has been promoted from raids to the Peak Arena, and no screen has shown it yet.</summary>

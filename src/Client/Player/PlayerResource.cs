@@ -14,7 +14,7 @@ public sealed partial class PlayerResource
     /// <summary>Experience for the levels of heroes.</summary>
     public uint Exp { get => this[ResourceType.RT_Exp]; set => this[ResourceType.RT_Exp] = value; }
 
-    /// <summary>The player's own merit in the guild.</summary>
+    /// <summary>Merit, which the player earns and spends in the guild.</summary>
     public uint GuildContribution { get => this[ResourceType.RT_GuildContribution]; set => this[ResourceType.RT_GuildContribution] = value; }
 
     /// <summary>Points from today's quests, which open reward boxes.</summary>

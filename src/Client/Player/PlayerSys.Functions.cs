@@ -59,7 +59,7 @@ public sealed partial class PlayerSys
     /// Whether a feature is open. If not, tells the player what is missing, even if it is only the level. For buttons that are visible before
     /// their feature opens.
     /// </summary>
-    public bool AskForFunction(FunctionOpenType aFunctionOpenType)
+    public bool CheckFunctionOrExplain(FunctionOpenType aFunctionOpenType)
     {
         var isOpen = CheckFunctionOpened(aFunctionOpenType);
         if (!isOpen)
@@ -111,7 +111,7 @@ public sealed partial class PlayerSys
         {
             { OpenDungeon: _never } or { OpenArena: _never } => Text(SharedTexts.ComingSoon),
             { OpenDungeon: > 0 } => Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.StageName(function.OpenDungeon)),
-            { OpenArena: > 0 } => Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString()),
+            { OpenArena: > 0 } => Text(SharedTexts.AfterArenaClass, function.OpenArena.ToString()),
             _ => Text(SharedTexts.UnlocksAtLevel, function.Level.ToString()),
         };
     }

@@ -23,7 +23,7 @@ public sealed partial class PlayerSys
 
     private void ON_MSG_DBSERVER_ROLEINFO(MSG_DBSERVER_ROLEINFO role)
     {
-        ForgetOtherPlayer(role.UserId);
+        ClearFormerPlayerData(role.UserId);
         StoreProfile(role);
         var language = GameStringMgr.GetInstance().CurLanguageId;
         if (language != role.Language)
@@ -49,13 +49,13 @@ public sealed partial class PlayerSys
     /// Clears the former player's data if another player has signed in, because the player's record doesn't replace all of it. Called as soon as the new
     /// player's id is known, because the server may send some of the new data before the record.
     /// </summary>
-    private void ForgetOtherPlayer(ulong userId)
+    private void ClearFormerPlayerData(ulong newUserId)
     {
-        if (userId == _dataOwner)
+        if (newUserId == _dataOwner)
         {
             return;
         }
-        _dataOwner = userId;
+        _dataOwner = newUserId;
         HeroSys.GetInstance().ClearNewHeroList();
         ActivitySys.GetInstance().ClearPreviousPlayer();
         UserDataManager.GetInstance().TempValueMgr.Clear();

@@ -36,14 +36,14 @@ public sealed partial class PlayerSys
         _PlayerResource[(ResourceType)update.ResType] = amount;
         Post(SysMessageTypes.SMT_PlayerResourceUpdate, update.ResType, amount);
         SelfSceneController.GetInstance().ShowPlayerData();
-        BuildingSys.GetInstance().CheckBuildingUpdate(post: true); // marks the buildings that can be upgraded now
+        BuildingSys.GetInstance().CheckBuildingUpdate(notifiesScreens: true); // marks the buildings that can be upgraded now
     }
 
     private void ON_MSG_UPDATE_ACCOUNT_LEVEL(MSG_UPDATE_ACCOUNT_LEVEL push)
     {
         _PlayerData.Level = (int)push.Level;
         Post(SysMessageTypes.SMT_PlayerLevelUpdate, _PlayerData.Level);
-        BuildingSys.GetInstance().CheckBuildingUpdate(post: true);
+        BuildingSys.GetInstance().CheckBuildingUpdate(notifiesScreens: true);
     }
 
     private void ON_MSG_RESP_CHANGE_NAME(MSG_RESP_CHANGE_NAME reply)

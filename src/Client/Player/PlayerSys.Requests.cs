@@ -24,7 +24,7 @@ public sealed partial class PlayerSys
 
     public void RequestUpdateLanguage(uint LanguageId) => RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatLanguage, new() { Uint32Val = LanguageId });
 
-    /// <summary>Changes the skin of the island; the id 0 stands for the original look.</summary>
+    /// <summary>Changes the skin of the island; the id 0 stands for the original one.</summary>
     public void RequestChangeSkin(uint skinId)
     {
         Loger.LogWarning("RequestChangeSkin skinId:{0}", skinId);

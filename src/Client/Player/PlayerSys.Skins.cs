@@ -1,10 +1,10 @@
 namespace Vantor.Sys.Player;
 
-/// <content>The part of the player's system for the island's skins on the world map. Some skins are temporary and expire by themselves.</content>
+/// <content>The part of the player's system for the skins of the island: its looks on the world map. Some of them expire.</content>
 public sealed partial class PlayerSys
 {
     /// <summary>Whether the island can use a skin now: a permanent one, whose ExpireTime is 0, or one that hasn't expired.</summary>
-    /// <param name="skinId">0 for the original look, which is always available.</param>
+    /// <param name="skinId">0 for the original skin, which is always available.</param>
     public bool HasSkin(int skinId) =>
         _PlayerDataEx.skinInfoDic.TryGetValue(skinId, out var owned) ? owned.ExpireTime < 1 || owned.ExpireTime >= SysMgr.Now : skinId == 0;
 

@@ -60,7 +60,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
         PlateformInterface.GetInstance().SetUserId(UserId.ToString(CultureInfo.InvariantCulture));
         if (UserId != 0)
         {
-            ForgetOtherPlayer(UserId);
+            ClearFormerPlayerData(UserId);
         }
         _PlayerData.UserId = UserId;
         _PlayerData.Accesskey = AssessKey;

@@ -8,7 +8,7 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
     /// <summary>Registers the system. Most systems are created when the game starts, this one at the first visit.</summary>
     public VisitorSys() => SysMgr.GetInstance().AddSubSys(this);
 
-    /// <summary>The player of the last visit, with buildings and heroes; null before the first visit, or if the server couldn't send the island.</summary>
+    /// <summary>The player whose island was visited last, with buildings and heroes; null for none, or if the server couldn't send it.</summary>
     public ST_PLAYER_SIMPLE_DATA? _VisitorData { get; private set; }
 
     /// <summary>Whether an answer from the server is still expected.</summary>

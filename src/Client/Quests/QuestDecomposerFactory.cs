@@ -12,20 +12,20 @@ public sealed class QuestDecomposerFactory
     /// <summary>The page of the Sky Arena or the showdown to open. These screens don't read it yet.</summary>
     private const int _arenaPage = 1;
 
-    // For several kinds of steps. In these names, "Role" means the heroes, and "Battle" the raids.
+    // Values that several entries of _kinds share. In their names, "Role" means the heroes, and "Battle" the raids.
     private static readonly StepKind OpenRolePanel = Opens(Feature.Heroes);
-    private static readonly StepKind OpenBattlePanel = Opens(Feature.Raids, whileFollowing: SharedTexts.NotWhileFollowing);
+    private static readonly StepKind OpenBattlePanel = Opens(Feature.Raids, cannotLeaveText: SharedTexts.NotWhileFollowing);
     private static readonly StepKind OpenQuestPanel_DayQuestTab = Opens(Feature.DailyQuests);
     private static readonly StepKind OpenDrawPanel = Opens(Feature.CardDraw);
 
-    // Some steps are impossible while the player's island follows a captain. The player then reads one of the texts that end in WhileFollowing.
+    // Some steps are impossible while the player's island follows a captain. The texts that end in WhileFollowing say so.
     private static readonly Dictionary<Goal, StepKind> _kinds = new()
     {
         [Goal.Talk] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.CantSailWhileFollowing),
         [Goal.Monsters] = new(static quest => quest.ChaseMonsters(), SharedTexts.CantSailWhileFollowing),
         [Goal.Collect] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.CantSailWhileFollowing),
-        [Goal.ExpeditionStage] = Opens(Feature.Expedition, whileFollowing: SharedTexts.NotWhileFollowing),
-        [Goal.LevelOfBuilding] = new(static quest => quest.LookAtHighestBuilding()),
+        [Goal.ExpeditionStage] = Opens(Feature.Expedition, cannotLeaveText: SharedTexts.NotWhileFollowing),
+        [Goal.BuildingLevelShownOnIsland] = new(static quest => quest.LookAtHighestBuilding()),
         [Goal.BuildingsOfType] = new(static _ => QuestDecomposer_Base.OpenBuildingPanel()),
         [Goal.HeroLevel] = OpenRolePanel,
         [Goal.HeroesOfLevel] = OpenRolePanel,
@@ -42,12 +42,12 @@ public sealed class QuestDecomposerFactory
         [Goal.ExpeditionRewards] = Opens(Feature.Expedition),
         [Goal.Soldiers] = new(static _ => QuestDecomposer_Base.OpenSoliderPanel()),
         [Goal.SoldiersOnGuard] = new(static _ => QuestDecomposer_Base.OpenSoliderGarrisonPanel()),
-        [Goal.DailyPlunder] = OpenBattlePanel,
+        [Goal.DailyRaids] = OpenBattlePanel,
         [Goal.DailyTasks] = OpenQuestPanel_DayQuestTab,
         [Goal.Draws] = OpenDrawPanel,
         [Goal.HeroesOfQuality] = OpenDrawPanel,
         [Goal.HeroStarsRaised] = OpenRolePanel,
-        [Goal.BuildingsRaised] = new(static _ => QuestDecomposer_Base.LookAtUpgradeOrKinds()),
+        [Goal.BuildingUpgrades] = new(static _ => QuestDecomposer_Base.LookAtUpgradableBuildingOrOpenList()),
         [Goal.Showdowns] = Opens(Feature.Showdown, _arenaPage),
         [Goal.SpecialTalk] = new(static quest => quest.StartSpecialDialogue(), SharedTexts.CantSailWhileFollowing),
         [Goal.SiegeScore] = Opens(Feature.MonsterSiege),
@@ -63,7 +63,7 @@ public sealed class QuestDecomposerFactory
         [Goal.QuickRewards] = Opens(Feature.Expedition),
         [Goal.OrdersDone] = Opens(Feature.StoryQuests, QuestTabs.Orders) with { ClosesQuests = false },
         [Goal.Guild] = Opens(Feature.Guild),
-        [Goal.Divinations] = Opens(Feature.Guild) with { IsOfGuild = true },
+        [Goal.Divinations] = Opens(Feature.Guild) with { NeedsGuild = true },
         [Goal.PeakArenaWins] = Opens(Feature.PeakArena),
         [Goal.DailyQuests] = OpenQuestPanel_DayQuestTab with { ClosesQuests = false },
         [Goal.WeeklyQuests] = Opens(Feature.StoryQuests, QuestTabs.Weekly) with { ClosesQuests = false },
@@ -84,7 +84,7 @@ public sealed class QuestDecomposerFactory
         [Goal.BossStage] = Opens(Feature.BossRush),
         [Goal.SiegeMonsters] = Opens(Feature.MonsterSiege),
         [Goal.ResourceOfBuilding] = new(static quest => quest.LookAtLatestBuilding()),
-        [Goal.GuildShop] = Opens(Feature.Shops, MallPanel_Shop.Guild) with { IsOfGuild = true },
+        [Goal.GuildShop] = Opens(Feature.Shops, MallPanel_Shop.Guild) with { NeedsGuild = true },
         [Goal.HeroesWithRune] = OpenRolePanel,
         [Goal.ArenaShop] = Opens(Feature.ArenaShop),
         [Goal.BossStagesWon] = Opens(Feature.BossRush),
@@ -97,17 +97,17 @@ public sealed class QuestDecomposerFactory
 
     /// <summary>How the game leads the player to where a kind of quest step is done.</summary>
     /// <param name="LeadPlayer">Leads the player to where the step is done.</param>
-    /// <param name="WhileFollowing">
-    /// Id of a text to show instead while the player's island follows a captain; 0 if the player can go there all the same.
+    /// <param name="CannotLeaveText">
+    /// Number of the text to show instead while the player's island follows a captain; 0 if the player can go there all the same.
     /// </param>
-    /// <param name="IsOfGuild">Whether the step needs a guild. Players without one are told so.</param>
+    /// <param name="NeedsGuild">Whether the step needs a guild. Players without one are told so.</param>
     /// <param name="ClosesQuests">Whether the quest panel closes first. It can stay open for steps that are done on another of its tabs.</param>
     /// <param name="Function">The feature that must be open for the step; null for none.</param>
-    internal sealed record StepKind(Action<QuestDecomposer_Base> LeadPlayer, int WhileFollowing = 0, bool IsOfGuild = false, bool ClosesQuests = true, FunctionOpenType? Function = null);
+    internal sealed record StepKind(Action<QuestDecomposer_Base> LeadPlayer, int CannotLeaveText = 0, bool NeedsGuild = false, bool ClosesQuests = true, FunctionOpenType? Function = null);
 
     public QuestDecomposer_Base GetQuestDecomposer(int QuestId, QuestStepInfo aInfo) => new(QuestId, aInfo, _kinds.GetValueOrDefault((Goal)aInfo.SubType, _leadsNowhere));
 
     /// <param name="tab">The tab or shop to open within the feature; null for the usual one.</param>
-    private static StepKind Opens(FunctionOpenType feature, int? tab = null, int whileFollowing = 0) =>
-        new(_ => QuestDecomposer_Base.OpenFunction(feature, tab), whileFollowing, Function: feature);
+    private static StepKind Opens(FunctionOpenType feature, int? tab = null, int cannotLeaveText = 0) =>
+        new(_ => QuestDecomposer_Base.OpenFunction(feature, tab), cannotLeaveText, Function: feature);
 }

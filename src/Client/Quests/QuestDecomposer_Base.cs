@@ -59,19 +59,19 @@ public sealed class QuestDecomposer_Base
     public bool RequiresPlacing(BuildingBaseInfo building) => Goal switch
     {
         Goal.BuildingsOfType => building.BuildingType == _QuestStepInfo.QuestValue1,
-        Goal.LevelOfBuilding => building.Id == _QuestStepInfo.QuestValue1 && Buildings.IsNewBuilding(building.Id),
-        Goal.HeroesOnGuard => building.Id == Construction.HeroCamp && (FindGuardPost() is not { } post || HasGuard(post)), // if no building is free for another hero
+        Goal.BuildingLevelShownOnIsland => building.Id == _QuestStepInfo.QuestValue1 && Buildings.IsNewBuilding(building.Id),
+        Goal.HeroesOnGuard => building.Id == Construction.HeroCamp && (FindHeroCamp() is not { } camp || HasHero(camp)), // if no camp is free
         _ => false,
     };
 
     /// <summary>Leads the player to where the step is done, or tells the player what is missing.</summary>
     public void Implement()
     {
-        if (_kind.WhileFollowing is not 0 and var cannotLeaveText && CheckFollowStatus(cannotLeaveText))
+        if (_kind.CannotLeaveText != 0 && CheckFollowStatus(_kind.CannotLeaveText))
         {
             return;
         }
-        if (_kind.IsOfGuild && !GuildSys.GetInstance().hasGuild)
+        if (_kind.NeedsGuild && !GuildSys.GetInstance().hasGuild)
         {
             Toast(SharedTexts.NoGuild);
             return;
@@ -163,7 +163,7 @@ public sealed class QuestDecomposer_Base
     }
 
     /// <summary>Shows a building that can be upgraded. If there is none, opens the list of all kinds, whose pages say what is missing.</summary>
-    internal static void LookAtUpgradeOrKinds()
+    internal static void LookAtUpgradableBuildingOrOpenList()
     {
         GoHome();
         if (FindUpgradableBuilding() is { } building)
@@ -201,15 +201,15 @@ public sealed class QuestDecomposer_Base
     }
 
     /// <summary>
-    /// Opens the panel for stationing a hero at a building, if possible at one without a hero. If no building can have a hero, opens the panel for placing
-    /// buildings.
+    /// Opens the panel for stationing a hero in a hero camp, if possible in one without a hero. If the player has no camp, opens the panel for
+    /// placing buildings.
     /// </summary>
     internal static void OpenGarrisonPanel()
     {
         GoHome();
-        if (FindGuardPost() is { } post)
+        if (FindHeroCamp() is { } camp)
         {
-            Post(SysMessageTypes.SMT_OpenGarrisonPanel, post.IndexId);
+            Post(SysMessageTypes.SMT_OpenGarrisonPanel, camp.IndexId);
         }
         else
         {
@@ -248,7 +248,7 @@ public sealed class QuestDecomposer_Base
     /// </summary>
     private static bool IsOpen(FunctionOpenType feature)
     {
-        if (PlayerSys.GetInstance().AskForFunction(feature))
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain(feature))
         {
             return true;
         }
@@ -329,7 +329,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Returns a message that says what to do where the player was led; null if none is needed.</summary>
+    /// <summary>Returns a hint for the place to which the step has led the player; null if none is needed.</summary>
     private string? GetHint()
     {
         const int gainExperienceText = 670201;
@@ -339,7 +339,7 @@ public sealed class QuestDecomposer_Base
         {
             Goal.PlayerLevel => Text(gainExperienceText),
             Goal.Harvests => GetHarvestHint(),
-            Goal.HeroesOnGuard when FindGuardPost() is { } post && HasGuard(post) => Text(needsCampText),
+            Goal.HeroesOnGuard when FindHeroCamp() is { } camp && HasHero(camp) => Text(needsCampText),
             // WhetherBuild is 1 if players can place the building.
             Goal.BuildingLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_QuestStepInfo.QuestValue1) is { WhetherBuild: 1 } kind
                 && Construction.IsUpgradedByBuilders(kind) && Buildings.GetBuildingCount(kind.Id) == 0 => Text(placeFirstText, Text(kind.NameId)),
@@ -363,13 +363,13 @@ public sealed class QuestDecomposer_Base
         return secondsUntilHarvest > 0 ? Text(SharedTexts.MoreToCollectIn, UITools.GetInstance().FormateTime2(secondsUntilHarvest, isRetainTopTwo: false)) : Text(tapProducerText);
     }
 
-    /// <summary>Returns the first building that can have a hero but has none, or else the last one with a hero; null if no building can have a hero.</summary>
-    private static BuildingData? FindGuardPost()
+    /// <summary>Returns the first hero camp without a hero, or else the last camp; null if the player has none.</summary>
+    private static BuildingData? FindHeroCamp()
     {
-        var posts = Buildings.GetCityBuildingInfoList()
+        var camps = Buildings.GetCityBuildingInfoList()
             .FindAll(static building => building.aInfo != null && SchemeMgr.singleton.GetBuildingInfoMgr().CheckCanGarrison(building.aInfo));
-        return posts.Find(static post => !HasGuard(post)) ?? posts.LastOrDefault();
+        return camps.Find(static camp => !HasHero(camp)) ?? camps.LastOrDefault();
     }
 
-    private static bool HasGuard(BuildingData post) => HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) != null;
+    private static bool HasHero(BuildingData camp) => HeroSys.GetInstance().GetHeroDataByBaseId(camp.IndexId) != null;
 }

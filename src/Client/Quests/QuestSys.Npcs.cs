@@ -15,7 +15,7 @@ public sealed partial class QuestSys
     public const int Dialogue = (int)Goal.Talk;
     public const int KillMonster = (int)Goal.Monsters;
 
-    /// <summary>A conversation that already counts when the quest sends the player's island to the NPC.</summary>
+    /// <summary>A conversation that counts as done as soon as the player's island jumps to the NPC.</summary>
     public const int SpecialDialogue = (int)Goal.SpecialTalk;
 
     private const int _noConversation = -1;

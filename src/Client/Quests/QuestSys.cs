@@ -108,11 +108,13 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         _QuestInfoMgr.GetQuestChapterInfo(ChapterId)?.ChapterRewardList.ElementAtOrDefault(ProgressOf(ChapterId)?.TakeRewardNum ?? 0);
 
     /// <summary>Returns how many quests are left until the next reward of a chapter.</summary>
-    public int GetChapterRest(int ChapterId) => Math.Max(0, (GetNextChapterReward(ChapterId)?.QuestNum ?? 0) - (ProgressOf(ChapterId)?.Value ?? 0));
+    public int CountQuestsToNextReward(int ChapterId) =>
+        Math.Max(0, (GetNextChapterReward(ChapterId)?.QuestNum ?? 0) - (ProgressOf(ChapterId)?.Value ?? 0));
 
     /// <summary>Returns the id of a chapter whose reward can be claimed; 0 for none.</summary>
     public int GetFinishedChapter() =>
-        QuestData?.ChapterData.FirstOrDefault(chapter => GetNextChapterReward(chapter.Id) != null && GetChapterRest(chapter.Id) == 0)?.Id ?? 0;
+        QuestData?.ChapterData
+            .FirstOrDefault(chapter => GetNextChapterReward(chapter.Id) != null && CountQuestsToNextReward(chapter.Id) == 0)?.Id ?? 0;
 
     /// <summary>Returns how many rewards can be claimed, from quests and from the daily and weekly boxes.</summary>
     /// <param name="QuestType">From <see cref="Main"/> to <see cref="Weekly"/>, or -1 for all of these. Other types have their own panels.</param>
@@ -131,7 +133,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     public void RequestReceiveReward(RECEIVE_REWARD_TYPE aType, int Id) =>
         SendOnce<MSG_RESP_RECEIVE_REWARD>(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
 
-    /// <summary>Tells the server that a step is done which the server can't detect itself.</summary>
+    /// <summary>Tells the server that a step is done. Only needed for steps that the server can't detect itself.</summary>
     public void RequestCompleteQuest(int QuestId, int StepId)
     {
         if (GetQuestData(QuestId) != null)

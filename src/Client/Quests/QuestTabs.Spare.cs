@@ -3,6 +3,6 @@ namespace Vantor.Sys.Quest;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class QuestTabs
 {
-    /// <summary>A hidden tab. The side quests are on the tab <see cref="Main"/>.</summary>
+    /// <summary>A hidden tab. Despite its name, the side quests are on the tab <see cref="Main"/>.</summary>
     public const int Side = 1;
 }

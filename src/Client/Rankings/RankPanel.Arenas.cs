@@ -12,13 +12,13 @@ public sealed partial class RankPanel
     /// <summary>The arena whose ranking was selected last.</summary>
     private EM_ARENA_TYPE curArenaType;
 
-    private void HearArenas()
+    private void HearArenaMessages()
     {
         this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, ShowArenaRanking);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowOwnArenaRank);
     }
 
-    private RankPanel_ArenaView CreateArena()
+    private RankPanel_ArenaView CreateArenaPage()
     {
         var page = CreatePage<RankPanel_ArenaView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_ArenaView_prefab);
         page.RefreshArenaDataEvent += OnRefreshArenaDataEvent;

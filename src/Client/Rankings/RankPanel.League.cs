@@ -43,7 +43,7 @@ public sealed partial class RankPanel
         }
     }
 
-    private void HearLeague()
+    private void HearLeagueMessages()
     {
         this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, ShowLeague);
         this.HearResult(SysMessageTypes.SMT_RankList_Reward, result => HandleRewardResult((RankRetCode)result));
@@ -56,7 +56,7 @@ public sealed partial class RankPanel
         });
     }
 
-    private RankPanel_HundredView CreateLeague()
+    private RankPanel_HundredView CreateLeaguePage()
     {
         var page = CreatePage<RankPanel_HundredView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_HundredView_prefab);
         page.RefreshDataEvent += OnRefreshDataEvent;
@@ -64,7 +64,7 @@ public sealed partial class RankPanel
     }
 
     /// <summary>Requests the list of the league.</summary>
-    private static void OnRefreshDataEvent() => RankListSys.GetInstance().RequestGroupList(start: 0, _lastRequestedRank);
+    private static void OnRefreshDataEvent() => RankListSys.GetInstance().RequestGroupList(start: 0, _lastRankToRequest);
 
     private void ShowLeague(MSG_RESP_RANK_GROUP_LOAD list)
     {
@@ -81,7 +81,7 @@ public sealed partial class RankPanel
         }
         page.InitRankGroupLoadData(list);
         ShowOwnRank(League, list.OwnRank?.Rank);
-        FindReward(list);
+        StoreReward(list);
         _glow ??= new(Controls.Get("Button_TopReward"));
         _glow.Show(rewardsStatus == REWARDS_STATUS.RsAvailable);
         ShowTimeOfLeague();
@@ -90,8 +90,8 @@ public sealed partial class RankPanel
     /// <summary>Shows or hides the remaining time of the league.</summary>
     private void ShowTimeOfLeague() => Controls.Get("Text_Time").SetActive(curTabId == League && rewardsStatus != REWARDS_STATUS.RsAvailable);
 
-    /// <summary>Finds the reward that the player has earned. Without one, finds the reward for the player's current rank.</summary>
-    private void FindReward(MSG_RESP_RANK_GROUP_LOAD list)
+    /// <summary>Stores the reward that the player has earned. Without one, stores the reward for the player's current rank.</summary>
+    private void StoreReward(MSG_RESP_RANK_GROUP_LOAD list)
     {
         if (list.GotRewards.Count > 0)
         {
@@ -117,7 +117,7 @@ public sealed partial class RankPanel
 
     private void HandleRewardResult(RankRetCode result)
     {
-        const int alreadyTakenText = 675305;
+        const int alreadyClaimedText = 675305;
         switch (result)
         {
             case RankRetCode.Msg_Error_Rank_None:
@@ -127,7 +127,7 @@ public sealed partial class RankPanel
                 ShowTimeOfLeague();
                 break;
             case RankRetCode.Msg_Error_Rank_Rewards_HasGot:
-                Toast(alreadyTakenText);
+                Toast(alreadyClaimedText);
                 break;
             case RankRetCode.Msg_Error_Rank_BAG_FULL:
                 Toast(SharedTexts.BagIsFull);

@@ -9,13 +9,13 @@ namespace Vantor.UI.Rank;
 public sealed partial class RankPanel
 {
     /// <summary>The last rank that is requested, counted from 0.</summary>
-    private const uint _lastRequestedRank = 199;
+    private const uint _lastRankToRequest = 199;
 
     // Whether the rankings of players and of guilds include all languages.
     private bool isGlobal = true;
     private bool isGlobalGuild = true;
 
-    private void HearPowerRankings()
+    private void HearPowerRankingMessages()
     {
         this.Hear<MSG_RESP_RANK_TOP_PLAYERS_LOAD>(SysMessageTypes.SMT_RankList_TopList, ShowPlayers);
         this.Hear<MSG_RESP_RANK_TOP_GUILD_LOAD>(SysMessageTypes.SMT_RankList_TopGuild, ShowGuilds);
@@ -33,14 +33,14 @@ public sealed partial class RankPanel
         }
     }
 
-    private RankPanel_PlayerView CreatePlayers()
+    private RankPanel_PlayerView CreatePlayersPage()
     {
         var page = CreatePage<RankPanel_PlayerView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_PlayerView_prefab);
         page.RequestTopRankList += OnRequestTopRankList;
         return page;
     }
 
-    private RankPanel_GuildView CreateGuilds()
+    private RankPanel_GuildView CreateGuildsPage()
     {
         var page = CreatePage<RankPanel_GuildView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildView_prefab);
         page.RequestTopGuildList += OnRequestTopGuildList;
@@ -50,7 +50,7 @@ public sealed partial class RankPanel
     private void OnRequestTopRankList(bool global)
     {
         isGlobal = global;
-        RankListSys.GetInstance().RequestTopList(global, start: 0, _lastRequestedRank);
+        RankListSys.GetInstance().RequestTopList(global, start: 0, _lastRankToRequest);
     }
 
     private void OnRequestTopGuildList(bool global)
@@ -60,7 +60,7 @@ public sealed partial class RankPanel
         var guildLanguage = GuildSys.GetInstance().hasGuild ? GuildSys.GetInstance().GuildData?.GuildMsgData?.LanguageType : null;
         var playerLanguage = (int)LanguageType.GetType(LanguageType.NameOf(GameStringMgr.GetInstance().CurLanguageId));
         var language = guildLanguage ?? (global ? (int)EM_LanguageType.E_ALL : playerLanguage);
-        RankListSys.GetInstance().RequestTopGuild(global, start: 0, _lastRequestedRank, language);
+        RankListSys.GetInstance().RequestTopGuild(global, start: 0, _lastRankToRequest, language);
     }
 
     private void ShowPlayers(MSG_RESP_RANK_TOP_PLAYERS_LOAD list)

@@ -48,9 +48,9 @@ public sealed partial class RankPanel : UIBase_Panel
         rankingCtrl.InitTab("Btn_Tab");
         rankingCtrl.GetTabObj(Raids)!.SetActive(false); // this ranking can only be opened from the raids
         rankingCtrl.ItemClickEvent += OnTabClick;
-        HearPowerRankings();
-        HearLeague();
-        HearArenas();
+        HearPowerRankingMessages();
+        HearLeagueMessages();
+        HearArenaMessages();
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtRankings);
     }
 
@@ -66,7 +66,7 @@ public sealed partial class RankPanel : UIBase_Panel
 
     public void OnJoinButtonClickEvent()
     {
-        if (PlayerSys.GetInstance().AskForFunction(Feature.Guild))
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Guild))
         {
             UIMgr.instance.OpenPanel<GuildGuidePanel>();
         }
@@ -108,7 +108,7 @@ public sealed partial class RankPanel : UIBase_Panel
     }
 
     /// <summary>Whether the Peak Arena is open to the player. If it isn't, tells the player how many points it takes.</summary>
-    public static bool AskForPeakArena()
+    public static bool CheckPeakArenaOrExplain()
     {
         const int opensAtPointsText = 306064;
         var isOpen = RealTimeArenaSys.GetInstance().GetPeakArenaData() is { IsOpen: true };
@@ -125,17 +125,17 @@ public sealed partial class RankPanel : UIBase_Panel
     {
         if (tab == Peak)
         {
-            return AskForPeakArena();
+            return CheckPeakArenaOrExplain();
         }
-        return tab == Raids || PlayerSys.GetInstance().AskForFunction(tab == Showdown ? Feature.Showdown : Feature.Rankings);
+        return tab == Raids || PlayerSys.GetInstance().CheckFunctionOrExplain(tab == Showdown ? Feature.Showdown : Feature.Rankings);
     }
 
     private RankPage CreatePage(int tab) => tab switch
     {
-        League => CreateLeague(),
-        Players => CreatePlayers(),
-        Guilds => CreateGuilds(),
-        _ => CreateArena(),
+        League => CreateLeaguePage(),
+        Players => CreatePlayersPage(),
+        Guilds => CreateGuildsPage(),
+        _ => CreateArenaPage(),
     };
 
     private T CreatePage<T>(AssetInfo skin) where T : RankPage, new() =>

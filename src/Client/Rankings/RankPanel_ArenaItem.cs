@@ -10,7 +10,7 @@ public sealed class RankPanel_ArenaItem : RankRow
     public static RankPodium.Place Describe(EM_ARENA_TYPE arena, RANK_BEAN player)
     {
         var (id, name) = Find(player);
-        return new(name, LevelOf((int)player.Level), player.Point.ToString(), id, FigureOf(player.FigureID), BadgeOf(arena, player));
+        return new(name, FormatLevel((int)player.Level), player.Point.ToString(), id, GetPortraitHeroId(player.FigureID), BadgeOf(arena, player));
     }
 
     public void InitItem(EM_ARENA_TYPE arena, RANK_BEAN player)
@@ -18,7 +18,7 @@ public sealed class RankPanel_ArenaItem : RankRow
         var isShowdown = arena == EM_ARENA_TYPE.EArenaShowdown;
         var (id, name) = Find(player);
         Show(id, player.Ranking.ToString(), name);
-        Controls.Get<Label>("Text_Lv").Text = LevelOf((int)player.Level);
+        Controls.Get<Label>("Text_Lv").Text = FormatLevel((int)player.Level);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FigureID);
         Controls.Get("GO_Point").SetActive(isShowdown);
         Controls.Get<Label>("Text_Point").Text = player.Point.ToString();

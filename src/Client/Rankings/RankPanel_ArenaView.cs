@@ -25,7 +25,7 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
 
     protected override void RequestList() => RefreshArenaDataEvent?.Invoke();
 
-    /// <summary>Requests the ranking of the arena that was selected last, even if this page shows another arena. All arenas get new rankings at the same time.</summary>
+    /// <summary>Requests a new ranking when this one has expired. If another arena was selected since, requests that arena's ranking.</summary>
     protected override void OnTimeOver() => RequestList();
 
     protected override void ShowRow(SceneObject row, RANK_BEAN entry) => row.GetOrAddComponent<RankPanel_ArenaItem>().InitItem(curArenaType, entry);

@@ -16,7 +16,7 @@ public sealed class RankPanel_GuildItem : RankRow
     public void InitGuildItem(RANK_GUILD_INFO guild)
     {
         const ulong noPlayer = 0; // so that a click opens no player card
-        Show(noPlayer, PlaceOf(guild.Rank), NameOf(guild), guild.Language, guild.ChangedRank);
+        Show(noPlayer, FormatRank(guild.Rank), NameOf(guild), guild.Language, guild.ChangedRank);
         Controls.Get<Label>("Text_Count").Text = MembersOf(guild);
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.WarFlagIndex);
         Controls.Get<Label>("Text_Combat").Text = Shorten(guild.Power);

@@ -11,9 +11,7 @@ public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab;
 
-    /// <summary>
-    /// Shows the league. If the league has ended and has enough players for the podium, a visible page requests the next one after some seconds.
-    /// </summary>
+    /// <summary>Shows the league. If it has ended, a visible page with a full podium requests the next league after some seconds.</summary>
     public void InitRankGroupLoadData(MSG_RESP_RANK_GROUP_LOAD list)
     {
         Show(list.RankList, seconds: null); // without a countdown

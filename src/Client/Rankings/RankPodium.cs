@@ -38,7 +38,7 @@ public sealed class RankPodium : SkinPart
 
     private void Show(IEnumerable<Place> places)
     {
-        _figures.ForEach(FigureLook.Remove);
+        _figures.ForEach(HeroLook.Remove);
         _figures.Clear();
         var shown = 0;
         foreach (var place in places.Take(Places))
@@ -93,7 +93,7 @@ public sealed class RankPodium : SkinPart
         {
             _figures.Add(Add(ABResourcesFolder.GetInstance().arena.GuildCastle_prefab, step));
         }
-        else if (ResourcesMgr.GetInstance().GetHeroAssetInfo(place.Hero) is { } asset && FigureLook.Put(asset, step, yaw: 180, size) is var figure && figure != null)
+        else if (ResourcesMgr.GetInstance().GetHeroAssetInfo(place.Hero) is { } asset && HeroLook.Put(asset, step, yaw: 180, size) is var figure && figure != null)
         {
             _figures.Add(figure);
         }

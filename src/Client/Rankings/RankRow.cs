@@ -5,7 +5,7 @@ namespace Vantor.UI.Rank;
 /// <summary>Base class of the rows in rankings. A click on a player's row opens the player card; a click on a guild's row does nothing.</summary>
 public abstract class RankRow : SkinPart
 {
-    private const int _lastPlace = 1000;
+    private const int _maxShownRank = 1000;
 
     /// <summary>Shown instead of the missing name of a player, guild or language.</summary>
     internal const string Placeholder = "Null";
@@ -15,14 +15,14 @@ public abstract class RankRow : SkinPart
 
     /// <summary>Returns a rank as text. Ranks beyond 1000 are shown as "1000+".</summary>
     /// <param name="rank">The rank, from 0.</param>
-    protected static string PlaceOf(int rank) => rank < _lastPlace ? (rank + 1).ToString() : $"{_lastPlace}+";
+    protected static string FormatRank(int rank) => rank < _maxShownRank ? (rank + 1).ToString() : $"{_maxShownRank}+";
 
-    protected static string LevelOf(int level) => GameStringMgr.GetInstance().GetLv() + level;
+    protected static string FormatLevel(int level) => GameStringMgr.GetInstance().GetLv() + level;
 
     protected static string Shorten(ulong power) => UITools.GetInstance().ShowNumber((uint)Math.Min(power, uint.MaxValue));
 
     /// <summary>Returns the id of the hero that a player's portrait shows.</summary>
-    protected static int FigureOf(string face) => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face);
+    protected static int GetPortraitHeroId(string face) => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face);
 
     /// <summary>Returns the name of a language, or a placeholder: rankings only name three languages.</summary>
     /// <param name="language">The language, as a value of <see cref="EM_LanguageType"/>.</param>
@@ -42,11 +42,11 @@ public abstract class RankRow : SkinPart
 
     /// <param name="language">The language, as a value of <see cref="EM_LanguageType"/>; null if the ranking doesn't show it.</param>
     /// <param name="change">How many ranks the player or guild has risen; negative if it has fallen.</param>
-    protected void Show(ulong player, string place, string name, int? language = null, int change = 0)
+    protected void Show(ulong player, string rank, string name, int? language = null, int change = 0)
     {
         uId = player;
         Controls.Get("Image_Self").SetActive(player == PlayerSys.OwnId);
-        Controls.Get<Label>("Text_Rank").Text = place;
+        Controls.Get<Label>("Text_Rank").Text = rank;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
         if (language is { } number)
         {

@@ -16,7 +16,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
     {
     }
 
-    /// <summary>The settings in use. Medium defaults before a level is set, or if no settings could be loaded.</summary>
+    /// <summary>The settings in use. Until a level is set, these are default values for medium quality.</summary>
     public QualitySetting current { get; private set; } = new() { Level = EQualityLevel.MEDIUM, maxHomeCount = 20, EngineQualityLevel = EEngineQualityLevel.MEDIUM };
 
     /// <summary>Whether a battle is on screen. A battle keeps the full frame rate without any input, since players watch it closely.</summary>

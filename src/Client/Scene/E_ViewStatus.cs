@@ -44,6 +44,8 @@ public enum E_ViewStatus
 
     /// <summary>A map on which players fight each other.</summary>
     BORDERLAND = 14,
+
+    /// <summary>The map on which the members of a guild hunt monsters.</summary>
     GUILDHUNTING = 15,
 
     /// <summary>Not used yet: a map for the tutorial.</summary>

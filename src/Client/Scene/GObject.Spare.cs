@@ -5,6 +5,6 @@ namespace Vantor.Game;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class GObject
 {
-    /// <summary>What the object represents in the game; null if this isn't set.</summary>
+    /// <summary>The type and id of the building or hero that this object shows; null if not set.</summary>
     public GData? Data;
 }

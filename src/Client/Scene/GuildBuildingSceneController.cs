@@ -126,7 +126,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
 
     public BuildingData? GetBuildingData(int ServerId) => GuildBuildingSys.GetInstance().GetBuildingData(ServerId);
 
-    /// <summary>Describes a building for the view.</summary>
+    /// <summary>Converts a building's data to the record that the view needs.</summary>
     public SM_AddBuilding GetSM_AddBuilding(BuildingData aBuilding) => new()
     {
         BuildingID = aBuilding.BuildingId,
@@ -163,7 +163,9 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Create_PosY = message.posY;
     }
 
-    /// <summary>Stores where the player has put down a building. Has no effect: <see cref="On_SMT_GuildBuilding_CreateMove"/> replaces the position before it is used.</summary>
+    /// <summary>
+    /// Stores the position of a building that was put down. Nothing uses it, because <see cref="On_SMT_GuildBuilding_CreateMove"/> replaces it first.
+    /// </summary>
     /// <param name="Result">0 if the building fits where the player has put it.</param>
     private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding message)
     {

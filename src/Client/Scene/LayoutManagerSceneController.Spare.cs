@@ -6,7 +6,7 @@ namespace Vantor.Controller.Scene;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class LayoutManagerSceneController
 {
-    /// <summary>Describes a building for the view.</summary>
+    /// <summary>Converts a building's data to the record that the view needs.</summary>
     public SM_AddBuilding GetSM_AddBuilding(BuildingData aBuilding) => new()
     {
         BuildingID = aBuilding.BuildingId,

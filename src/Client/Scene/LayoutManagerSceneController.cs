@@ -46,12 +46,12 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     public void AddBuilind(int ServerId, int BuildingId, short PosX, short PosY)
     {
-        _MapLayoutView.IfThere(view => view.AddBuilding(DescribeForView(ServerId, BuildingId, PosX, PosY), pos: 0)); // pos isn't used
+        _MapLayoutView.IfThere(view => view.AddBuilding(CreateRecord(ServerId, BuildingId, PosX, PosY), pos: 0)); // pos isn't used
         RefreshBuildingFlag(ServerId);
     }
 
     /// <summary>Shows a building in a free place, from which the player can move it. Returns false if there is none.</summary>
-    public bool CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.IfThere(view => view.CreateBuilding(DescribeForView(ServerId, BuildingId, -1, -1)));
+    public bool CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.IfThere(view => view.CreateBuilding(CreateRecord(ServerId, BuildingId, -1, -1)));
 
     public void RemoveBuilding(int ServerId)
     {
@@ -63,8 +63,8 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     }
 
     /// <summary>
-    /// Raises or lowers the flag of a hero camp. Reads the flag's state from the island, where this id can belong to another building: the editor numbers its
-    /// buildings anew.
+    /// Raises or lowers the flag of a hero camp, as on the island. The flag can be wrong, because the camp has another id in the editor than on the
+    /// island.
     /// </summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
@@ -153,7 +153,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
     }
 
-    /// <summary>Returns the level of a kind's card. All buildings of the kind get this level when the player uses the layout.</summary>
+    /// <summary>Returns the level that a kind of building gets when the player uses the layout: that of the card which unlocks this kind.</summary>
     private static short LevelInLayout(int buildingId)
     {
         var cardLevel = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);
@@ -163,8 +163,8 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Returns the highest level of the buildings of this kind that are on the island now. If there are none, returns the level of a new one.</summary>
     private static short PresentLevel(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
 
-    /// <summary>Describes a building for the view. A position of -1 stands for any free place.</summary>
-    private static SM_AddBuilding DescribeForView(int serverId, int buildingId, short x, short y) => new()
+    /// <summary>Creates the record of a building that the view needs. A position of -1 stands for any free place.</summary>
+    private static SM_AddBuilding CreateRecord(int serverId, int buildingId, short x, short y) => new()
     {
         SeverID = serverId,
         BuildingID = buildingId,

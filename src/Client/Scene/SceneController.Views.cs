@@ -59,7 +59,7 @@ public sealed partial class SceneController
     }
 
     /// <summary>Enters the world map, after the server has moved the player there.</summary>
-    public void ReturnToWorldMap() => AfterBattle(E_ViewStatus.WORLD, () => Enter(E_ViewStatus.WORLD, _EnterWorldMap, _ExitWorldMap));
+    public void ReturnToWorldMap() => ChangeViewAfterBattle(E_ViewStatus.WORLD, () => Enter(E_ViewStatus.WORLD, _EnterWorldMap, _ExitWorldMap));
 
     /// <summary>Enters a battle. If the player is already in a battle, the new one replaces it.</summary>
     public void EnterBattle(E_CombatType combatType)
@@ -95,10 +95,10 @@ public sealed partial class SceneController
     public void EnterGuildBoss() => Enter(E_ViewStatus.GUILD_BOSS, _EnterGuildBoss, _ExitGuildBoss);
 
     public void EnterBorderland() =>
-        AfterBattle(E_ViewStatus.BORDERLAND, () => Enter(E_ViewStatus.BORDERLAND, _EnterBorderLand, _ExitBorderLand));
+        ChangeViewAfterBattle(E_ViewStatus.BORDERLAND, () => Enter(E_ViewStatus.BORDERLAND, _EnterBorderLand, _ExitBorderLand));
 
     public void EnterGuildHunting() =>
-        AfterBattle(E_ViewStatus.GUILDHUNTING, () => Enter(E_ViewStatus.GUILDHUNTING, _EnterGuildHunting, _ExitGuildHunting));
+        ChangeViewAfterBattle(E_ViewStatus.GUILDHUNTING, () => Enter(E_ViewStatus.GUILDHUNTING, _EnterGuildHunting, _ExitGuildHunting));
 
     public void LeaveGuildBoss() => LeaveMap(E_ViewStatus.GUILD_BOSS, GuildBossSceneController.GetInstance().LeaveScene);
 
@@ -107,7 +107,7 @@ public sealed partial class SceneController
     public void LeaveGuildHunting() => LeaveMap(E_ViewStatus.GUILDHUNTING, GuildHuntingSceneController.GetInstance().LeaveScene);
 
     /// <summary>Enters a dungeon from any view. The history then only contains the island and the dungeon.</summary>
-    public void EnterMultiDungeon(int dungeonId) => AfterBattle(E_ViewStatus.TEAM_DUNGEON, () =>
+    public void EnterMultiDungeon(int dungeonId) => ChangeViewAfterBattle(E_ViewStatus.TEAM_DUNGEON, () =>
     {
         _postponed = null;
         EndAllViews(E_ViewStatus.TEAM_DUNGEON);
@@ -125,7 +125,7 @@ public sealed partial class SceneController
             Leave(E_ViewStatus.TEAM_DUNGEON); // cancels a dungeon that was postponed until the end of a battle
             return;
         }
-        AfterBattle(E_ViewStatus.WORLD, () =>
+        ChangeViewAfterBattle(E_ViewStatus.WORLD, () =>
         {
             historyList.Clear();
             historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
@@ -134,8 +134,8 @@ public sealed partial class SceneController
     }
 
     /// <summary>
-    /// Clears the history, and ends the views that are still active: the current one, and any that has stayed active below it. All others have ended when
-    /// another view was entered over them.
+    /// Clears the history, and ends the views that are still active: the current one, and any that has stayed active below it. All others were
+    /// already closed when the next one was entered.
     /// </summary>
     private void EndAllViews(E_ViewStatus next)
     {

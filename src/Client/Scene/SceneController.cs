@@ -181,7 +181,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
         if (!IsInBattle && _afterBattle is { } waiting)
         {
-            AfterBattle(waiting.View, waiting.Change);
+            ChangeViewAfterBattle(waiting.View, waiting.Change);
         }
     }
 
@@ -189,7 +189,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// Changes the view, usually because the servers have moved the player. Waits for the end of a battle, and closes all panels, which would hide the new view.
     /// </summary>
     /// <param name="view">The view that the change leads to.</param>
-    private void AfterBattle(E_ViewStatus view, Action change)
+    private void ChangeViewAfterBattle(E_ViewStatus view, Action change)
     {
         if (IsInBattle)
         {
@@ -224,7 +224,9 @@ public sealed partial class SceneController : Singleton<SceneController>
         historyList.Clear();
     }
 
-    /// <summary>Ends a view that has stayed active below others, like a visited island. All other views ended when the next one was entered.</summary>
+    /// <summary>
+    /// Ends a view that has stayed active below others, like a visited island. All other views were already closed when the next one was entered.
+    /// </summary>
     private static void EndIfActive(History entry, E_ViewStatus next)
     {
         var staysActiveBelowOthers = _steps.GetValueOrDefault(entry.view).Leave == null;

@@ -43,7 +43,7 @@ public sealed partial class SelfSceneController
     /// <summary>Ends the effects of collecting resources.</summary>
     public void CloseResourcesEffect() => _MapView.IfThere(view => view.CloseResourcesEffect());
 
-    /// <summary>Called when no building is selected any more. Moves the camera back from a hero camp, and hides the range around the building.</summary>
+    /// <summary>Called when a building is no longer selected. Hides its attack range. If it is a hero camp, also moves the camera back.</summary>
     public void UnCheckShader()
     {
         _MapView.IfThere(view => view.UnCheckShader());
@@ -67,8 +67,8 @@ public sealed partial class SelfSceneController
 
     /// <summary>Moves the camera to a building and selects it. If the player is moving a building, it is put down first.</summary>
     /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
-    /// <param name="buildingUp">Whether to lift the building for a guided move, instead of selecting it.</param>
-    /// <param name="showBuildingList">Whether the list of new buildings may open again after a new building was put down.</param>
+    /// <param name="buildingUp">Whether to lift the building as well, because the tutorial asks the player to move it.</param>
+    /// <param name="showBuildingList">Whether the list of buildings to build may open again if the building that is put down is new.</param>
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi, bool buildingUp, bool showBuildingList) =>
         _MapView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi, buildingUp, showBuildingList));
 
@@ -76,6 +76,7 @@ public sealed partial class SelfSceneController
     public void GetCameraMoveBuilding(int BuildingIndexId, Vector2 gridPosi) => _MapView.IfThere(view => view.GetCameraMoveBuilding(BuildingIndexId, gridPosi));
 
     /// <summary>Only lets the player move one building to one cell, because the tutorial asks for it.</summary>
+    /// <param name="severId">The building's id on the island.</param>
     public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.SetGuideMoveBuilding(severId, targetPos));
 
     /// <summary>Returns where the middle of a building would be if its first cell were <paramref name="targetPos"/>.</summary>

@@ -31,10 +31,10 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         Hear<SM_AddBuilding>(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
     }
 
-    /// <summary>Id of the island's surroundings.</summary>
+    /// <summary>Id of the island's surroundings, such as the clouds over the sea.</summary>
     public int HomeMapId { get; private set; }
 
-    /// <param name="MapId">Id of the island's surroundings.</param>
+    /// <param name="MapId">Id of the island's surroundings, such as the clouds over the sea.</param>
     public void OpenScene(short MapId)
     {
         _MapView = MapView.GetInstance();
@@ -109,7 +109,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         Post(SysMessageTypes.SMT_Builidng_CloseResourceTip);
         _MapView.EmptyInteriorGrid();
         _MapView.AddBuilding([.. buildings], pos: 0); // pos isn't used
-        _MapView.StationQuietly(_ShowHero2); // the heroes return to their buildings
+        _MapView.StationWithoutEffects(_ShowHero2); // the heroes return to their buildings
         // The buildings have new models, so the flags on hero camps must be raised again.
         foreach (var camp in buildings.Where(static building => BuildingSys.GetInstance().GetHeroBaseStatus(building.SeverID) != 0))
         {
@@ -117,7 +117,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         }
         ResourceBuildingSys.GetInstance().ReportBuildingStoreInfo(); // shows the signs over buildings with resources to collect
         Post(SysMessageTypes.SMT_Hero_Refresh);
-        BuildingSys.GetInstance().CheckBuildingUpdate(post: true); // marks the buildings that can be upgraded
+        BuildingSys.GetInstance().CheckBuildingUpdate(notifiesScreens: true); // marks the buildings that can be upgraded
     }
 
     /// <summary>Stations a hero in a building.</summary>
@@ -167,7 +167,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         {
             _MapView!.AddBuilding([.. buildings.Select(GetSM_AddBuilding)], pos: 0);
         }
-        BuildingSys.GetInstance().CheckBuildingUpdate(post: true);
+        BuildingSys.GetInstance().CheckBuildingUpdate(notifiesScreens: true);
     }
 
     /// <summary>Stations soldiers and heroes in their buildings, if the island and their data are ready.</summary>

@@ -9,10 +9,7 @@ public static partial class TimeHelper
     /// <summary>Converts a server time to the player's local time.</summary>
     public static DateTime GetTime_Second(long seconds) => DateTime.UnixEpoch.AddSeconds(GetUTCTime(seconds)).ToLocalTime();
 
-    /// <summary>
-    /// Converts a server time for paths on the world map. The result isn't a date: use it only to compute differences, which are in
-    /// milliseconds.
-    /// </summary>
+    /// <summary>Returns a time for the paths on the world map. Use only the differences between such times, which are in milliseconds.</summary>
     /// <param name="value">A server time in milliseconds.</param>
     public static long GetTimeTicks(long value) => DateTime.UnixEpoch.ToLocalTime().Ticks + value;
 

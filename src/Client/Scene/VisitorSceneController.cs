@@ -14,7 +14,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     public bool IsOpen => _VisitorView != null;
 
     /// <summary>Requests another player's island. Clouds cover the screen until the server has answered. The answer opens the island.</summary>
-    public void Visit(ulong owner) => CameraMove.GetInstance().LoadingSetHome(() => _request.Start(RequestBase(owner)));
+    public void Visit(ulong owner) => CameraMove.GetInstance().LoadingSetHome(() => _request.Start(RequestIsland(owner)));
 
     /// <param name="MapId">Id of the island's surroundings.</param>
     public void OpenScene(int MapId)
@@ -62,7 +62,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     /// <param name="BuildingIndexId">Not used.</param>
     public Vector2 GetPositionUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetPositionUI(BuildingIndexId, direction: true); // true: below
 
-    private static IEnumerator RequestBase(ulong owner)
+    private static IEnumerator RequestIsland(ulong owner)
     {
         const double timeoutSeconds = 20;
         var visitors = VisitorSys.GetInstance();

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Mall;
 
-/// <summary>The passes, by their numbers in bus messages and among the tabs of their page in the mall.</summary>
+/// <summary>The passes. The values are the indices of their tabs in the mall, and their numbers in bus messages.</summary>
 public enum BattlePassType
 {
     /// <summary>The level gifts, which reward the player for reaching levels. Their tab is hidden, and they have bus messages of their own.</summary>

@@ -58,7 +58,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     public void RequestGetCardReward(int mallId) => SendOnce<MSG_RESP_ACTIVITY_GET_CARD_REWARD>(new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = mallId });
 
-    /// <summary>Requests the first weekly card, which is free. All other cards are bought in the store.</summary>
+    /// <summary>Requests the first weekly card, which is free. All other cards are bought in the app store.</summary>
     /// <param name="mallId">Id of the offer for the first weekly card, from <see cref="GetRealMallId"/>.</param>
     public void RequestBuyDailyCycleCard(int mallId) =>
         SendOnce<MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD>(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = mallId });

@@ -6,7 +6,7 @@ namespace Vantor.Sys.Mall;
 public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 {
     /// <summary>
-    /// The rewards that were requested, by the gift's id: free, premium or both. Stored because the messages contain only the gift's id.
+    /// For each gift id, which rewards were requested: free, premium or both. Stored because the messages contain only the gift's id.
     /// </summary>
     private readonly Dictionary<int, int> _getRewardOpt = [];
 

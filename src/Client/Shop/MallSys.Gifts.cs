@@ -10,7 +10,7 @@ public sealed partial class MallSys
     // Kinds of gifts in the table (GiftType).
     private const int _dailyGift = 1;
     private const int _gemGift = 901;
-    private const int _starterGift = 999;
+    private const int _starterSet = 999;
 
     /// <summary>The highest class in raids with gifts of its own. Higher classes get the same gifts.</summary>
     private const int _highestClass = 8;
@@ -30,7 +30,7 @@ public sealed partial class MallSys
     }
 
     /// <summary>Returns the starter sets for new players, which are sold for money.</summary>
-    public List<ST_GIFT_DATA> GetStarterGifts() => GetGifts(static gift => gift.GiftType == _starterGift);
+    public List<ST_GIFT_DATA> GetStarterSets() => GetGifts(static gift => gift.GiftType == _starterSet);
 
     /// <summary>Returns today's free gifts.</summary>
     public IEnumerable<ST_GIFT_DATA> GetFreeGifts() => GetGiftBoxes().Where(static gift => InfoOf(gift) is { GiftType: _dailyGift, Price: 0 });

@@ -60,18 +60,18 @@ public sealed partial class ShopSys : Sys_Singleton<ShopSys>, ISubSys
 
     public void Clear() => (redPointFlag, CurRequestShopType, _CategoriesMsg) = (false, default, new());
 
-    private static bool HasFreeGood(IEnumerable<SHOP_ITEM>? goods) =>
-        goods != null && goods.Any(static good => good.Cost.Count == 0 && !IsSoldOut(good));
+    private static bool HasFreeItem(IEnumerable<SHOP_ITEM>? items) =>
+        items != null && items.Any(static item => item.Cost.Count == 0 && !IsSoldOut(item));
 
     /// <summary>Whether the player has already bought the whole stock of an item.</summary>
-    private static bool IsSoldOut(SHOP_ITEM good) => good.SellCount == good.Item.Count;
+    private static bool IsSoldOut(SHOP_ITEM item) => item.SellCount == item.Item.Count;
 
     /// <summary>Updates <see cref="RedPointFlag"/> if these are the items of the gem shop.</summary>
     public void CheckRedPointFlag(MSG_RESP_SHOP_LOAD reply)
     {
         if (reply.Type == SHOP_TYPE.StDiamond && reply.ShopInfo is { } shop)
         {
-            redPointFlag = HasFreeGood(shop.DailyShop?.ShopItem.Values) || HasFreeGood(shop.WeeklyShop?.ShopItem.Values) || HasFreeGood(shop.MonthShop?.ShopItem.Values);
+            redPointFlag = HasFreeItem(shop.DailyShop?.ShopItem.Values) || HasFreeItem(shop.WeeklyShop?.ShopItem.Values) || HasFreeItem(shop.MonthShop?.ShopItem.Values);
         }
     }
 

@@ -3,6 +3,6 @@ namespace Vantor.UI;
 /// <summary>An element of a group. It is notified when another element of the group changes, for example to deselect itself.</summary>
 public interface ISingleSelection<in T>
 {
-    /// <summary>Called with the new value when another element has changed. At the start, called with the value of each other element.</summary>
+    /// <summary>Called with the value of another element when that value has changed, and once when the group is created.</summary>
     void OtherValueChanged(T _obj);
 }

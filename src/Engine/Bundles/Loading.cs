@@ -10,7 +10,7 @@ public sealed class Loading<T> : Wait where T : class
 
     /// <summary>Makes the object from what was read. Called on the main thread.</summary>
     private readonly Func<object?, T?> _finish;
-    private bool _isDone;
+    private bool _isOver;
 
     internal Loading(Task<object?> reading, Func<object?, T?> finish) => (_reading, _finish) = (reading, finish);
 
@@ -18,12 +18,12 @@ public sealed class Loading<T> : Wait where T : class
     {
         get
         {
-            if (!_isDone && _reading.IsCompleted)
+            if (!_isOver && _reading.IsCompleted)
             {
-                _isDone = true;
+                _isOver = true;
                 Result = _reading.IsCompletedSuccessfully ? _finish(_reading.Result) : null;
             }
-            return _isDone;
+            return _isOver;
         }
     }
 

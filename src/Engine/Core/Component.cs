@@ -199,10 +199,10 @@ public abstract class Component : EngineObject
         }
         catch (Exception error)
         {
-            Log.Error(error, DescribePlace(name));
+            Log.Error(error, DescribeForLog(name));
         }
     }
 
-    /// <summary>Returns the component's type, a hook and the object's path, as the place of an error in the log.</summary>
-    internal string DescribePlace(string hook) => $"{GetType().Name}.{hook} on {((object?)_owner == null ? "nothing" : _owner.Path)}";
+    /// <summary>Returns the component's type, a hook and the object's path, to log where an error has happened.</summary>
+    internal string DescribeForLog(string hook) => $"{GetType().Name}.{hook} on {((object?)_owner == null ? "nothing" : _owner.Path)}";
 }

@@ -101,7 +101,7 @@ internal sealed class HookList
         }
         catch (Exception error)
         {
-            Log.Error(error, component.DescribePlace(_name));
+            Log.Error(error, component.DescribeForLog(_name));
         }
     }
 

@@ -20,8 +20,8 @@ public static class Log
     /// <summary>Raised for warnings and errors only, even while the console is turned off. Can be raised on any thread.</summary>
     public static event Action<LogLevel, string>? ProblemLogged;
 
-    /// <summary>Whether anything reads entries of this level. Check it before building a long message.</summary>
-    public static bool IsRead(LogLevel level) => Enabled || Written != null || (level != LogLevel.Info && ProblemLogged != null);
+    /// <summary>Whether entries of this level reach the console or a handler. Check it before building a long message.</summary>
+    public static bool IsLogged(LogLevel level) => Enabled || Written != null || (level != LogLevel.Info && ProblemLogged != null);
 
     public static void Info(string message) => Write(LogLevel.Info, message);
 

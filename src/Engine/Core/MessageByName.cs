@@ -26,7 +26,7 @@ internal static class MessageByName
             }
             catch (Exception error)
             {
-                Log.Error((error as TargetInvocationException)?.InnerException ?? error, component.DescribePlace(name));
+                Log.Error((error as TargetInvocationException)?.InnerException ?? error, component.DescribeForLog(name));
             }
         }
         return isFound;

@@ -86,7 +86,7 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            Log.Error(error, Component.DescribePlace("routine"));
+            Log.Error(error, Component.DescribeForLog("routine"));
             Stop();
         }
         finally
@@ -110,7 +110,7 @@ public sealed class Routine
             }
             catch (Exception error)
             {
-                Log.Error(error, Component.DescribePlace("routine"));
+                Log.Error(error, Component.DescribeForLog("routine"));
             }
         }
     }

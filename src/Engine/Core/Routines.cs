@@ -12,7 +12,7 @@ internal static class Routines
         var routine = new Routine(component, steps);
         if (component == null || !component.Owner.ActiveInHierarchy)
         {
-            throw new InvalidOperationException($"{component!.DescribePlace("routine")} can't start, because the object isn't active.");
+            throw new InvalidOperationException($"{component!.DescribeForLog("routine")} can't start, because the object isn't active.");
         }
         component.Owner.AddRoutine(routine); // so that the object can stop it
         routine.Step();

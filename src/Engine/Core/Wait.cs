@@ -3,6 +3,7 @@ namespace Vantor.Engine;
 /// <summary>The phase of the frame in which a wait ends.</summary>
 public enum WaitPhase
 {
+    /// <summary>After the frame's updates, before anything is drawn.</summary>
     Frame,
     FixedStep,
     EndOfFrame,

@@ -56,7 +56,7 @@ internal static class Cameras
             }
             catch (Exception error)
             {
-                Log.Error(error, _active[i].DescribePlace("drawing"));
+                Log.Error(error, _active[i].DescribeForLog("drawing"));
             }
         }
         Loop.Platform.Gpu?.DrawInterface(camera: null); // the canvases that belong to no camera

@@ -1,24 +1,24 @@
 namespace Vantor.Engine;
 
-/// <summary>An entry of a <see cref="DrawList"/>: one or more copies of a mesh, and the values that determine their place in the drawing order.</summary>
+/// <summary>An item of a <see cref="DrawList"/>: one or more copies of a mesh, and what determines their place in the drawing order.</summary>
 internal struct DrawItem
 {
     public Mesh Mesh;
     public Material Material;
 
-    /// <summary>The renderer's own shader values; null if the shader reads none of them, or only those that are also in <see cref="Instance"/>.</summary>
+    /// <summary>The renderer's own shader values; null if the shader reads none, except those in each copy's <see cref="Instance"/>.</summary>
     public ShaderValues? OwnValues;
 
     /// <summary>Whether the copies are mirrored, so that the front of their triangles is on the other side.</summary>
     public bool IsMirrored;
 
-    /// <summary>Index of the entry's first copy among the unsorted copies of the list.</summary>
+    /// <summary>Index of the item's first copy among the unsorted copies of the list.</summary>
     public int First;
 
     /// <summary>The number of copies.</summary>
     public int Count;
 
-    /// <summary>The place among the transparent entries.</summary>
+    /// <summary>The place among the transparent items.</summary>
     public SortingPlace Place;
 
     /// <summary>

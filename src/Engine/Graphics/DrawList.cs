@@ -15,10 +15,10 @@ internal sealed class DrawList
     private readonly List<DrawItem> _shadows = [];
     private readonly List<DrawItem> _transparent = [];
 
-    /// <summary>The copies of all entries, in the order in which they were added.</summary>
+    /// <summary>The copies of all items, in the order in which they were added. An <see cref="Instance"/> describes one copy.</summary>
     private readonly List<Instance> _unsortedCopies = [];
 
-    /// <summary>Used only while solid entries are sorted: the <see cref="DrawItem.SolidKey"/> of each entry, and its index.</summary>
+    /// <summary>Used only while solid items are sorted: the <see cref="DrawItem.SolidKey"/> of each item, and its index.</summary>
     private ulong[] _keys = [];
     private int[] _order = [];
 
@@ -61,7 +61,7 @@ internal sealed class DrawList
         Copies.Clear();
     }
 
-    /// <summary>Adds a mesh at its renderer's place, and its shadow if it casts one.</summary>
+    /// <summary>Adds a mesh at its renderer's position, and its shadow if it casts one.</summary>
     public void Add(Renderer renderer, Mesh mesh, Material material)
     {
         ref readonly var instance = ref renderer.InstanceFor(material, ShaderOf(material));
@@ -80,7 +80,7 @@ internal sealed class DrawList
         }
     }
 
-    /// <summary>Adds copies of a mesh that the renderer has placed itself. They count as one entry in the drawing order.</summary>
+    /// <summary>Adds copies of a mesh that the renderer has placed itself. They count as one item in the drawing order.</summary>
     public void Add(Renderer renderer, Mesh mesh, Material material, ReadOnlySpan<Instance> copies)
     {
         if (copies.IsEmpty)
@@ -100,7 +100,7 @@ internal sealed class DrawList
         }
     }
 
-    /// <summary>Sorts all entries and creates the draw calls.</summary>
+    /// <summary>Sorts all items and creates the draw calls.</summary>
     public void End()
     {
         AddSolidCalls(_solid);
@@ -117,7 +117,7 @@ internal sealed class DrawList
 
     private Shader ShaderOf(Material material) => Replacement == null ? material.Shader : Replacement;
 
-    /// <summary>Stores the copies, and returns a new entry for them.</summary>
+    /// <summary>Stores the copies, and returns a new item for them.</summary>
     private DrawItem Prepare(Renderer renderer, Mesh mesh, Material material, ReadOnlySpan<Instance> copies)
     {
         var first = _unsortedCopies.Count;
@@ -154,7 +154,7 @@ internal sealed class DrawList
         var item = Prepare(renderer, mesh.Silhouette, Shadow, copies);
         foreach (ref var copy in CollectionsMarshal.AsSpan(_unsortedCopies).Slice(item.First, item.Count))
         {
-            (copy.Each0, copy.Each1) = (shadow.Each0, shadow.Each1); // the values that the shadow's shader reads, such as a colour
+            (copy.ShaderValue0, copy.ShaderValue1) = (shadow.ShaderValue0, shadow.ShaderValue1); // such as the colour
         }
         _shadows.Add(item);
     }
@@ -181,7 +181,7 @@ internal sealed class DrawList
         }
     }
 
-    /// <summary>Adds the entry's copies to the end of the drawing order. They extend the last call if possible, or else get a new one.</summary>
+    /// <summary>Adds the item's copies to the end of the drawing order. They extend the last call if possible, or else get a new one.</summary>
     private void AddCall(ref DrawItem item, bool canExtendLast)
     {
         var call = new DrawCall(item.Mesh, item.Material, item.OwnValues, Copies.Count, item.Count, item.IsMirrored);

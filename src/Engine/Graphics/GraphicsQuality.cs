@@ -54,7 +54,7 @@ public static class GraphicsQuality
     public static int Samples => Math.Max(1, SamplesOf(Level) >> _halvings);
 
     /// <summary>Whether the last frame was drawn with several samples per pixel. If not, fewer samples can't make frames faster.</summary>
-    internal static bool HasSamples { get; set; } = true;
+    internal static bool IsFrameMultisampled { get; set; } = true;
 
     /// <summary>Whether the sea reflects the sky.</summary>
     public static bool WaterReflects
@@ -79,7 +79,7 @@ public static class GraphicsQuality
         if (isSlowPeriod)
         {
             _fastPeriods = 0;
-            if (Samples > 1 && HasSamples)
+            if (Samples > 1 && IsFrameMultisampled)
             {
                 _halvings++;
                 _retryPeriods = Math.Min(_retryPeriods * 2, _maxRetryPeriods);
@@ -103,7 +103,7 @@ public static class GraphicsQuality
 
     internal static void Reset()
     {
-        (Level, WaterReflects, HasSamples) = (3, true, true);
+        (Level, WaterReflects, IsFrameMultisampled) = (3, true, true);
         (_halvings, _retryPeriods, _fastPeriods, _frames, _slowFrames) = (0, _minRetryPeriods, 0, 0, 0);
     }
 }

@@ -15,8 +15,8 @@ internal struct Instance
     public Vector4 Row2;
 
     // The values that the shader declares in its lines "each NAME", such as the colour.
-    public Vector4 Each0;
-    public Vector4 Each1;
+    public Vector4 ShaderValue0;
+    public Vector4 ShaderValue1;
 
     public void Place(in Matrix4x4 toWorld)
     {

@@ -73,10 +73,10 @@ public sealed class MeshCopies : Renderer
         switch (SharedMaterial == null ? -1 : SharedMaterial.Shader.Source.EachIndex(name))
         {
             case 0:
-                instance.Each0 = value;
+                instance.ShaderValue0 = value;
                 return true;
             case 1:
-                instance.Each1 = value;
+                instance.ShaderValue1 = value;
                 return true;
             default:
                 return false;

@@ -49,15 +49,15 @@ public abstract class PictureRenderer : Renderer
     private void ApplyColorAndFlip(ref Instance instance, ShaderSource shader)
     {
         var color = new Vector4(Color.R, Color.G, Color.B, Color.A);
-        // Each0 and Each1 are the first two values that the shader reads for each picture separately.
+        // ShaderValue0 and ShaderValue1 are the first two values that the shader reads for each picture separately.
         if (shader.EachIndex("_Color") == 0)
         {
-            instance.Each0 *= color;
+            instance.ShaderValue0 *= color;
         }
         if (shader.EachIndex(_textureTransform) == 1 && (FlipX || FlipY))
         {
             var (x, y) = (FlipX ? 1f : 0, FlipY ? 1f : 0);
-            instance.Each1 = new Vector4(1 - (2 * x), 1 - (2 * y), x, y);
+            instance.ShaderValue1 = new Vector4(1 - (2 * x), 1 - (2 * y), x, y);
         }
     }
 }

@@ -77,10 +77,10 @@ public abstract class Renderer : Component
     internal int Slot { get; set; }
 
     /// <summary>The last version of the interface's drawing order, <see cref="Display.Version"/>, that contained this renderer.</summary>
-    internal int EmbeddedIn { get; set; } = -1;
+    internal int LastDisplayVersion { get; set; } = -1;
 
     /// <summary>Whether the renderer is drawn between elements of the interface, and not with the world.</summary>
-    internal bool IsEmbedded => EmbeddedIn == Display.Version;
+    internal bool IsEmbedded => LastDisplayVersion == Display.Version;
 
     /// <summary>Copies this renderer's own values into a block.</summary>
     public void GetPropertyBlock(PropertyBlock into) => into.CopyFrom(_block);
@@ -146,9 +146,9 @@ public abstract class Renderer : Component
         var instance = default(Instance);
         instance.Place(Transform.ToWorld);
         // Renderers with the same mesh and material are drawn together, as copies. A shader can read two values that differ between them.
-        var each = shader.Source.Each;
-        instance.Each0 = each.Count > 0 ? Resolve(each[0], material) : default;
-        instance.Each1 = each.Count > 1 ? Resolve(each[1], material) : default;
+        var valuesPerCopy = shader.Source.Each;
+        instance.ShaderValue0 = valuesPerCopy.Count > 0 ? Resolve(valuesPerCopy[0], material) : default;
+        instance.ShaderValue1 = valuesPerCopy.Count > 1 ? Resolve(valuesPerCopy[1], material) : default;
         return instance;
     }
 

@@ -138,14 +138,14 @@ public class Texture : EngineObject
         if (_image.Image == null || _image.Version != Version)
         {
             using var bitmap = ToBitmap();
-            _image.Image?.Dispose(); // recordings that show the picture keep their own reference
+            _image.Image?.Dispose(); // drawing commands that were already recorded keep their own reference
             _image = (SKImage.FromBitmap(bitmap), Version);
         }
         return _image.Image;
     }
 
     /// <summary>Undoes the graphics card's multiplication of the colours by their opacity.</summary>
-    internal void Unmultiply()
+    internal void DivideColorsByOpacity()
     {
         var pixels = Pixels;
         for (var i = 0; i < pixels.Length; i += 4)

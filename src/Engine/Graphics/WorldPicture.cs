@@ -4,9 +4,9 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Shows an element of the interface with its children as one picture in the world, for example as a label over an object.
-/// The component belongs on the topmost element, which needs no canvas. One point is one unit in the world, unlike for sprites and
-/// texts. The picture is drawn again only if the contents or size of an element change, not if an element only moves. So even a
-/// large number of pictures costs little.
+/// The component belongs on the topmost element, which needs no canvas. A point of the interface becomes one unit in the world; for
+/// sprites and texts, it is only 0.01 units. The picture is drawn again only if the contents or size of an element change, not if an
+/// element only moves. So even a large number of pictures costs little.
 /// </summary>
 public sealed class WorldPicture : PictureRenderer
 {
@@ -22,7 +22,7 @@ public sealed class WorldPicture : PictureRenderer
     private int _lastCheckedFrame = -1;
 
     /// <summary>Hash of the contents and sizes of all elements. It doesn't change if an element only moves.</summary>
-    private int _paintedHash;
+    private int _drawnHash;
 
     /// <summary>
     /// The area of the elements when they were last drawn, relative to the object. The picture itself is larger, since letters
@@ -34,7 +34,7 @@ public sealed class WorldPicture : PictureRenderer
     {
         get
         {
-            Draw();
+            RedrawIfChanged();
             return (_size, _pivot);
         }
     }
@@ -48,7 +48,7 @@ public sealed class WorldPicture : PictureRenderer
     }
 
     /// <summary>Draws the picture again if it has changed. Checks this only once per frame.</summary>
-    private void Draw()
+    private void RedrawIfChanged()
     {
         if (_lastCheckedFrame == Time.FrameCount)
         {
@@ -57,10 +57,10 @@ public sealed class WorldPicture : PictureRenderer
         _lastCheckedFrame = Time.FrameCount;
         var contents = new HashCode();
         AddToHash(Transform, ref contents);
-        if (contents.ToHashCode() is var hash && hash != _paintedHash)
+        if (contents.ToHashCode() is var hash && hash != _drawnHash)
         {
-            _paintedHash = hash;
-            Paint();
+            _drawnHash = hash;
+            Redraw();
         }
     }
 
@@ -86,11 +86,11 @@ public sealed class WorldPicture : PictureRenderer
         }
     }
 
-    private void Paint()
+    private void Redraw()
     {
         var canvas = _recorder.BeginRecording(DisplayItem.Everywhere, useRTree: true); // with useRTree, CullRect is the area that was really drawn
         Area = default;
-        Paint(canvas, Transform);
+        Draw(canvas, Transform);
         using var picture = _recorder.EndRecording();
         var pixelArea = SKRectI.Ceiling(Scale(picture.CullRect), outwards: true);
         if (pixelArea.IsEmpty)
@@ -115,7 +115,7 @@ public sealed class WorldPicture : PictureRenderer
         _pivot = new Vector2(-(float)pixelArea.Left / pixelArea.Width, (float)pixelArea.Bottom / pixelArea.Height);
     }
 
-    private void Paint(SKCanvas canvas, Transform transform)
+    private void Draw(SKCanvas canvas, Transform transform)
     {
         if (!transform.Owner.ActiveSelf)
         {
@@ -125,28 +125,28 @@ public sealed class WorldPicture : PictureRenderer
         {
             if (component is Graphic { Enabled: true } graphic)
             {
-                Paint(canvas, graphic);
+                Draw(canvas, graphic);
             }
         }
         for (var i = 0; i < transform.ChildCount; i++)
         {
-            Paint(canvas, transform.Child(i));
+            Draw(canvas, transform.Child(i));
         }
     }
 
     /// <summary>Draws a graphic. In its own space, y runs down from the upper left corner.</summary>
-    private void Paint(SKCanvas canvas, Graphic graphic)
+    private void Draw(SKCanvas canvas, Graphic graphic)
     {
         var rect = graphic.RectTransform.Rect;
-        if (graphic.Record(new SKRect(0, 0, rect.Width, rect.Height)) is not { } painting)
+        if (graphic.Record(new SKRect(0, 0, rect.Width, rect.Height)) is not { } recorded)
         {
             return;
         }
         var toPicture = graphic.Transform.ToWorld * Transform.ToLocal;
         var corner = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), toPicture);
         canvas.SetMatrix(new SKMatrix(toPicture.M11, -toPicture.M21, corner.X, -toPicture.M12, toPicture.M22, -corner.Y, 0, 0, 1));
-        canvas.DrawPicture(painting);
-        graphic.Release(painting);
+        canvas.DrawPicture(recorded);
+        graphic.Release(recorded);
         ExtendArea(
             Vector3.Transform(new Vector3(rect.Min, 0), toPicture).AsVector2(),
             Vector3.Transform(new Vector3(rect.Max, 0), toPicture).AsVector2());

@@ -57,14 +57,14 @@ public static class Input
         platform.ReadInput(Feed);
         PointerPosition = Feed.PointerPosition;
         Wheel = Feed.WheelSteps;
-        var pinch = MultiTouch ? Feed.PinchSteps : 0; // PinchSteps leaves out sideways swipes on a touchpad, which don't zoom
+        var zoomSteps = MultiTouch ? Feed.ZoomSteps : 0;
         Text = Feed.TypedText;
         Feed.Keys.CopyTo(Keys, 0);
         _lastUse = Feed.IsUsed ? Time.RealNow : _lastUse;
         Feed.EndFrame();
 
         _touches.Clear();
-        if (_wheelFingers.Update(pinch, PointerPosition, Feed.IsTouched, _touches))
+        if (_wheelFingers.Update(zoomSteps, PointerPosition, Feed.IsTouched, _touches))
         {
             return; // real fingers are reported only after the artificial fingers have gone
         }

@@ -32,7 +32,7 @@ public sealed class InputFeed
     internal float WheelSteps { get; private set; }
 
     /// <summary>Like <see cref="WheelSteps"/>, but without sideways swipes on a touchpad, because these don't zoom.</summary>
-    internal float PinchSteps { get; private set; }
+    internal float ZoomSteps { get; private set; }
 
     internal string TypedText { get; private set; } = "";
 
@@ -40,7 +40,7 @@ public sealed class InputFeed
     internal bool IsUsed { get; private set; }
 
     /// <summary>Sets the position of the mouse, in screen points.</summary>
-    public void Pointer(Vector2 position)
+    public void SetPointer(Vector2 position)
     {
         IsUsed |= position != PointerPosition;
         PointerPosition = position;
@@ -76,11 +76,11 @@ public sealed class InputFeed
     /// <summary>Adds notches of the wheel, positive away from the player.</summary>
     /// <param name="steps">The number of notches. Two fingers on a touchpad send fractions.</param>
     /// <param name="isSideways">Whether the fingers on a touchpad swipe to the left or right, which scrolls but doesn't zoom.</param>
-    public void Wheel(float steps, bool isSideways = false)
+    public void AddWheelSteps(float steps, bool isSideways = false)
     {
         IsUsed |= steps != 0;
         WheelSteps += steps;
-        PinchSteps += isSideways ? 0 : steps;
+        ZoomSteps += isSideways ? 0 : steps;
     }
 
     public void Key(Key key, bool isDown)
@@ -101,7 +101,7 @@ public sealed class InputFeed
     internal void EndFrame()
     {
         WheelSteps = 0;
-        PinchSteps = 0;
+        ZoomSteps = 0;
         TypedText = "";
         IsUsed = false;
         for (var i = 0; i < Keys.Length; i++)

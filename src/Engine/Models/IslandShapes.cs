@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Creates the shapes for the ground of an island: a board of cells, the beach around it, and the sea.</summary>
 internal static class IslandShapes
 {
-    /// <summary>Number of corners of a coast. If it is only seen from afar, a half or a third of them is enough.</summary>
+    /// <summary>Number of straight sides that form a coast. If it is only seen from afar, a half or a third of them is enough.</summary>
     public const int Sides = 72;
 
     /// <summary>Usual depth of bays and capes, as a fraction of the coast's radius.</summary>
@@ -59,14 +59,14 @@ internal static class IslandShapes
     /// <paramref name="breadth"/> is 0, the beach lies on other ground and ends at its radius.
     /// </summary>
     /// <param name="breadth">Breadth of the part under water.</param>
-    /// <param name="sides">Number of corners of the coast: <see cref="Sides"/>, or a half or a third of them.</param>
+    /// <param name="sides">Number of straight sides that form the coast: <see cref="Sides"/>, or a half or a third of them.</param>
     public static void Beach(MeshBuilder into, float radius, float roundness, float height, float breadth, int sides, Color dry, Color wet)
     {
         const float upperEdge = 0.88f; // where the slope begins, as a fraction of the radius
         var step = Sides / Math.Clamp(sides, 3, Sides);
         for (var i = 0; i < Sides; i += step)
         {
-            var (a, b) = (Coast(i, radius, roundness), Coast(i + step, radius, roundness));
+            var (a, b) = (GetCoastCorner(i, radius, roundness), GetCoastCorner(i + step, radius, roundness));
             var (upA, upB) = ((a * upperEdge) + new Vector3(0, height, 0), (b * upperEdge) + new Vector3(0, height, 0));
             into.Triangle(new(0, height, 0), upB, upA, dry);
             into.Quad(a, upA, upB, b, dry);
@@ -99,13 +99,13 @@ internal static class IslandShapes
             }
         }
 
-        MeshCorner Corner(int side, float distance)
+        MeshCorner Corner(int corner, float distance)
         {
-            var coast = Coast(side, radius, roundness);
+            var coast = GetCoastCorner(corner, radius, roundness);
             var color = distance < _deepWaterDistance
                 ? Color.Lerp(shallow, deep, distance / _deepWaterDistance)
                 : Color.Lerp(deep, transparent, (distance - _deepWaterDistance) / (reach - _deepWaterDistance));
-            return new(coast + (Vector3.Normalize(coast) * distance), color, new Vector2(distance, side * MathF.Tau / Sides));
+            return new(coast + (Vector3.Normalize(coast) * distance), color, new Vector2(distance, corner * MathF.Tau / Sides));
         }
     }
 
@@ -134,17 +134,17 @@ internal static class IslandShapes
     }
 
     /// <summary>Returns the position of one corner of the coast, including its bays.</summary>
-    private static Vector3 Coast(int side, float radius, float roundness)
+    private static Vector3 GetCoastCorner(int corner, float radius, float roundness)
     {
-        var angle = side * MathF.Tau / Sides;
+        var angle = corner * MathF.Tau / Sides;
         var (z, x) = MathF.SinCos(angle);
         // Waves of different lengths for bays and capes, and a small irregularity at each corner.
         var variation = MathF.Sin((angle * 3) + 1) + MathF.Sin((angle * 5) + 4) + (0.6f * MathF.Sin(angle * 11)) +
-            (0.35f * ((side % Sides * 7919 % 13 / 6f) - 1));
+            (0.35f * ((corner % Sides * 7919 % 13 / 6f) - 1));
         return new Vector3(x, 0, z) * (radius * (1 + (_coastVariation * variation)) / GetDistance(x, z, roundness));
     }
 
-    /// <summary>Returns the distance from the middle, measured so that the whole edge of the island is equally far away.</summary>
+    /// <summary>Returns a distance from the middle that is equal along the whole edge of the island, even if that edge is almost square.</summary>
     private static float GetDistance(float x, float z, float roundness) =>
         MathF.Pow(MathF.Pow(MathF.Abs(x), roundness) + MathF.Pow(MathF.Abs(z), roundness), 1 / roundness);
 }

@@ -23,12 +23,12 @@ public sealed class MeshBuilder
     public void Triangle(MeshCorner a, MeshCorner b, MeshCorner c)
     {
         var start = Vector3.Transform(a.Position, Place);
-        var across = Vector3.Cross(Vector3.Transform(b.Position, Place) - start, Vector3.Transform(c.Position, Place) - start);
-        if (across.LengthSquared() == 0)
+        var crossProduct = Vector3.Cross(Vector3.Transform(b.Position, Place) - start, Vector3.Transform(c.Position, Place) - start);
+        if (crossProduct.LengthSquared() == 0)
         {
             return; // skips triangles without an area, as in the middle of a disc
         }
-        var normal = Vector3.Normalize(across);
+        var normal = Vector3.Normalize(crossProduct);
         foreach (var corner in (ReadOnlySpan<MeshCorner>)[a, b, c])
         {
             _vertices.Add(Vector3.Transform(corner.Position, Place));

@@ -14,11 +14,11 @@ internal sealed class ModelComponent
     /// <summary>The component's class. It is null in tools if the class belongs to the game, because tools don't load the game.</summary>
     private readonly Type? _type;
     private readonly List<(MemberInfo Member, object? Value)> _values = [];
-    private readonly ModelReader _models;
+    private readonly ModelReader _reader;
 
-    public ModelComponent(XElement xml, ModelReader models)
+    public ModelComponent(XElement xml, ModelReader reader)
     {
-        _models = models;
+        _reader = reader;
         var name = xml.Attribute(_typeAttribute)?.Value ?? throw ModelReader.Error(xml, "needs a component");
         _type = ComponentTypes.Find(name);
         if (_type == null)
@@ -89,9 +89,9 @@ internal sealed class ModelComponent
             _ when type == typeof(Color) => ParseColor(text),
             _ when type == typeof(Between) => ReadRange(text),
             _ when type == typeof(Mesh) => FindMesh(text),
-            _ when type == typeof(AnimatorController) => _models.FindController(text),
+            _ when type == typeof(AnimatorController) => _reader.FindController(text),
             _ when type == typeof(TextLook) => new TextLook { Outline = ParseColor(text).ToSkia() }, // models can only set the colour of the outline
-            _ when type == typeof(Material) => ModelMaterials.Find(text, _models),
+            _ when type == typeof(Material) => ModelMaterials.Find(text, _reader),
             { IsEnum: true } => Enum.TryParse(type, text, ignoreCase: true, out var choice) ? choice : throw new FormatException($"write one of {string.Join(", ", Enum.GetNames(type))}"),
             _ when type == typeof(float) => ModelReader.ParseNumber(text),
             _ => ReadOther(type, text),
@@ -110,7 +110,7 @@ internal sealed class ModelComponent
         }
     }
 
-    private Color ParseColor(string text) => _models.FindColor(text) ?? throw new FormatException($"there is no colour \"{text}\"");
+    private Color ParseColor(string text) => _reader.FindColor(text) ?? throw new FormatException($"there is no colour \"{text}\"");
 
     private static Vector2 ReadPair(string text) => text.Split(',') switch
     {
@@ -129,7 +129,7 @@ internal sealed class ModelComponent
 
     private Mesh FindMesh(string model)
     {
-        var mesh = _models.Find(model)?.Mesh;
+        var mesh = _reader.Find(model)?.Mesh;
         return mesh != null ? mesh : throw new FormatException($"there is no model \"{model}\"");
     }
 }

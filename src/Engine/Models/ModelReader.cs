@@ -141,9 +141,9 @@ public sealed class ModelReader
     /// <summary>Reads a part of a model. Parts that differ only in their place are read once.</summary>
     private ModelRecipe FindPart(XElement xml)
     {
-        var look = new StringBuilder($"{FindInherited(xml, "shadow")?.Value} {FindInherited(xml, "material")?.Value} {_palette[_teamName]} ");
-        Describe(xml, look, hasPlace: false);
-        var key = look.ToString();
+        var description = new StringBuilder($"{FindInherited(xml, "shadow")?.Value} {FindInherited(xml, "material")?.Value} {_palette[_teamName]} ");
+        Describe(xml, description, hasPlace: false);
+        var key = description.ToString();
         if (!_parts.TryGetValue(key, out var known))
         {
             _parts[key] = known = ReadPart(xml, Text(xml, "name"));

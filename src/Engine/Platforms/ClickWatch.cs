@@ -34,8 +34,8 @@ internal sealed unsafe partial class ClickWatch
     }
 
     /// <summary>
-    /// Whether there was a click that the window's own input has missed, or a click in another window. Call this with the button's
-    /// state whenever the input is read.
+    /// Whether there was a click that the window hasn't reported. It can also be a click in another window, which the caller must
+    /// ignore. Call this with the button's state whenever the input is read.
     /// </summary>
     public bool HasMissedClick(bool isDown)
     {

@@ -67,7 +67,6 @@ public sealed class Desktop : IPlatform
     /// <summary>Number of samples per pixel, for smooth edges. If null, <see cref="GraphicsQuality.Samples"/> is used, or 1 without a graphics card.</summary>
     public int? Samples { get; set; }
 
-    /// <summary>Makes the window fill the whole screen, which gets this size in pixels.</summary>
     public void FillScreen(int width, int height)
     {
         Raylib.SetWindowSize(width, height);
@@ -96,7 +95,7 @@ public sealed class Desktop : IPlatform
         // Uses the middle of the pixel, because its edge may be outside of the screen.
         var pixel = Raylib.GetMousePosition() + new Vector2(0.5f);
         var pointer = Screen.FromWindow(pixel * WindowSize / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
-        feed.Pointer(pointer);
+        feed.SetPointer(pointer);
         var isFocused = (bool)Raylib.IsWindowFocused();
         if (_wasFocused && !isFocused)
         {
@@ -111,7 +110,7 @@ public sealed class Desktop : IPlatform
         feed.Finger(0, pointer, isDown);
         var wheel = Raylib.GetMouseWheelMoveV();
         var isSideways = MathF.Abs(wheel.X) > MathF.Abs(wheel.Y);
-        feed.Wheel(isSideways ? wheel.X : wheel.Y, isSideways);
+        feed.AddWheelSteps(isSideways ? wheel.X : wheel.Y, isSideways);
         DesktopKeys.Read(feed);
     }
 

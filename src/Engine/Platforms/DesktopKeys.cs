@@ -52,8 +52,7 @@ internal static class DesktopKeys
                 isDown |= Raylib.IsKeyDown(physicalKey);
                 isRepeated |= Raylib.IsKeyPressedRepeat(physicalKey);
             }
-            // Press returns whether the input method uses the key.
-            if (isRepeated && !_inputMethod.Press(key, Raylib.GetTime()))
+            if (isRepeated && !_inputMethod.TryUse(key, Raylib.GetTime()))
             {
                 feed.Repeat(key);
             }
@@ -88,7 +87,7 @@ internal static class DesktopKeys
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             var key = FindKey((KeyboardKey)pressed);
-            if (key != Key.None && !_inputMethod.Press(key, Raylib.GetTime()) && !Raylib.IsKeyDown((KeyboardKey)pressed))
+            if (key != Key.None && !_inputMethod.TryUse(key, Raylib.GetTime()) && !Raylib.IsKeyDown((KeyboardKey)pressed))
             {
                 _shortPresses.Add(key);
             }
@@ -96,8 +95,8 @@ internal static class DesktopKeys
     }
 
     /// <summary>
-    /// Returns the engine's key for one of raylib's keys. This isn't part of the calling method, because its lambda would then
-    /// allocate memory in every frame.
+    /// Returns the engine's key for one of raylib's keys. This is a method of its own, because the lambda would allocate memory in
+    /// every frame if it stood in <see cref="ReadPresses"/>.
     /// </summary>
     private static Key FindKey(KeyboardKey physical) => Array.Find(_keys, key => key.Physical.Contains(physical)).Key;
 

@@ -25,7 +25,7 @@ internal sealed class InputMethod
     /// Handles a key that was pressed or repeats. Returns whether the game must ignore the key, because the input method uses it.
     /// If so, <see cref="Uses"/> returns true until the key is released.
     /// </summary>
-    public bool Press(Key key, double now)
+    public bool TryUse(Key key, double now)
     {
         if (key is Key.Control or Key.Alt)
         {

@@ -29,14 +29,14 @@ internal sealed unsafe class SoundCard : IDisposable
         _stream = Raylib.LoadAudioStream(Synthesiser.Rate, sampleSize: 32, channels: 2);
         Raylib.SetAudioStreamCallback(_stream, &Fill);
         Raylib.PlayAudioStream(_stream);
-        mixer.IsHeard = true;
+        mixer.HasSoundCard = true;
     }
 
     public void Dispose()
     {
         if (_isOpen && _mixer != null)
         {
-            _mixer.IsHeard = false;
+            _mixer.HasSoundCard = false;
             Task.Run(Close).Wait(_maxClosingTime); // closing never ends if the sound server has gone
             _mixer = null;
         }

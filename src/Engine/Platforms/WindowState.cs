@@ -26,7 +26,7 @@ internal sealed class WindowState
     private bool _wasMaximized;
 
     /// <summary>The window's state in the last frame.</summary>
-    private (int Width, int Height, bool IsMaximized, bool IsFullScreen) _current;
+    private (int Width, int Height, bool IsMaximized, bool IsFullScreen) _lastState;
 
     /// <summary>The time at which the state will be stored if it doesn't change again.</summary>
     private double _storeAt;
@@ -86,15 +86,15 @@ internal sealed class WindowState
     public void Update(double clock)
     {
         var state = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), IsFullScreen ? _wasMaximized : (bool)Raylib.IsWindowMaximized(), IsFullScreen);
-        if (state != _current)
+        if (state != _lastState)
         {
-            (_current, _storeAt) = (state, clock + _settleSeconds);
+            (_lastState, _storeAt) = (state, clock + _settleSeconds);
         }
         else if (clock >= _storeAt)
         {
             _storeAt = double.MaxValue;
             Store();
-            if (_current.IsMaximized && (_current.Width, _current.Height) == _normalSize)
+            if (_lastState.IsMaximized && (_lastState.Width, _lastState.Height) == _normalSize)
             {
                 ResizeToScreen(); // there is no window manager, which would have maximised the window
             }
@@ -110,12 +110,12 @@ internal sealed class WindowState
 
     private void Store()
     {
-        Settings.SetInt(_maximizedSetting, _current.IsMaximized ? 1 : 0);
-        Settings.SetInt(_fullScreenSetting, _current.IsFullScreen ? 1 : 0);
-        var fillsScreen = _current.IsFullScreen || Raylib.IsWindowFullscreen(); // Desktop.FillScreen doesn't set IsFullScreen
-        if (!_current.IsMaximized && !fillsScreen)
+        Settings.SetInt(_maximizedSetting, _lastState.IsMaximized ? 1 : 0);
+        Settings.SetInt(_fullScreenSetting, _lastState.IsFullScreen ? 1 : 0);
+        var fillsScreen = _lastState.IsFullScreen || Raylib.IsWindowFullscreen(); // Desktop.FillScreen doesn't set IsFullScreen
+        if (!_lastState.IsMaximized && !fillsScreen)
         {
-            _normalSize = (_current.Width, _current.Height);
+            _normalSize = (_lastState.Width, _lastState.Height);
             Settings.SetInt(_widthSetting, _normalSize.Width);
             Settings.SetInt(_heightSetting, _normalSize.Height);
         }

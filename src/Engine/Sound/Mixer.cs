@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Mixes all voices for the sound card, which asks for samples on its own thread.</summary>
+/// <summary>Mixes all playing sounds (voices) for the sound card, which asks for samples on its own thread.</summary>
 public sealed class Mixer
 {
     /// <summary>Number of voices above which <see cref="Begin"/> removes finished ones, in case the sound card is gone and <see cref="Mix"/> isn't called.</summary>
@@ -12,7 +12,7 @@ public sealed class Mixer
     private readonly List<Voice> _voices = [];
 
     /// <summary>Whether a sound card plays the mixed samples. If not, no samples need to be made.</summary>
-    public bool IsHeard { get; internal set; }
+    public bool HasSoundCard { get; internal set; }
 
     /// <summary>Whether music is paused. Other sounds go on.</summary>
     internal bool IsMusicPaused { get; set; }
@@ -73,14 +73,14 @@ public sealed class Mixer
             return;
         }
         var isPaused = IsMusicPaused && voice.Event.IsMusic;
-        if (isPaused && voice is { HeardLeft: 0, HeardRight: 0 })
+        if (isPaused && voice is { CurrentLeft: 0, CurrentRight: 0 })
         {
             return;
         }
         var samples = loading.Result;
         // Volumes change gradually over the buffer, also when the main thread ends the voice. A sudden change would be heard as a click.
         var frames = output.Length / 2;
-        var (left, right) = (voice.HeardLeft, voice.HeardRight);
+        var (left, right) = (voice.CurrentLeft, voice.CurrentRight);
         var (leftEnd, rightEnd) = isPaused ? (0, 0) : (voice.Left, voice.Right);
         var (leftStep, rightStep) = ((leftEnd - left) / frames, (rightEnd - right) / frames);
         for (var i = 0; i < output.Length; i += 2)
@@ -100,6 +100,6 @@ public sealed class Mixer
             output[i + 1] += samples[voice.Position + 1] * _sampleScale * right;
             voice.Position += 2;
         }
-        (voice.HeardLeft, voice.HeardRight) = (leftEnd, rightEnd);
+        (voice.CurrentLeft, voice.CurrentRight) = (leftEnd, rightEnd);
     }
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vantor.Engine;
 
 /// <summary>What happens when the game posts an event: which sounds start, and which stop.</summary>
@@ -30,8 +32,9 @@ public sealed class SoundEvent
     /// <summary>Distance from the listener at which the sound can't be heard any more; 0 if it is heard everywhere.</summary>
     public float Distance { get; init; }
 
-    /// <summary>How much quieter music gets while the sound plays, from 0 to 1.</summary>
-    public float Hushes { get; init; }
+    /// <summary>How much quieter music gets while the sound plays: 0 for not at all, 1 for silent.</summary>
+    [JsonPropertyName("hushes")]
+    public float MusicReduction { get; init; }
 
     /// <summary>Maximum number of sounds of this event at a time. A further one stops the oldest.</summary>
     public int Most { get; init; } = 4;

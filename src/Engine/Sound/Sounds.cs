@@ -34,6 +34,8 @@ public static partial class Sounds
     private static readonly Dictionary<(int Object, string Group), string> _switches = [];
     private static readonly HashSet<string> _reportedProblems = [];
     private static readonly List<string> _folders = [];
+
+    /// <summary>The sounds that are playing.</summary>
     private static readonly List<Voice> _voices = [];
     private static readonly List<string> _heard = [];
 
@@ -41,7 +43,7 @@ public static partial class Sounds
     private static readonly Dictionary<string, string> _lastChoice = [];
 
     /// <summary>How much quieter music is at the moment, from 0 to 1.</summary>
-    private static float _hush;
+    private static float _musicReduction;
 
     public static Mixer Mixer { get; } = new();
 
@@ -142,13 +144,13 @@ public static partial class Sounds
     /// <summary>Updates the volumes, which depend on objects' positions, fades and the player's settings. Removes finished sounds.</summary>
     internal static void Update()
     {
-        const float hushTime = 0.4f; // seconds in which music changes from its full volume to silence
-        var targetHush = 0f;
+        const float reductionTime = 0.4f; // seconds in which music changes from its full volume to silence
+        var targetReduction = 0f;
         foreach (var voice in _voices)
         {
-            targetHush = Math.Max(targetHush, voice.IsEnding ? 0 : voice.Event.Hushes);
+            targetReduction = Math.Max(targetReduction, voice.IsEnding ? 0 : voice.Event.MusicReduction);
         }
-        _hush += Math.Clamp(targetHush - _hush, -Time.UnscaledDelta / hushTime, Time.UnscaledDelta / hushTime);
+        _musicReduction += Math.Clamp(targetReduction - _musicReduction, -Time.UnscaledDelta / reductionTime, Time.UnscaledDelta / reductionTime);
         for (var i = _voices.Count - 1; i >= 0; i--)
         {
             var voice = _voices[i];
@@ -177,7 +179,7 @@ public static partial class Sounds
         _folders.Clear();
         _heard.Clear();
         _lastChoice.Clear();
-        _hush = 0;
+        _musicReduction = 0;
     }
 
     /// <summary>Remembers where a piece of music has ended, unless it was started again while it faded out.</summary>
@@ -256,13 +258,13 @@ public static partial class Sounds
             bank.FreeMusicEndedBefore(Time.RealNow - _secondsToKeepMusic);
         }
         UpdateVolume(voice);
-        // Without a sound card, IsHeard is false, and nothing notices when a sound is over. So only endless sounds are kept.
-        if (Mixer.IsHeard)
+        // Without a sound card, nothing notices when a sound is over. So only endless sounds are kept.
+        if (Mixer.HasSoundCard)
         {
-            (voice.HeardLeft, voice.HeardRight) = (voice.Left, voice.Right);
+            (voice.CurrentLeft, voice.CurrentRight) = (voice.Left, voice.Right); // otherwise the mixer would start from silence
             Mixer.Begin(voice);
         }
-        if (Mixer.IsHeard || voice.IsLooping)
+        if (Mixer.HasSoundCard || voice.IsLooping)
         {
             _voices.Add(voice);
         }
@@ -319,7 +321,7 @@ public static partial class Sounds
                 voice.Side = Math.Clamp(Vector3.Dot(offset, listener.Transform.Right) / soundEvent.Distance, -1, 1) * maxSide;
             }
         }
-        volume *= voice.Nearness * voice.Nearness * (soundEvent.IsMusic ? 1 - _hush : 1);
+        volume *= voice.Nearness * voice.Nearness * (soundEvent.IsMusic ? 1 - _musicReduction : 1);
         voice.Left = volume * Math.Min(1 - voice.Side, 1);
         voice.Right = volume * Math.Min(1 + voice.Side, 1);
     }

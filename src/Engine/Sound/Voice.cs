@@ -48,10 +48,10 @@ internal sealed class Voice(string eventName, SoundEvent soundEvent, SoundBank b
     public int Position;
 
     /// <summary>The volume for the left ear that the mixer has reached.</summary>
-    public float HeardLeft;
+    public float CurrentLeft;
 
     /// <summary>The volume for the right ear that the mixer has reached.</summary>
-    public float HeardRight;
+    public float CurrentRight;
 
     /// <summary>The samples, left and right in turn; null without a sound card.</summary>
     public Task<short[]>? Samples { get; set; }

@@ -67,14 +67,14 @@ public static class Folders
     /// <summary>Returns the assets folder beside the program or, inside the source tree, the folder in which the build puts the assets.</summary>
     private static string FindShipped()
     {
-        var beside = Path.Combine(AppContext.BaseDirectory, _assets);
-        for (var above = Path.GetDirectoryName(beside); above != null && !Directory.Exists(beside); above = Path.GetDirectoryName(above))
+        var shipped = Path.Combine(AppContext.BaseDirectory, _assets);
+        for (var folder = Path.GetDirectoryName(shipped); folder != null && !Directory.Exists(shipped); folder = Path.GetDirectoryName(folder))
         {
-            if (Path.Combine(above, "build", _assets) is var built && Directory.Exists(built))
+            if (Path.Combine(folder, "build", _assets) is var built && Directory.Exists(built))
             {
                 return built;
             }
         }
-        return beside;
+        return shipped;
     }
 }

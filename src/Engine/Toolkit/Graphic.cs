@@ -17,8 +17,8 @@ public abstract class Graphic : Component
     protected Graphic() => Item = new DisplayItem(this);
 
     /// <summary>
-    /// Tint of a picture, or colour of a text where no tag sets another. Its opacity applies to everything drawn. A fully transparent
-    /// graphic still takes touches.
+    /// Tint of a picture, or colour of a text, except where colour tags in the text set another one. Its opacity applies to
+    /// everything drawn. A fully transparent graphic still takes touches.
     /// </summary>
     public Color Color
     {
@@ -100,7 +100,7 @@ public abstract class Graphic : Component
         }
         catch (Exception error)
         {
-            Log.Error(error, DescribePlace(nameof(Paint)));
+            Log.Error(error, DescribeForLog(nameof(Paint)));
         }
         var picture = _recorder.EndRecording();
         if (!picture.CullRect.IsEmpty)

@@ -34,7 +34,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     /// <summary>
     /// Whether the address may be that of a file. Use this only for the game's own addresses. An address from a server could name the
-    /// player's private files. It could also name a folder of another device, to which Windows would send the player's login.
+    /// player's private files. It could also name a folder of another device, to which Windows would send a hash of the player's password.
     /// </summary>
     public bool ReadsFiles { get; init; }
 

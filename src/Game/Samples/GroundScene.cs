@@ -89,17 +89,17 @@ internal sealed class GroundScene : Component
         PrefabReader.GetInstance().ShowsSamples = true; // shows sample texts, and finds the skin in any bundle
         var skin = PrefabReader.GetInstance().Build("GroundBench");
         skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
-        controls.SkinDD = Find("SkinDD", "Look", _lookCount);
-        controls.BuildingLV = Find("BuildingLV", "Step", _stepCount);
-        controls.CompeSide = Find("CompeSide", "Side", 2);
+        controls.SkinDD = FillDropdown("SkinDD", "Look", _lookCount);
+        controls.BuildingLV = FillDropdown("BuildingLV", "Step", _stepCount);
+        controls.CompeSide = FillDropdown("CompeSide", "Side", 2);
         controls.SkinDD.Changed.Add(_ => controls.GroundsInstance());
         controls.BuildingLV.Changed.Add(_ => controls.ChangeBuildingLv());
         controls.CompeSide.Changed.Add(_ => controls.SetCamp());
 
-        Dropdown Find(string name, string word, int count)
+        Dropdown FillDropdown(string name, string label, int count)
         {
             var found = skin.GetComponentsInChildren<Dropdown>(includeInactive: true).Find(choice => choice.Owner.Name == name)!;
-            found.SetOptions([.. Enumerable.Range(1, count).Select(i => $"{word} {i}")]);
+            found.SetOptions([.. Enumerable.Range(1, count).Select(i => $"{label} {i}")]);
             return found;
         }
     }

@@ -58,10 +58,10 @@ public sealed class IslandInterface
         return box.RectTransform;
     }
 
-    private static Label AddText(RectTransform parent, string text, float size, Vector2 anchor, Vector2 position, Vector2 room)
+    private static Label AddText(RectTransform parent, string text, float fontSize, Vector2 anchor, Vector2 position, Vector2 size)
     {
-        var label = Add<Label>(parent, anchor, position, room);
-        (label.Text, label.FontSize, label.Color, label.Look, label.TakesTouches) = (text, size, _cream, _outlined, false);
+        var label = Add<Label>(parent, anchor, position, size);
+        (label.Text, label.FontSize, label.Color, label.Look, label.TakesTouches) = (text, fontSize, _cream, _outlined, false);
         return label;
     }
 

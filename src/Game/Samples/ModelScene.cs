@@ -98,16 +98,16 @@ internal sealed class ModelScene
 
         var model = _island.Models.Parse(name, File.ReadAllText(file));
         var breadth = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z);
-        var shown = model.Create();
-        shown.Transform.Position = position;
-        shown.Transform.LocalScale = new Vector3(name switch
+        var copy = model.Create();
+        copy.Transform.Position = position;
+        copy.Transform.LocalScale = new Vector3(name switch
         {
             _ when name.StartsWith("Card", StringComparison.Ordinal) => _cardScale,
             "Shield" or "RangeRing" or "BorderLine" => _enlargedScale,
             _ => MathF.Min(1, _distance * 0.75f / MathF.Max(breadth, 0.1f)),
         });
-        shown.AddComponent<Repeater>();
-        var line = shown.GetComponent<LineRenderer>();
+        copy.AddComponent<Repeater>();
+        var line = copy.GetComponent<LineRenderer>();
         if (line != null)
         {
             line.SetPoints(position + new Vector3(-3, 0, -3), position + new Vector3(0, 0, 3), position + new Vector3(3, 0, -1));
@@ -161,7 +161,7 @@ internal sealed class ModelScene
         }
     }
 
-    /// <summary>Plays an effect again every few seconds. A figure shows all its animations, one after the other.</summary>
+    /// <summary>Repeats an effect every few seconds. An animated model shows its animations one after the other.</summary>
     private sealed class Repeater : Component
     {
         private const float _pauseSeconds = 2.5f;

@@ -21,11 +21,11 @@ internal sealed class StoryScene : Component
         new SceneObject("Story").AddComponent<StoryScene>();
     }
 
-    protected override void Started() => StartRoutine(Open());
+    protected override void Started() => StartRoutine(PlayConversations());
 
     protected override void LateFrame() => SysMessageMgr.GetInstance().DeliverPosted();
 
-    private IEnumerator Open()
+    private IEnumerator PlayConversations()
     {
         yield return Loading_GameData.LoadBundlesAndTables();
         AddComponent<UIMgr>();

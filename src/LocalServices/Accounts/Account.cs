@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vantor.LocalServices;
 
 /// <summary>
@@ -16,7 +18,8 @@ internal sealed class Account
     public string Passport { get; set; } = "";
 
     /// <summary>Number of access keys that the account has had. The latest one is valid until <see cref="KeyExpires"/>.</summary>
-    public int Keys { get; set; }
+    [JsonPropertyName("Keys")] // the name in files of earlier versions
+    public int KeyCount { get; set; }
 
     /// <summary>When the latest access key expires, in seconds of the server clock.</summary>
     public long KeyExpires { get; set; }

@@ -94,7 +94,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
             account = Find(lastPlayer);
             if (account == null)
             {
-                // The new account gets the last player's id, and so that player's island.
+                // The new account gets the last player's id, and with it that player's island.
                 _saved.Accounts.Add(account = new Account { Id = lastPlayer != 0 ? lastPlayer : NewId() });
             }
             account.Device = Hash(device);
@@ -126,7 +126,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
             throw new RefusedException(AccountRefusal.Banned);
         }
         var isKeyValid = clock.Seconds < account.KeyExpires;
-        account.Keys += isKeyValid ? 0 : 1; // the key is computed from this number, so a new number gives a new key
+        account.KeyCount += isKeyValid ? 0 : 1; // the key is computed from this number, so a new number gives a new key
         account.KeyExpires = clock.Seconds + KeyLifetime;
         _saved.LastOn[Hash(device)] = account.Id;
         return KeyOf(account);
@@ -145,7 +145,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
             const int maxSeconds = 25; // the game waits a little longer for an answer
             for (var second = 0; !store.Commit(); second++)
             {
-                store.ReportFullDisk(always: second == 0);
+                store.ReportFullDisk(evenIfReported: second == 0);
                 if (second == maxSeconds)
                 {
                     throw new IOException("the accounts can't be saved: the disk is full");
@@ -213,7 +213,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// <summary>The day after tomorrow, in days since 1970. Web tokens that are issued today expire when this day begins.</summary>
     private long ExpiryDay => (clock.Seconds / ServerClock.SecondsADay) + 2;
 
-    private string KeyOf(Account account) => DeriveSecret($"key {account.Id} {account.Keys}");
+    private string KeyOf(Account account) => DeriveSecret($"key {account.Id} {account.KeyCount}");
 
     private string DeriveSecret(string purpose) => Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(_saved.Secret), Encoding.ASCII.GetBytes(purpose)))[..32];
 

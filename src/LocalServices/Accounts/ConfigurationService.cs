@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Serves the configuration that the game loads at each start: whether the servers are closed, their addresses, and what is new. Sections of
-/// configuration.json in the servers' folder replace the built-in ones, for example to try a maintenance.
+/// configuration.json in the servers' folder replace the built-in ones, for example to simulate maintenance.
 /// </summary>
 /// <param name="meta">Returns the part that only the SDK reads. It contains keys, so it is sent encrypted.</param>
 internal sealed class ConfigurationService(string file, Func<JsonObject> meta, PagesServer pages, ServiceClock clock, string gameKey, Action<string> log)
@@ -22,17 +22,19 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
     /// <param name="path">The requested path, without the secret prefix that <see cref="AccountServices"/> checks.</param>
     public WebAnswer Answer(WebCall call, string path)
     {
-        if (call.Method != "GET" || path.Split('/') is not ["", "appconf", var game, _] || !ulong.TryParse(game, out _) || call.Query.GetValueOrDefault("v") != "4")
+        if (call.Method != "GET" || call.Query.GetValueOrDefault("v") != "4"
+            || path.Split('/') is not ["", "appconf", var gameId, _] || !ulong.TryParse(gameId, out _))
         {
             return WebAnswer.Missing;
         }
         var document = PlayerStore.ReadEmbedded<JsonObject>("configuration.json");
-        document["LinkUrl"] = new JsonObject { ["mediaUrl"] = pages.AddressOf("media", game), ["gameGuideUrl"] = pages.AddressOf("guide", "#gameid#") }; // the game replaces #gameid#
+        // The game replaces #gameid#.
+        document["LinkUrl"] = new JsonObject { ["mediaUrl"] = pages.AddressOf("media", gameId), ["gameGuideUrl"] = pages.AddressOf("guide", "#gameid#") };
         foreach (var (name, section) in ReadFile())
         {
             document[name] = section?.DeepClone();
         }
-        Translate(document["Messages"]?["content"] as JsonObject ?? [], game);
+        Translate(document["Messages"]?["content"] as JsonObject ?? [], gameId);
         var metaText = meta().ToJsonString();
         var tag = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(document.ToJsonString() + metaText)));
         var updated = (File.Exists(file) ? File.GetLastWriteTimeUtc(file) : DateTime.UnixEpoch).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
@@ -51,14 +53,14 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         return WebAnswer.Of(document) with { Headers = headers };
     }
 
-    /// <summary>Replaces texts that are written in English and Chinese by the text in the game's language.</summary>
-    private static void Translate(JsonObject texts, string game)
+    /// <summary>Replaces texts in English and Chinese by the text in the player's language, which the game id contains.</summary>
+    private static void Translate(JsonObject texts, string gameId)
     {
         foreach (var (name, words) in texts.ToArray())
         {
             if (words is JsonObject)
             {
-                texts[name] = words.Deserialize<LocalizedText>()!.For(game);
+                texts[name] = words.Deserialize<LocalizedText>()!.For(gameId);
             }
         }
     }

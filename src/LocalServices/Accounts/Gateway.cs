@@ -17,8 +17,8 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
     private readonly Dictionary<string, (string Version, Func<WebCall, JsonNode?> Answer)> _services = [];
 
     /// <summary>
-    /// Whether requests are refused that were signed more than five minutes before or after the gateway's time. Off by default, because the
-    /// device's clock can be wrong.
+    /// Whether to refuse requests whose date differs from the gateway's time by more than five minutes. Off by default, because the device's clock
+    /// can be wrong.
     /// </summary>
     public bool ChecksDates { get; set; }
 
@@ -64,7 +64,7 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
     /// <summary>Returns the first required header that is missing or wrong, or null if all are right. Doesn't check the signature.</summary>
     private static string? FindWrongHeader(WebCall call, string version) => call switch
     {
-        _ when !Trace().IsMatch(call.Header("X-Vantor-TRACEID")) => "X-Vantor-TRACEID",
+        _ when !TraceIdPattern().IsMatch(call.Header("X-Vantor-TRACEID")) => "X-Vantor-TRACEID",
         _ when !uint.TryParse(call.Header("X-Vantor-NONCE"), out _) => "X-Vantor-NONCE",
         _ when GatewaySignature.TimeOf(call) == 0 => "date",
         _ when call.Header("User-Agent") == "" => "User-Agent",
@@ -87,5 +87,5 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
     }
 
     [GeneratedRegex("^[0-9a-f]{32}$")]
-    private static partial Regex Trace();
+    private static partial Regex TraceIdPattern();
 }

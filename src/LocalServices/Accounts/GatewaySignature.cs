@@ -6,8 +6,8 @@ using System.Text.RegularExpressions;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Checks the signature of requests to the gateway. The game signs the address and some headers. Except for GET and multipart requests, one of these
-/// headers is the digest of the body.
+/// Checks the signature of requests to the account services. The game signs the address and some headers. Except for GET and multipart requests, one
+/// of these headers is the digest of the body.
 /// </summary>
 internal sealed partial class GatewaySignature(string gameKey)
 {

@@ -64,9 +64,7 @@ internal sealed class PolicyService
         });
     }
 
-    /// <summary>
-    /// Lists the agreements that the player has signed. The request doesn't name the player, so this is the player who last signed in on the device.
-    /// </summary>
+    /// <summary>Lists the signed agreements of the player who last used the device. The request doesn't name a player.</summary>
     private JsonObject ListSigned(WebCall call)
     {
         var account = _accounts.LastOn(MemberService.DeviceOf(call));

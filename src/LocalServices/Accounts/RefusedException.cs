@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.LocalServices;
 
 /// <summary>Thrown when one of the account services refuses a request.</summary>
-/// <param name="details">Details that the client gets with the reason, such as the account to which a passport is already linked; null for none.</param>
+/// <param name="details">Data that the client gets with the reason, such as an account's id; null for none.</param>
 internal sealed class RefusedException(AccountRefusal reason, JsonNode? details = null) : Exception(reason.ToString())
 {
     public AccountRefusal Reason => reason;

@@ -7,15 +7,15 @@ namespace Vantor.LocalServices;
 public sealed class BundleServer : IDisposable
 {
     private readonly string _folder;
-    private readonly Action<string> _note;
+    private readonly Action<string> _logInfo;
     private readonly WebServer _web;
 
     /// <param name="log">Called with errors.</param>
-    /// <param name="note">Called with each request and its result. If null, they go to the log.</param>
-    public BundleServer(string folder, Action<string> log, Action<string>? note = null)
+    /// <param name="logInfo">Called with each request and its result. If null, they go to the log.</param>
+    public BundleServer(string folder, Action<string> log, Action<string>? logInfo = null)
     {
         _folder = folder;
-        _note = note ?? log;
+        _logInfo = logInfo ?? log;
         _web = new WebServer(Answer, log);
     }
 
@@ -31,7 +31,7 @@ public sealed class BundleServer : IDisposable
         var name = Path.GetFileName(Uri.UnescapeDataString(call.Path));
         var file = Path.Combine(_folder, call.Path.StartsWith("/test/", StringComparison.Ordinal) ? "test" : "", name);
         var answer = call.Method == "GET" && name != "" && File.Exists(file) ? new WebAnswer(File.ReadAllBytes(file)) : WebAnswer.Missing;
-        _note($"bundle server: {call.Path} {(answer != WebAnswer.Missing ? $"{answer.Body.Length} bytes" : "doesn't exist")}");
+        _logInfo($"bundle server: {call.Path} {(answer != WebAnswer.Missing ? $"{answer.Body.Length} bytes" : "doesn't exist")}");
         return answer;
     }
 }

@@ -73,7 +73,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
     }
 
     /// <summary>Encrypts all payloads from now on.</summary>
-    public void Encipher(byte[] key)
+    public void StartEncryption(byte[] key)
     {
         _cipher = Aes.Create();
         _cipher.Key = key;

@@ -23,7 +23,7 @@ internal abstract class Area(Session session)
     /// <summary>The player's heroes.</summary>
     protected Roster Roster => session.Roster;
 
-    /// <summary>The weeks of the player's events, and what the player has done in them.</summary>
+    /// <summary>The player's progress in the weekly events.</summary>
     protected EventWeeks EventWeeks => session.EventWeeks;
 
     protected BattleArea Battles => session.Battles;
@@ -52,5 +52,5 @@ internal abstract class Area(Session session)
     protected int BonusOf(GuildBonus kind) => session.BonusOf(kind);
 
     /// <summary>Sends the player's power if it has changed. To be called after everything that makes the player stronger or weaker.</summary>
-    protected void TellPower() => session.TellPower();
+    protected void SendPower() => session.SendPower();
 }

@@ -17,7 +17,7 @@ internal sealed class ChatRooms
 
     private const string _file = "chat";
     private const int _maxMessages = 100;
-    private const int _secondsBetweenEarlierMessages = 700;
+    private const int _secondsBetweenFirstMessages = 700;
 
     private readonly GameServer _server;
     private readonly PlayerStore _store;
@@ -27,7 +27,7 @@ internal sealed class ChatRooms
     {
         _server = server;
         _store = store;
-        _messages = store.Load<Dictionary<string, List<TALK_BEAN>>>(_file) ?? new() { [World] = [.. CreateEarlierMessages([.. server.SimulatedPlayers.All])] };
+        _messages = store.Load<Dictionary<string, List<TALK_BEAN>>>(_file) ?? new() { [World] = [.. CreateFirstMessages([.. server.SimulatedPlayers.All])] };
     }
 
     /// <summary>Returns the name of a guild's room.</summary>
@@ -83,16 +83,16 @@ internal sealed class ChatRooms
     /// Creates messages that the simulated players seem to have written before, so that the chat of a new world isn't empty. Simulated players who speak
     /// English use the device's language, so that the player can read most messages.
     /// </summary>
-    private IEnumerable<TALK_BEAN> CreateEarlierMessages(List<PlayerState> simulatedPlayers)
+    private IEnumerable<TALK_BEAN> CreateFirstMessages(List<PlayerState> simulatedPlayers)
     {
-        var time = _server.Clock.Seconds - (simulatedPlayers.Count * _secondsBetweenEarlierMessages);
+        var time = _server.Clock.Seconds - (simulatedPlayers.Count * _secondsBetweenFirstMessages);
         var deviceLanguage = _server.Tables.GetDeviceLanguage();
         foreach (var (simulatedPlayer, remark) in simulatedPlayers.Zip(Chatter.Shared.Remarks))
         {
             var message = CreateMessage(simulatedPlayer, remark.In(simulatedPlayer.Role.Language == Phrase.English ? deviceLanguage : simulatedPlayer.Role.Language));
             message.SendTime = time;
             yield return message;
-            time += _secondsBetweenEarlierMessages;
+            time += _secondsBetweenFirstMessages;
         }
     }
 }

@@ -80,7 +80,7 @@ internal sealed class Deliveries(Session session)
             return;
         }
         // If the device's clock is wrong, the old card may still be running. It is only removed when it has certainly ended.
-        foreach (var old in cards.CardDatas.Where(known => known.MallId == card && !CardArea.IsRunning(known, days.Count, session.Clock.CertainSeconds)).ToList())
+        foreach (var old in cards.CardDatas.Where(known => known.MallId == card && !CardArea.IsRunning(known, days.Count, session.Clock.TrustedSeconds)).ToList())
         {
             cards.CardDatas.Remove(old);
         }
@@ -96,23 +96,23 @@ internal sealed class Deliveries(Session session)
         var mall = tables.Get<MallInfoList>();
         return
         [
-            .. mall._Mall_ProductInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveGems(offer.Key, offer.Value))),
-            .. mall._Mall_DailyCycleCardInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveCard(offer.Key))),
-            .. mall._Mall_GiftDailyInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveStarterSet(offer.Key, offer.Value))),
-            .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveSpecialOffer(offer.Key, offer.Value))),
+            .. mall._Mall_ProductInfoList.Select(static offer => CreateOffer(offer.Value.pc_id, deliveries => deliveries.GiveGems(offer.Key, offer.Value))),
+            .. mall._Mall_DailyCycleCardInfoList.Select(static offer => CreateOffer(offer.Value.pc_id, deliveries => deliveries.GiveCard(offer.Key))),
+            .. mall._Mall_GiftDailyInfoList.Select(static offer => CreateOffer(offer.Value.pc_id, deliveries => deliveries.GiveStarterSet(offer.Key, offer.Value))),
+            .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => CreateOffer(offer.Value.pc_id, deliveries => deliveries.GiveSpecialOffer(offer.Key, offer.Value))),
             .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<BattlePassInfoList>()._List.GetValueOrDefault(PassArea.PassId)?.MallId)
-                .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.Passes.OpenPremium())),
+                .Select(static offer => CreateOffer(offer.Value.pc_id, static deliveries => deliveries.Session.Passes.UnlockPremium())),
             .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.MallId)
-                .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.RaidPass.OpenPremium())),
+                .Select(static offer => CreateOffer(offer.Value.pc_id, static deliveries => deliveries.Session.RaidPass.UnlockPremium())),
             .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<TopArenaPassInfoList>()._TopArenaPassInfo.MallId)
-                .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.PeakPass.OpenPremium())),
+                .Select(static offer => CreateOffer(offer.Value.pc_id, static deliveries => deliveries.Session.PeakPass.UnlockPremium())),
             .. mall._Mall_HeroRewardList.Where(offer => HeroGiftArea.UnlocksPremium(tables, offer.Key))
-                .Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.Session.HeroGifts.OpenPremium(offer.Key))),
+                .Select(static offer => CreateOffer(offer.Value.pc_id, deliveries => deliveries.Session.HeroGifts.UnlockPremium(offer.Key))),
             .. mall._Mall_LordLvGiftInfoList.Where(offer => offer.Key == tables.Get<LordLvGiftInfoList>().MallId)
-                .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.LevelGifts.OpenPremium())),
+                .Select(static offer => CreateOffer(offer.Value.pc_id, static deliveries => deliveries.Session.LevelGifts.UnlockPremium())),
         ];
 
-        static (int, Action<Deliveries>) Sell(int product, Action<Deliveries> deliver) => (product, deliver);
+        static (int, Action<Deliveries>) CreateOffer(int product, Action<Deliveries> deliver) => (product, deliver);
     }
 
     /// <summary>Returns what a purchase is worth in events that reward top-ups: the number of gems at the same price.</summary>

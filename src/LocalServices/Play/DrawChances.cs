@@ -14,13 +14,13 @@ public sealed class DrawChances
     public double RaceFactor { get; set; }
 
     /// <summary>Of this many draws in a row, at least one brings a hero.</summary>
-    public int DrawsToAHero { get; set; }
+    public int MaxDrawsUntilHero { get; set; }
 
     /// <summary>Items for draws that bring no hero, all equally likely.</summary>
     public DrawnItem[] Others { get; set; } = [];
 
-    /// <summary>Returns the race whose heroes are more likely if the player draws from a pool; 0 for the first pool, which prefers no race.</summary>
-    public static int RaceOf(RaceGiftInfo pool) => pool.GiftId - 1;
+    /// <summary>Returns the race whose heroes are more likely in a kind of draws; 0 for the first kind, which prefers no race.</summary>
+    public static int RaceOf(RaceGiftInfo kind) => kind.GiftId - 1;
 
     /// <summary>Returns the hero whom a draw brings, or null if it brings an item.</summary>
     /// <param name="random">Random number from 0 to 1, which decides what the draw brings.</param>

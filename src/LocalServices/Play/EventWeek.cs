@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vantor.LocalServices;
 
 /// <summary>What a player has done in the events of one week. Each week begins with a new record.</summary>
@@ -13,10 +15,11 @@ public sealed class EventWeek
     public Dictionary<uint, uint> Trades { get; set; } = [];
 
     /// <summary>
-    /// Steps in the events of <see cref="EventArea"/> whose reward the player has taken, by <c>SlotId</c>. Players reach steps by spending gems, by
+    /// Steps in the events of <see cref="EventArea"/> whose reward the player has claimed, by <c>SlotId</c>. Players reach steps by spending gems, by
     /// top-ups and by daily quests.
     /// </summary>
-    public HashSet<uint> Steps { get; set; } = [];
+    [JsonPropertyName("Steps")] // here and below: the name in files of earlier versions
+    public HashSet<uint> ClaimedSteps { get; set; } = [];
 
     /// <summary>
     /// Gifts that the player has claimed in the events of <see cref="TopUpArea"/>, by the event's id. Bit n of the value is set if gift n was claimed.
@@ -25,7 +28,8 @@ public sealed class EventWeek
     public Dictionary<int, ulong> Claims { get; set; } = [];
 
     /// <summary>Ids of the events whose guest hero the player has invited.</summary>
-    public HashSet<int> Guests { get; set; } = [];
+    [JsonPropertyName("Guests")]
+    public HashSet<int> EventsWithInvitedGuest { get; set; } = [];
 
     /// <summary>For each hero whose stars bring gifts this week, the gifts that the player has taken, as flags.</summary>
     public List<ST_HERO_REWARD_TOKEN> HeroGifts { get; set; } = [];

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using FriendMsg;
 
 namespace Vantor.LocalServices;
@@ -13,10 +14,12 @@ public sealed class Friendships
     public Dictionary<ulong, long> Applications { get; set; } = [];
 
     /// <summary>Users to whom the player has applied, and who haven't answered.</summary>
-    public HashSet<ulong> Asked { get; set; } = [];
+    [JsonPropertyName("Asked")] // here and below: the name in files of earlier versions
+    public HashSet<ulong> SentApplications { get; set; } = [];
 
-    /// <summary>Simulated players who have asked the player for friendship. They don't ask again.</summary>
-    public HashSet<ulong> Acquaintances { get; set; } = [];
+    /// <summary>Simulated players who have applied to the player. They don't apply again.</summary>
+    [JsonPropertyName("Acquaintances")]
+    public HashSet<ulong> SimulatedApplicants { get; set; } = [];
 
     /// <summary>Friends' open requests for help with their buildings.</summary>
     public List<RECV_BUILDING_ELEM> HelpWanted { get; set; } = [];
@@ -68,6 +71,7 @@ public sealed class Friendships
     /// <param name="Level">The building's level before the upgrade.</param>
     /// <param name="Seconds">Time by which the upgrade becomes shorter.</param>
     /// <param name="At">When the friend helps, in seconds of the server clock.</param>
-    /// <param name="IsTold">Whether the friend tells the player about the help in the chat.</param>
-    public sealed record ComingHelp(ulong Friend, int Building, int Level, long Seconds, long At, bool IsTold);
+    /// <param name="SendsMessage">Whether the friend writes to the player about the help in the chat.</param>
+    public sealed record ComingHelp(
+        ulong Friend, int Building, int Level, long Seconds, long At, [property: JsonPropertyName("IsTold")] bool SendsMessage);
 }

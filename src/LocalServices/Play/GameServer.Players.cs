@@ -69,7 +69,7 @@ public sealed partial class GameServer
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? FindStored(user)) is not { } player)
             {
-                return OrderResult.NotSavedYet;
+                return OrderResult.NotSavedYet; // the store has just found this player, so another attempt can succeed
             }
             if (player.Orders.TrueForAll(known => known.Number != order))
             {
@@ -86,7 +86,7 @@ public sealed partial class GameServer
     }
 
     /// <summary>Sends a player a private message, now or at the next login. Drops it if the player has blocked the sender in the meantime.</summary>
-    internal void Whisper(ulong user, TALK_BEAN talk)
+    internal void SendPrivateMessage(ulong user, TALK_BEAN talk)
     {
         using (TakeTurn())
         {
@@ -116,7 +116,7 @@ public sealed partial class GameServer
 
     /// <summary>Returns when an offline player has left. Simulated players leave a fixed time before their next return.</summary>
     internal long LastSeen(PlayerState player) => SimulatedPlayers.Find(player.Role.UserId) == null
-        ? player.LastOffline
+        ? player.LastOnline
         : Clock.Seconds + SecondsUntilBack(player.Role.UserId) - SimulatedPlayers.SecondsAway;
 
     /// <summary>Returns a player's rank by power, from 1.</summary>

@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 public sealed partial class GameServer : IDisposable
 {
-    /// <summary>Name of the file with the <see cref="ClockMark"/>.</summary>
+    /// <summary>Name of the file with the saved state of the clock.</summary>
     internal const string ClockFile = "clock";
 
     private readonly Lock _gate = new();
@@ -25,7 +25,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Number of turns that haven't ended. A turn can begin within another one. Changes are saved when the outermost turn ends.</summary>
     private int _turnDepth;
 
-    /// <summary>1 while <see cref="DoWhatIsDue"/> is running, otherwise 0.</summary>
+    /// <summary>1 while <see cref="UpdateAll"/> is running, otherwise 0.</summary>
     private int _isTimerRunning;
 
     /// <summary>Whether the server is closed. It then saves nothing more, because another game may already use the folder.</summary>
@@ -45,7 +45,7 @@ public sealed partial class GameServer : IDisposable
         Map = new WorldMap(this, store);
         Teams = new Teams(this, store);
         var interval = TimeSpan.FromMilliseconds(100);
-        _timer = clock.Every(interval, DoWhatIsDue);
+        _timer = clock.Every(interval, UpdateAll);
     }
 
     /// <summary>
@@ -54,7 +54,7 @@ public sealed partial class GameServer : IDisposable
     public event Action<MsgTypes, byte[]>? Received;
 
     /// <summary>
-    /// Whether simulated players chat, raid, form teams, move their islands, and fight on maps by themselves. If not, they are always online. In guilds,
+    /// Whether simulated players go offline every day, and chat, raid, form teams, move their islands, and fight on maps by themselves. In guilds,
     /// they act in any case.
     /// </summary>
     public bool AreSimulatedPlayersActive { get; set; }
@@ -77,7 +77,7 @@ public sealed partial class GameServer : IDisposable
     internal Action<string> Log { get; }
 
     /// <summary>Called with messages for developers that don't report a problem.</summary>
-    internal Action<string> Note { get; init; } = static _ => { };
+    internal Action<string> LogInfo { get; init; } = static _ => { };
 
     internal SimulatedPlayers SimulatedPlayers { get; } = new();
 
@@ -110,7 +110,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Updates the player's last time online and rank by power; the caller saves the player. Also saves the state of the clock.</summary>
     internal void UpdateLastOnline(PlayerState player)
     {
-        player.LastOffline = Clock.Seconds;
+        player.LastOnline = Clock.Seconds;
         player.PowerRankWhenLastOnline = PowerRankOf(player);
         _store.Save(ClockFile, Clock.Mark);
     }
@@ -157,7 +157,7 @@ public sealed partial class GameServer : IDisposable
         {
             return;
         }
-        connection.Encipher(key);
+        connection.StartEncryption(key);
         var session = BeginSession(login.UserId, connection);
         try
         {
@@ -230,10 +230,10 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Does everything that is due, for all players. Returns at once if an earlier call hasn't finished. Otherwise, waiting calls could occupy the
-    /// whole thread pool, which the client needs, too.
+    /// Updates the world map, the guilds, the battles and the players. Returns at once if an earlier call hasn't finished. Otherwise, waiting calls
+    /// could occupy the whole thread pool, which the client needs, too.
     /// </summary>
-    private void DoWhatIsDue()
+    private void UpdateAll()
     {
         if (Interlocked.Exchange(ref _isTimerRunning, 1) != 0)
         {
@@ -247,10 +247,10 @@ public sealed partial class GameServer : IDisposable
                 {
                     return;
                 }
-                RunSafely(Map.DoWhatIsDue, "world map");
-                RunSafely(Guilds.DoWhatIsDue, "guilds");
+                RunSafely(Map.Update, "world map");
+                RunSafely(Guilds.Update, "guilds");
                 RunSafely(() => EndBattles(static session => !session.Battles.IsUnderWay), "battles");
-                foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue())) // true if the player may have changed
+                foreach (var session in _online.Values.Where(static session => session.Update())) // true if the player may have changed
                 {
                     _store.Save(session.Player);
                 }
@@ -309,7 +309,7 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Ends battles of players who have left during them. These battles are lost.</summary>
+    /// <summary>Ends battles of players who have left during them. These battles count as defeats.</summary>
     /// <param name="mustEnd">Whether to end the battle of a session.</param>
     private void EndBattles(Func<Session, bool> mustEnd)
     {

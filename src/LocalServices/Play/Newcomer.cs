@@ -39,7 +39,7 @@ internal static class Newcomer
         };
         foreach (var kind in player.Buildings.Select(building => building.BuildingId).Concat(Rows(start["Cards"], ',').Select(row => row[0])))
         {
-            player.UnlockedBuildings.Data[kind] = 0; // the first level
+            player.UnlockedBuildings.Data[kind] = 0; // the player can build this kind, at its first level
         }
         return player;
     }

@@ -18,7 +18,7 @@ internal sealed class PlayerLevel(Session session)
         if (levels.Count > 0)
         {
             var highest = levels.Keys.Max();
-            // MissingLevels keeps the original level, and returns it when the table has it again.
+            // MissingLevels keeps a level that the table lacks, and returns it when the table has it again.
             Role.Level = (uint)session.Player.MissingLevels.Limit("player", new((int)Role.Level), level => level <= highest).Number;
         }
     }
@@ -36,7 +36,7 @@ internal sealed class PlayerLevel(Session session)
             session.Send(new MSG_UPDATE_ACCOUNT_LEVEL { Level = Role.Level });
             session.Offers.OfferGifts(TrigerType.LvUpgrade, (int)Role.Level);
             session.LevelGifts.Give(Role.Level);
-            session.PeakPass.Tell(); // the new level can unlock the pass of the Peak Arena
+            session.PeakPass.SendPass(); // the new level can unlock the pass of the Peak Arena
             if (Role.Level % _levelsBetweenMails == 0)
             {
                 const int mailTitleText = 682016;

@@ -201,11 +201,11 @@ internal sealed class PlayerStore
     }
 
     /// <summary>Tells the players that the disk is full and they have to wait. Does nothing if they were already told and nothing was saved since.</summary>
-    /// <param name="always">Whether to tell the players again although nothing was saved since. For each new request that has to wait.</param>
-    public void ReportFullDisk(bool always = false)
+    /// <param name="evenIfReported">Whether to tell them again although nothing was saved since. True for each new request that has to wait.</param>
+    public void ReportFullDisk(bool evenIfReported = false)
     {
         const int diskFullText = 698000;
-        if (!_hasReportedFullDisk || always)
+        if (!_hasReportedFullDisk || evenIfReported)
         {
             _hasReportedFullDisk = true;
             ReportProblem(diskFullText);
@@ -281,7 +281,7 @@ internal sealed class PlayerStore
         return null;
     }
 
-    /// <summary>Whether the user has no permission to read a file. It may be intact, but belong to another user.</summary>
+    /// <summary>Whether the operating system denies access to a file. The file may be intact.</summary>
     private static bool IsAccessDenied(string file)
     {
         try

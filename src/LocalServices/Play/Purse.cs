@@ -126,7 +126,7 @@ internal sealed class Purse(Session session)
 
     /// <summary>Logs for developers what the player has gained or paid, and which request was the cause.</summary>
     private void LogChange(QuestReward item, int sign) =>
-        session.Note($"{session.Cause ?? "other player"}: item {item.ItemId} {(sign > 0 ? '+' : '-')}{item.Num}, now {Amount(item.ItemId)}");
+        session.LogInfo($"{session.Cause ?? "other player"}: item {item.ItemId} {(sign > 0 ? '+' : '-')}{item.Num}, now {Amount(item.ItemId)}");
 
     /// <summary>Unlocks buildings whose first card the player has just got.</summary>
     private void Unlock(List<ITEM_INFO> items)

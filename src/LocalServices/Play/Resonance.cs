@@ -13,8 +13,8 @@ internal static class Resonance
     /// <summary>Returns the level with which a hero fights.</summary>
     public static int LevelOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).Level;
 
-    /// <summary>Returns the hero level of the latest breakthrough that counts when a hero fights, such as 20; 0 for none.</summary>
-    public static int BreakOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).BreakLevel;
+    /// <summary>Returns the level of a hero's last breakthrough; 0 for none. For a hero in a slot, the weakest guard's breakthrough counts.</summary>
+    public static int BreakLevelOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).BreakLevel;
 
     /// <summary>Returns a hero's slot in the crystal, or null.</summary>
     public static RESONANCE_SLOT? SlotOf(this MSG_DBSERVER_HEROINFO heroes, int heroId) =>

@@ -21,7 +21,7 @@ internal sealed class Roster(Session session)
     /// <summary>Returns a hero's values, as stars, level, breakthroughs, rune and handbook determine them.</summary>
     private static HeroValues ValuesOf(HERO_INFO hero, MSG_DBSERVER_HEROINFO heroes, DesignTables tables)
     {
-        var (level, breakLevel) = (heroes.LevelOf(hero), heroes.BreakOf(hero));
+        var (level, breakLevel) = (heroes.LevelOf(hero), heroes.BreakLevelOf(hero));
         var breakRows = tables.Get<HeroBreakLvInfoList>()._List.GetValueOrDefault(hero.HeroId)?._List;
         var runes = tables.Get<HeroRuneInfoList>();
         var stars = tables.Get<HeroInfoList>()._List[hero.HeroId].StartInfoList;
@@ -72,7 +72,7 @@ internal sealed class Roster(Session session)
         session.Player.Heroes.Data.Add(hero);
         session.Send(new MSG_NOTICE_ADD_HERO { Data = { hero } });
         UpdateCrystalGuards();
-        session.TellPower();
+        session.SendPower();
     }
 
     /// <summary>

@@ -15,12 +15,12 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     public const long SecondsADay = 86_400;
     public const int SecondsAnHour = 3600;
 
-    /// <summary>The device's clock is believed if it has jumped ahead by at most this time, because the device may have been off. Other jumps are doubtful.</summary>
-    private static readonly TimeSpan _maxCertainStep = TimeSpan.FromDays(7);
+    /// <summary>The device's clock is trusted if it has jumped ahead by at most this time, because the device may have been off. Other jumps are doubtful.</summary>
+    private static readonly TimeSpan _maxTrustedStep = TimeSpan.FromDays(7);
 
     /// <summary>
-    /// How long the device's clock must run on from a doubtful time until it is believed. This is longer than an evening, because a clock can be wrong for
-    /// that long.
+    /// How long the device's clock must run without another jump until it is trusted again. This is longer than an evening, because a clock can be
+    /// wrong for that long.
     /// </summary>
     private static readonly TimeSpan _acceptanceTime = TimeSpan.FromHours(12);
 
@@ -32,8 +32,8 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// <summary>The clock's time when it was last read.</summary>
     private DateTimeOffset _current;
 
-    /// <summary>The time of <see cref="CertainSeconds"/> when the clock was last read.</summary>
-    private DateTimeOffset _certain = mark == null ? time.GetUtcNow() : DateTimeOffset.FromUnixTimeSeconds(mark.Certain);
+    /// <summary>The time of <see cref="TrustedSeconds"/> when the clock was last read.</summary>
+    private DateTimeOffset _trusted = mark == null ? time.GetUtcNow() : DateTimeOffset.FromUnixTimeSeconds(mark.Trusted);
 
     /// <summary>The doubtful time to which the device's clock has jumped; null if there is none.</summary>
     private DateTimeOffset? _jumpedTo = mark is { JumpedTo: not 0 } ? DateTimeOffset.FromUnixTimeSeconds(mark.JumpedTo) : null;
@@ -51,10 +51,10 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// The latest time that is certain to have been reached, even if the device's clock is wrong. Use it before deleting anything for good. When the
     /// device's clock jumps back, or ahead by more than a week, this time follows the jump only after some hours.
     /// </summary>
-    public long CertainSeconds => ReadTimes().Certain.AddHours(TimeZone).ToUnixTimeSeconds();
+    public long TrustedSeconds => ReadTimes().Trusted.AddHours(TimeZone).ToUnixTimeSeconds();
 
     /// <summary>The clock's state, to be saved for the next start.</summary>
-    public ClockMark Mark => new(ReadTimes().Certain.ToUnixTimeSeconds(), _jumpedTo?.ToUnixTimeSeconds() ?? 0);
+    public ClockMark Mark => new(ReadTimes().Trusted.ToUnixTimeSeconds(), _jumpedTo?.ToUnixTimeSeconds() ?? 0);
 
     /// <summary>The next midnight, in seconds of this clock.</summary>
     public long Tomorrow => ((Seconds / SecondsADay) + 1) * SecondsADay;
@@ -68,17 +68,17 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// Returns a saved time, or the latest possible time if the saved one is later. Such a time was saved while the device's clock was ahead, and would
     /// delay things.
     /// </summary>
-    /// <param name="ahead">Seconds from now to the latest possible time; 0 for the time of something that has already happened.</param>
-    public long LimitToNow(long time, long ahead = 0) => Math.Min(time, Seconds + ahead);
+    /// <param name="maxSeconds">Seconds from now to the latest possible time; 0 for the time of something that has already happened.</param>
+    public long LimitFuture(long time, long maxSeconds = 0) => Math.Min(time, Seconds + maxSeconds);
 
-    /// <inheritdoc cref="LimitToNow(long, long)"/>
-    public ulong LimitToNow(ulong time, long ahead = 0) => Math.Min(time, (ulong)(Seconds + ahead));
+    /// <inheritdoc cref="LimitFuture(long, long)"/>
+    public ulong LimitFuture(ulong time, long maxSeconds = 0) => Math.Min(time, (ulong)(Seconds + maxSeconds));
 
     /// <summary>Starts a timer that executes an action regularly, on another thread.</summary>
     public ITimer Every(TimeSpan period, Action action) => time.CreateTimer(_ => action(), null, period, period);
 
     /// <summary>Updates and returns the clock's time, and the time that is certain to have been reached.</summary>
-    private (DateTimeOffset Current, DateTimeOffset Certain) ReadTimes()
+    private (DateTimeOffset Current, DateTimeOffset Trusted) ReadTimes()
     {
         lock (_gate)
         {
@@ -86,28 +86,30 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
             var passed = time.GetElapsedTime(_stamp, stamp);
             _stamp = stamp;
             _current += passed;
-            _certain += passed;
-            var isPlausible = now >= _certain && now - _certain <= _maxCertainStep;
+            _trusted += passed;
+            var isPlausible = now >= _trusted && now - _trusted <= _maxTrustedStep;
             var sinceJump = now - _jumpedTo;
             var hasRunOnSinceJump = sinceJump >= _acceptanceTime && sinceJump <= _maxDoubt;
             var hasJumpedAgain = sinceJump < TimeSpan.Zero || sinceJump > _maxDoubt;
             if (isPlausible || hasRunOnSinceJump)
             {
-                (_certain, _jumpedTo) = (now, null); // the device's clock is believed
+                (_trusted, _jumpedTo) = (now, null); // the device's clock is trusted
             }
             else if (_jumpedTo == null || hasJumpedAgain)
             {
-                _jumpedTo = now; // the device's clock must run on from here for some hours until it is believed
+                _jumpedTo = now; // from now on, the device's clock must run for some hours without a jump until it is trusted
             }
-            _current = Max(_current, Max(now, _certain)); // never goes back before a restart
-            return (_current, _certain);
+            _current = Max(_current, Max(now, _trusted)); // never goes back before a restart
+            return (_current, _trusted);
         }
 
         static DateTimeOffset Max(DateTimeOffset one, DateTimeOffset other) => one > other ? one : other;
     }
 }
 
-/// <summary>The saved state of the clock. After a restart, the clock is never behind <paramref name="Certain"/>. The JSON names are those in saved files.</summary>
-/// <param name="Certain">The latest time that is certain to have been reached, in seconds of UTC.</param>
+/// <summary>
+/// The clock's saved state, with JSON names from earlier versions. After a restart, the clock is never behind <paramref name="Trusted"/>.
+/// </summary>
+/// <param name="Trusted">The latest time that is certain to have been reached, in seconds of UTC.</param>
 /// <param name="JumpedTo">The doubtful time to which the device's clock has jumped, in seconds of UTC; 0 if there is none.</param>
-public sealed record ClockMark([property: JsonPropertyName("Proven")] long Certain, [property: JsonPropertyName("Leapt")] long JumpedTo);
+public sealed record ClockMark([property: JsonPropertyName("Proven")] long Trusted, [property: JsonPropertyName("Leapt")] long JumpedTo);

@@ -7,9 +7,9 @@ namespace Vantor.LocalServices;
 internal sealed class Session
 {
     /// <summary>Handlers of requests, by the request's id. The argument is the payload.</summary>
-    private readonly Dictionary<int, Action<byte[]>> _answers = [];
+    private readonly Dictionary<int, Action<byte[]>> _handlers = [];
 
-    /// <summary>Handlers that get a request before those in <see cref="_answers"/>, by the request's id. They return whether they have answered it.</summary>
+    /// <summary>Handlers that get a request before those in <see cref="_handlers"/>, by the request's id. They return whether they have answered it.</summary>
     private readonly Dictionary<int, Func<byte[], bool>> _interceptors = [];
 
     /// <summary>Actions to execute later, with their times in milliseconds of the server clock.</summary>
@@ -71,7 +71,7 @@ internal sealed class Session
             Raids = new RaidArea(this, server),
             Peak = new PeakArea(this, server),
             new RaidDefenceArea(this, server),
-            new AwardArea(this),
+            new ArenaRewardArea(this),
             new ArenaRankingArea(this, server),
             Boxes = new RewardBoxArea(this),
             new CheckInArea(this),
@@ -79,7 +79,7 @@ internal sealed class Session
             new BulletinArea(this),
             Events = new EventArea(this),
             new TopUpArea(this),
-            Summons = new SummonArea(this),
+            DrawGifts = new DrawGiftArea(this),
             new FundArea(this),
             new LegendArea(this),
             GuestHeroes = new GuestArea(this),
@@ -152,7 +152,7 @@ internal sealed class Session
     public PeakPassArea PeakPass { get; }
 
     /// <summary>Gifts for card draws in the player's first days.</summary>
-    public SummonArea Summons { get; }
+    public DrawGiftArea DrawGifts { get; }
 
     public GuestArea GuestHeroes { get; }
 
@@ -205,8 +205,8 @@ internal sealed class Session
     public IslandRules Island { get; }
 
     /// <summary>
-    /// What currently changes the player, for the log: the type of the player's request, or "delayed action" for what <see cref="Later"/> executes.
-    /// Null for other causes, such as the request of another player.
+    /// The player's request that is being answered, for the log; "delayed action" for what <see cref="Later"/> executes. Null for other causes, such
+    /// as the request of another player.
     /// </summary>
     public object? Cause { get; private set; }
 
@@ -226,7 +226,7 @@ internal sealed class Session
     public void On<T>(Action<T> answer) where T : IMessage<T>, new()
     {
         var parser = new MessageParser<T>(() => new T());
-        _answers.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
+        _handlers.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
     }
 
     /// <summary>
@@ -264,8 +264,9 @@ internal sealed class Session
     public void Enter()
     {
         var hasDeliveries = false;
-        Player.Registered = Clock.LimitToNow(Player.Registered);
-        Player.CorrectFuturePeriods(Clock.Seconds);
+        // If the device's clock was ahead, saved times can lie in the future.
+        Player.Registered = Clock.LimitFuture(Player.Registered);
+        Player.CorrectLimitedPeriods(Clock.Seconds);
         _server.RunSafely(Roster.SetAsideUnknownHeroes, Roster);
         _server.RunSafely(PlayerLevel.LimitToTable, PlayerLevel);
         _server.RunSafely(_server.Guilds.LimitLevels, _server.Guilds);
@@ -273,19 +274,19 @@ internal sealed class Session
         _server.RunSafely(GuestHeroes.RemoveExpiredGuests, GuestHeroes);
         _hasEntered = true;
         Player.Logins++;
-        _server.SimulatedPlayers.GrowWith(_server.Players, Tables);
+        _server.SimulatedPlayers.AdaptStrengthTo(_server.Players, Tables);
         foreach (var simulatedPlayer in _server.SimulatedPlayers.All)
         {
             _server.Map.UpdatePlayer(simulatedPlayer);
         }
         var completedUpgrades = Island.CompleteUpgrades();
-        Island.RaiseToCoreLevel();
+        Island.RaiseBuildingsToCoreLevel();
         Send(new MSG_GAMESERVER_LOGINRESP
         {
             UserId = Player.Role.UserId,
             ServerTime = Clock.Milliseconds,
             TimeZone = ServerClock.TimeZone,
-            LastOfflineTm = Player.LastOffline,
+            LastOfflineTm = Player.LastOnline,
             RegisterTm = Player.Registered,
         });
         foreach (var area in _areas)
@@ -303,7 +304,7 @@ internal sealed class Session
     }
 
     /// <summary>Logs a message about the player for developers. Problems are logged with <see cref="GameServer.Log"/> instead.</summary>
-    public void Note(string message) => _server.Note($"player {Player.Role.UserId}: {message}");
+    public void LogInfo(string message) => _server.LogInfo($"player {Player.Role.UserId}: {message}");
 
     /// <summary>Returns the player's bonus of this kind from the guild's technologies, in percent.</summary>
     public int BonusOf(GuildBonus kind) => _server.Guilds.BonusOf(Player.Role.UserId, kind);
@@ -325,7 +326,7 @@ internal sealed class Session
     }
 
     /// <summary>Sends the player's power if it has changed.</summary>
-    public void TellPower()
+    public void SendPower()
     {
         if (UpdatePower())
         {
@@ -336,7 +337,7 @@ internal sealed class Session
     /// <summary>Answers a request. An error in it affects nothing else.</summary>
     public void Answer(int id, byte[] payload)
     {
-        if (!_answers.TryGetValue(id, out var answer))
+        if (!_handlers.TryGetValue(id, out var answer))
         {
             _server.Log($"no area answers the request {(MsgTypes)id}");
             return;
@@ -370,8 +371,10 @@ internal sealed class Session
         next.Battles.TakeOver(Battles);
     }
 
-    /// <summary>Does what is due for the player. Returns whether the player's state may have changed.</summary>
-    public bool DoWhatIsDue()
+    /// <summary>
+    /// Updates the player's battle and map, and executes delayed actions whose time has come. Returns whether the player's state may have changed.
+    /// </summary>
+    public bool Update()
     {
         var hasChanged = false;
         _server.RunSafely(() => hasChanged = Battles.Update(), "battle");

@@ -8,13 +8,13 @@ internal sealed class SimulatedPlayers
     /// <summary>Seconds of each day that a simulated player is offline.</summary>
     public const long SecondsAway = 8 * ServerClock.SecondsAnHour;
 
-    private readonly List<PlayerState> _players = ReadPlayers();
+    private readonly List<PlayerState> _simulatedPlayers = ReadPlayers();
 
-    public IEnumerable<PlayerState> All => _players;
+    public IEnumerable<PlayerState> All => _simulatedPlayers;
 
-    public bool HasName(string name) => _players.Exists(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public bool HasName(string name) => _simulatedPlayers.Exists(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    public PlayerState? Find(ulong user) => _players.Find(player => player.Role.UserId == user);
+    public PlayerState? Find(ulong user) => _simulatedPlayers.Find(player => player.Role.UserId == user);
 
     /// <summary>
     /// Returns the seconds until a simulated player is online again; 0 if the player is online now. Simulated players leave at different times of the day,
@@ -33,20 +33,20 @@ internal sealed class SimulatedPlayers
     /// simulated one, in turn. The first simulated player has the power of the real one, and each following one a little less. None has less power than
     /// is usual for the level.
     /// </summary>
-    /// <param name="players">The real players who are online.</param>
-    public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
+    /// <param name="realPlayers">The real players who are online.</param>
+    public void AdaptStrengthTo(IEnumerable<PlayerState> realPlayers, DesignTables tables)
     {
         const int levelsAhead = 3; // levels by which the first simulated player is above the real one; each following one has a level less
         const double maxPowerRatio = 1.0; // power of the first simulated player, divided by the real player's
         const double powerRatioStep = 0.05; // by which this ratio falls for each following simulated player
         Reset(tables);
-        var realPlayers = players.OrderByDescending(static player => player.Role.Level).ToArray();
+        var sortedRealPlayers = realPlayers.OrderByDescending(static player => player.Role.Level).ToArray();
         var highestLevel = tables.Get<AccountInfoList>()._List.Keys.DefaultIfEmpty().Max();
-        foreach (var (index, simulatedPlayer) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
+        foreach (var (index, simulatedPlayer) in _simulatedPlayers.OrderByDescending(static other => other.Role.Level).ToArray().Index())
         {
-            var player = realPlayers[index % realPlayers.Length];
-            var level = Math.Max((int)simulatedPlayer.Role.Level, Math.Min((int)player.Role.Level + levelsAhead - index, highestLevel));
-            var neededPower = (ulong)(player.Power.Power * (maxPowerRatio - (powerRatioStep * index)));
+            var realPlayer = sortedRealPlayers[index % sortedRealPlayers.Length];
+            var level = Math.Max((int)simulatedPlayer.Role.Level, Math.Min((int)realPlayer.Role.Level + levelsAhead - index, highestLevel));
+            var neededPower = (ulong)(realPlayer.Power.Power * (maxPowerRatio - (powerRatioStep * index)));
             if (level > simulatedPlayer.Role.Level || simulatedPlayer.Power.Power < Math.Max(neededPower, PowerAt(level)))
             {
                 Raise(simulatedPlayer, level, neededPower, tables);
@@ -84,8 +84,8 @@ internal sealed class SimulatedPlayers
     }
 
     /// <summary>
-    /// Raises a simulated player to a level, with the usual heroes for it. Then raises the buildings until the power is high enough. If the highest
-    /// building levels aren't enough, raises the heroes further. Both have limits, so that players of this level can still win.
+    /// Raises a simulated player to a level, and their heroes to the usual level for it. Then raises the buildings until the power is high enough. If
+    /// the highest building levels aren't enough, raises the heroes further. Both have limits, so that players of this level can still win.
     /// </summary>
     /// <param name="neededPower">The power that the simulated player needs to be as strong as intended.</param>
     private static void Raise(PlayerState simulatedPlayer, int level, ulong neededPower, DesignTables tables)

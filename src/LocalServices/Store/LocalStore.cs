@@ -7,22 +7,22 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class LocalStore : IDisposable
 {
-    /// <summary>Seconds to wait while the disk is full. A little less than the client waits for an answer.</summary>
+    /// <summary>Seconds to retry while a purchase can't be saved. A little less than the client waits for an answer.</summary>
     private const int _timeoutSeconds = 25;
 
     private readonly GameServer _game;
-    private readonly Action<string> _note;
+    private readonly Action<string> _logInfo;
     private readonly WebServer _web;
 
     /// <summary>Secret part of the address, so that web pages in a browser can't order anything.</summary>
     private readonly string _secretPath = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     /// <param name="log">Called with problems.</param>
-    /// <param name="note">Called with messages for developers that don't report a problem.</param>
-    public LocalStore(GameServer game, Action<string> log, Action<string> note)
+    /// <param name="logInfo">Called with messages for developers that don't report a problem.</param>
+    public LocalStore(GameServer game, Action<string> log, Action<string> logInfo)
     {
         _game = game;
-        _note = note;
+        _logInfo = logInfo;
         _web = new WebServer(Answer, log);
     }
 
@@ -53,7 +53,7 @@ internal sealed class LocalStore : IDisposable
         {
             return new WebAnswer([], 409);
         }
-        _note($"store: player {order.User} has bought {order.Product}");
+        _logInfo($"store: player {order.User} has bought {order.Product}");
         return new WebAnswer([]);
     }
 

@@ -6,13 +6,13 @@ internal sealed class SurveyServer : IDisposable
     private readonly WebServer _web;
 
     /// <param name="log">Receives faults of the web server.</param>
-    /// <param name="note">Receives the answers of the players.</param>
-    public SurveyServer(Action<string> log, Action<string> note) => _web = new WebServer(call =>
+    /// <param name="logInfo">Receives the answers of the players.</param>
+    public SurveyServer(Action<string> log, Action<string> logInfo) => _web = new WebServer(call =>
     {
         var isAnswered = call.Path.StartsWith("/thanks", StringComparison.Ordinal);
         if (isAnswered)
         {
-            note($"survey: {call.Target}"); // the address contains the answers
+            logInfo($"survey: {call.Target}"); // the address contains the answers
         }
         using var page = typeof(SurveyServer).Assembly.GetManifestResourceStream(isAnswered ? "thanks.html" : "survey.html")!;
         using var copy = new MemoryStream();

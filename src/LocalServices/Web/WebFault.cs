@@ -15,7 +15,7 @@ public enum WebFault
     Cut,
 
     /// <summary>Half of the answer is sent, as if it were complete.</summary>
-    Half,
+    HalfAnswer,
 
     /// <summary>Status 500, with a web page.</summary>
     Failure,

@@ -25,7 +25,7 @@ internal sealed partial class WebServer
                 var whole = HttpMessages.Write(answer);
                 await stream.WriteAsync(whole.AsMemory(0, whole.Length - ((answer.Body.Length + 1) / 2)));
                 break;
-            case WebFault.Half: // sends half of the content, as if it were complete
+            case WebFault.HalfAnswer: // sends half of the content, as if it were complete
                 await stream.WriteAsync(HttpMessages.Write(answer with { Body = answer.Body[..(answer.Body.Length / 2)] }));
                 break;
             case WebFault.Failure: // sends status 500

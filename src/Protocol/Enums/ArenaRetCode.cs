@@ -1,8 +1,8 @@
 namespace Vantor.Net.Msg;
 
 /// <summary>
-/// Results of the messages about the arenas: raids, the showdown and the Peak Arena. The local servers never send the codes without a comment. Only the
-/// names of these codes are known.
+/// Results of the messages about the arenas: raids, the showdown and the Peak Arena. Codes that have no comment are never sent by the local
+/// servers. Only their names are known.
 /// </summary>
 public enum ArenaRetCode
 {

@@ -3,7 +3,7 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the guild messages. All but the first are reasons for a refusal.</summary>
 /// <remarks>
 /// The local servers send only some of them; real servers may send all. For the following, only the names are known: Arg, Not_Exit,
-/// Core_Level_Low, Empty, Build_Pre, No_Build, Not_Building, Leave, TimeOut, Not_Apply, Busy and JoinTmLimit.
+/// Core_Level_Low, Invitation_Max, Empty, Build_Pre, No_Build, Not_Building, Leave, TimeOut, Not_Apply, Busy and JoinTmLimit.
 /// </remarks>
 public enum GuildRetCode
 {
@@ -50,6 +50,7 @@ public enum GuildRetCode
     Msg_Error_Guild_Max_Apply = 27,
     /// <summary>The other player is already in a guild.</summary>
     Msg_Error_Guild_Target_Already_Has = 28,
+    /// <summary>The guild already has the highest level.</summary>
     Msg_Error_Guild_Top_Level = 29,
     Msg_Error_Guild_Invitation_Max = 30,
     /// <summary>No more members can have this rank.</summary>

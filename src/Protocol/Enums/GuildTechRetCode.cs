@@ -24,7 +24,7 @@ public enum GuildTechRetCode
     Msg_Error_GuildTech_IdStatusNotAvailable = 108,
     /// <summary>The guild doesn't exist.</summary>
     Msg_Error_GuildTech_NotGuild = 109,
-    /// <summary>The guild lacks funds, or the member lacks merit.</summary>
+    /// <summary>The guild lacks funds, or the player lacks merit, the currency of guild members.</summary>
     Msg_Error_GuildTech_MoneyNotEnough = 110,
     Msg_Error_GuildTech_IsMaxLevel = 111,
     Msg_Error_GuildTech_InvalidOperate = 112,

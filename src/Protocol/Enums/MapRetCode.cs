@@ -16,7 +16,7 @@ public enum MapRetCode
     /// <summary>The server is full, closing or unknown.</summary>
     Msg_Error_View_Map_Server_ID = 1,
     Msg_Error_Parameter_Map_ID = 2,
-    /// <summary>The target is an obstacle or outside the map. Also sent if the player wants to jump on a map on which islands can only sail.</summary>
+    /// <summary>The target is an obstacle or outside the map. Also sent if the island should appear there at once, but can only sail.</summary>
     Msg_Error_Map_Point = 3,
     Msg_Error_VisitorAdd = 4,
     Msg_Error_VisitorChange = 5,
@@ -51,7 +51,7 @@ public enum MapRetCode
     Msg_Error_Map_GuildLandConflict = 27,
     Msg_Error_Map_Point_IsObstacleAround = 28,
     Msg_Error_Map_GuildLandLocked = 29,
-    /// <summary>The player is already in a team, and can't found or join another one, or enter the borderland.</summary>
+    /// <summary>The player is already in a team, and can't found or join one, or enter the borderland, where players fight each other.</summary>
     Msg_Error_Map_PlayerInTeam = 30,
     Msg_Error_Map_TargetPlayerInTeam = 31,
     Msg_Error_Map_ClientParameter = 32,

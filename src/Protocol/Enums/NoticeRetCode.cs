@@ -2,8 +2,8 @@ namespace Vantor.Net.Msg;
 
 /// <summary>Results of requests for the publisher's notices, and for the gifts in them.</summary>
 /// <remarks>
-/// The local servers send only some of these codes. Real servers may send the others, too. The exact meaning of these isn't known: Invalid_Status and
-/// Type_Not_Exist.
+/// The local servers send only some of these codes. Real servers may send the others, too. What exactly Invalid_Status and Type_Not_Exist
+/// mean isn't known.
 /// </remarks>
 public enum NoticeRetCode
 {

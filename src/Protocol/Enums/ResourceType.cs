@@ -13,7 +13,7 @@ public enum ResourceType
     RT_GuildMoney = 5,
     /// <summary>Experience that heroes need for their levels. The player's own is <see cref="RT_AccountExp"/>.</summary>
     RT_Exp = 6,
-    /// <summary>The player's own merit in the guild.</summary>
+    /// <summary>Merit, which the player earns and spends in the guild.</summary>
     RT_GuildContribution = 7,
     /// <summary>Points of today's quests, which open boxes.</summary>
     RT_DailyRank = 8,

@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.AccountBindServiceAPIGatewayDecider; // paths, and listeners that read the answers
+using Api = Vantor.SDK.AccountBindServiceAPIGatewayDecider; // paths, and listeners that read the answers
 
 namespace Vantor.SDK;
 
@@ -6,10 +6,10 @@ namespace Vantor.SDK;
 internal static class AccountBindService
 {
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckDeviceHasBind() =>
-        RequestAccount(Decider.CheckDeviceHasBindPath, [], Decider.CheckDeviceHasBindResultProcessor);
+        RequestAccount(Api.CheckDeviceHasBindPath, [], Api.CheckDeviceHasBindResultProcessor);
 
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckThirdPartyAccountHasBind(VantorThirdPartyAuthorizationProfile profile) =>
-        RequestAccount(Decider.CheckThirdPartyAccountHasBindPath, profile.ToParameters(), Decider.CheckThirdPartyAccountHasBindProcessor);
+        RequestAccount(Api.CheckThirdPartyAccountHasBindPath, profile.ToParameters(), Api.CheckThirdPartyAccountHasBindProcessor);
 
     private static async Task<(VantorError Error, bool HasBound, string VantorID)> RequestAccount(string path, Dictionary<string, string> parameters, ServiceBaseListener<string> listener)
     {

@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.AccountLoginServiceAPIGatewayDecider; // paths, and listeners that read the answers
+using Api = Vantor.SDK.AccountLoginServiceAPIGatewayDecider; // paths, and listeners that read the answers
 
 namespace Vantor.SDK;
 
@@ -7,17 +7,17 @@ internal static class AccountLoginService
 {
     /// <summary>Signs in to the account that this device already has.</summary>
     public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() =>
-        Post(Decider.LoginAsGuestPath, [], Decider.LoginAsGuestResultProcessor());
+        Post(Api.LoginAsGuestPath, [], Api.LoginAsGuestResultProcessor());
 
     public static Task<(VantorError Error, VantorSession? Session)> LoginWithThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile) =>
-        Post(Decider.LoginWithThirdPartyAccountPath, profile.ToParameters(), Decider.LoginWithThirdPartyAccountResultProcessor());
+        Post(Api.LoginWithThirdPartyAccountPath, profile.ToParameters(), Api.LoginWithThirdPartyAccountResultProcessor());
 
     /// <summary>Creates an account for this device, and signs in to it.</summary>
     public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() =>
-        Post(Decider.CreateAndLoginWithDevicePath, [], Decider.CreateAndLoginWithDeviceResultProcessor());
+        Post(Api.CreateAndLoginWithDevicePath, [], Api.CreateAndLoginWithDeviceResultProcessor());
 
     public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithThirdPartyAuthorization(VantorThirdPartyAuthorizationProfile profile) =>
-        Post(Decider.CreateAndLoginWithThirdPartyAuthorizationPath, profile.ToParameters(), Decider.CreateAndLoginWithThirdPartyAuthorizationResultProcessor());
+        Post(Api.CreateAndLoginWithThirdPartyAuthorizationPath, profile.ToParameters(), Api.CreateAndLoginWithThirdPartyAuthorizationResultProcessor());
 
     private static Task<(VantorError Error, VantorSession? Session)> Post(string path, Dictionary<string, string> parameters, ServiceBaseListener<VantorSession> listener) =>
         ServiceCall.CallAccountAPI(RequestMethod.POST, path, parameters, listener);

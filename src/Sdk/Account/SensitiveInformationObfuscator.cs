@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Stores the encrypted secrets of a session in one of five files. The others are decoys, without which the secrets can't be read. This is only
-/// obfuscation: what protects the secrets is that other users can't open the folder.
+/// Stores the encrypted secrets of a session in one of five files. The others are decoys. If one is missing, the secrets can't be read. This is
+/// only obfuscation: what protects the secrets is that other users can't open the folder.
 /// </summary>
 /// <param name="suffix">End of the file names. It keeps the files of two sessions apart.</param>
 internal sealed class SensitiveInformationObfuscator(string suffix)

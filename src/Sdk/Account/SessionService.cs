@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.SessionServiceAPIGatewayDecider; // paths, and listeners that read the answers
+using Api = Vantor.SDK.SessionServiceAPIGatewayDecider; // paths, and listeners that read the answers
 
 namespace Vantor.SDK;
 
@@ -9,13 +9,13 @@ internal static class SessionService
     /// Asks the service whether the access key is valid, which also extends the key's lifetime. Returns the service's information about the key as JSON text.
     /// </summary>
     public static Task<(VantorError Error, string? Info)> RequestVerifyAccessKey(string accessKey) =>
-        ServiceCall.CallAccountAPI(RequestMethod.GET, Decider.RequestVerifyAccessKeyPath, WithKey(accessKey), Decider.RequestVerifyAccessKeyResultProcessor);
+        ServiceCall.CallAccountAPI(RequestMethod.GET, Api.RequestVerifyAccessKeyPath, WithKey(accessKey), Api.RequestVerifyAccessKeyResultProcessor);
 
     /// <summary>Requests a token that signs the player in to the publisher's web pages, and its expiry time in seconds since 1970.</summary>
     public static Task<(VantorError Error, (string? Text, long Expires) Token)> RequestSSOToken(string accessKey) =>
-        ServiceCall.CallAccountAPI(RequestMethod.POST, Decider.RequestSSOTokenPath, WithKey(accessKey), Decider.RequestSSOTokenResultProcessor);
+        ServiceCall.CallAccountAPI(RequestMethod.POST, Api.RequestSSOTokenPath, WithKey(accessKey), Api.RequestSSOTokenResultProcessor);
 
-    /// <summary>Returns a JSON text for each login that is linked to the account.</summary>
+    /// <summary>Returns a JSON text for each way to sign in to the account, such as a third-party account or a device.</summary>
     /// <param name="platform">Names of login types, separated by commas; empty for all.</param>
     public static Task<(VantorError Error, List<string>? Bindings)> RequestBindingProfile(string accessKey, string platform)
     {
@@ -24,7 +24,7 @@ internal static class SessionService
         {
             parameters["type"] = platform;
         }
-        return ServiceCall.CallAccountAPI(RequestMethod.GET, Decider.RequestBindingProfilePath, parameters, Decider.RequestBindingProfileResultProcessor);
+        return ServiceCall.CallAccountAPI(RequestMethod.GET, Api.RequestBindingProfilePath, parameters, Api.RequestBindingProfileResultProcessor);
     }
 
     /// <summary>
@@ -36,7 +36,7 @@ internal static class SessionService
         var parameters = profile.ToParameters();
         parameters["access_token"] = accessKey;
         var (error, (account, binding)) = await ServiceCall.CallAccountAPI(
-            RequestMethod.POST, Decider.BindToThirdPartyAccountPath, parameters, Decider.BindToThirdPartyAccountResultProcessor);
+            RequestMethod.POST, Api.BindToThirdPartyAccountPath, parameters, Api.BindToThirdPartyAccountResultProcessor);
         return (error, account ?? "", binding);
     }
 

@@ -8,7 +8,7 @@ public sealed class VantorAccountLoginManagerHelper
 {
     /// <summary>Purpose of a sign-in: to play with the account. The phone returns this number with the result.</summary>
     internal const int REQUEST_CODE_LOGIN = 16641;
-    /// <summary>Purpose of a sign-in: to link the account to the player's own. The phone returns this number with the result.</summary>
+    /// <summary>Purpose of a sign-in: to link the passport to the player's current account. The phone returns this number with the result.</summary>
     internal const int REQUEST_CODE_BIND = 16642;
 
     private const string _tag = "VantorPassportLoginManagerHelper";

@@ -41,21 +41,22 @@ public static class VantorLogin
         }
         else
         {
-            EventHub.SharedInstance.OnVantorIdChange(session.VantorID); // the session may still be valid, so events are counted for its player
+            EventHub.SharedInstance.OnVantorIdChange(session.VantorID); // the session may still be valid, so statistics are counted for its player
         }
         return (error, session);
     }
 
     /// <summary>Signs in to the existing account of this device.</summary>
-    public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() => PostResult(AccountLoginService.LoginAsGuest());
+    public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() => NotifyWhenDone(AccountLoginService.LoginAsGuest());
 
-    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() => PostResult(AccountLoginService.CreateAndLoginWithDevice());
+    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() =>
+        NotifyWhenDone(AccountLoginService.CreateAndLoginWithDevice());
 
     public static Task<(VantorError Error, VantorSession? Session)> LoginWithThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile) =>
-        PostResult(AccountLoginService.LoginWithThirdPartyAccount(profile));
+        NotifyWhenDone(AccountLoginService.LoginWithThirdPartyAccount(profile));
 
     public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithThirdPartyAuthorization(VantorThirdPartyAuthorizationProfile profile) =>
-        PostResult(AccountLoginService.CreateAndLoginWithThirdPartyAuthorization(profile));
+        NotifyWhenDone(AccountLoginService.CreateAndLoginWithThirdPartyAuthorization(profile));
 
     /// <summary>Asks the service whether there is an account for this device, and returns the account's id.</summary>
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckDeviceHasBind() => AccountBindService.CheckDeviceHasBind();
@@ -65,8 +66,8 @@ public static class VantorLogin
         AccountBindService.CheckThirdPartyAccountHasBind(profile);
 
     /// <summary>
-    /// Signs in to the device's account if the service finds it. Otherwise, asks the service to create it. If only the search has failed, this
-    /// signs in to the existing account.
+    /// Signs in to the device's account if the service finds it. Otherwise, asks the service to create it. If the account exists after all,
+    /// that request signs in to it.
     /// </summary>
     private static async Task<(VantorError Error, VantorSession? Session)> StartWithDevice()
     {
@@ -84,7 +85,7 @@ public static class VantorLogin
         return hasBound ? await LoginAsGuest() : await CreateAndLoginWithDevice();
     }
 
-    private static async Task<(VantorError Error, VantorSession? Session)> PostResult(Task<(VantorError Error, VantorSession? Session)> login)
+    private static async Task<(VantorError Error, VantorSession? Session)> NotifyWhenDone(Task<(VantorError Error, VantorSession? Session)> login)
     {
         var (error, session) = await login;
         if (error.GetBaseErrorCode() == Banned)

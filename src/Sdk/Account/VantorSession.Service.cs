@@ -18,10 +18,10 @@ public partial class VantorSession
     {
         if (IsSessionError)
         {
-            const string expired = "111906";
+            const string expiredCode = "111906";
             const int foundLocally = 7000; // replaces the service's error code, because the service wasn't asked
-            UniformLogger.Info(nameof(VantorSession), $"the session has ended: now:{DateTimeHelper.GetNowTimeStamp()} timeToVerify:{TimeToVerify}");
-            return (VantorError.Instantiated(expired, ErrorSituation.RefusedOrOther, foundLocally), true);
+            UniformLogger.Info(nameof(VantorSession), $"the session has ended: now:{DateTimeHelper.GetNowTimeStamp()} timeToVerify:{AccessKeyExpirationTime}");
+            return (VantorError.Instantiated(expiredCode, ErrorSituation.RefusedOrOther, foundLocally), true);
         }
         return VantorSessionProfile.ShouldNeedRenewSession() ? await RenewalAccessKey() : (VantorError.NoneError, false);
     }
@@ -64,8 +64,8 @@ public partial class VantorSession
         {
             return (VantorError.NoneError, _ssoToken);
         }
-        var (error, (text, expires)) = await SessionService.RequestSSOToken(accessKey);
-        if (string.IsNullOrEmpty(text))
+        var (error, (token, expires)) = await SessionService.RequestSSOToken(accessKey);
+        if (string.IsNullOrEmpty(token))
         {
             if (_ssoToken == "")
             {
@@ -76,13 +76,13 @@ public partial class VantorSession
         }
         if (IsFresh(expires))
         {
-            (_ssoToken, _ssoTokenExpirationTime) = (text, expires);
+            (_ssoToken, _ssoTokenExpirationTime) = (token, expires);
             if (IsCurrent)
             {
                 WriteSession(_currentSuffix); // saves the session as the current one of this device
             }
         }
-        return (VantorError.NoneError, text);
+        return (VantorError.NoneError, token);
     }
 
     /// <summary>Returns a JSON text for each login that is linked to the account.</summary>
@@ -110,7 +110,7 @@ public partial class VantorSession
     {
         if (IsCurrent)
         {
-            TimeToVerify = DateTimeHelper.GetNowTimeStamp() - (2 * DateTimeHelper.SecondsADay); // any time in the past means that the session has expired
+            AccessKeyExpirationTime = DateTimeHelper.GetNowTimeStamp() - (2 * DateTimeHelper.SecondsADay); // any past time ends the session
             WriteSession(_currentSuffix);
         }
     }
@@ -128,7 +128,7 @@ public partial class VantorSession
     {
         try
         {
-            TimeToVerify = DateTimeHelper.GetNowTimeStamp() + (long)JsonNode.Parse(info)!["lifecycle"]!;
+            AccessKeyExpirationTime = DateTimeHelper.GetNowTimeStamp() + (long)JsonNode.Parse(info)!["lifecycle"]!;
             WriteSession(_currentSuffix);
             DumpToLogCat();
         }

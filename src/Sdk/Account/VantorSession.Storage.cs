@@ -70,7 +70,7 @@ public partial class VantorSession
             LoginType = VantorLoginTypeHelper.GetLoginType(LocalStorage.ReadString(_prefix + "login.type" + suffix)),
             VantorID = account,
             AccessKey = secrets?.AccessKey ?? "",
-            TimeToVerify = LocalStorage.ReadLong(_prefix + "time.to.verify" + suffix), // when the access key expires
+            AccessKeyExpirationTime = LocalStorage.ReadLong(_prefix + "time.to.verify" + suffix),
             IsHasBind = LocalStorage.ReadBoolean(_prefix + "has.bind" + suffix),
             ThirdPlatformId = LocalStorage.ReadString(_prefix + "third.platform.id" + suffix),
             _ssoToken = secrets?.SSOTokenData ?? "",
@@ -82,7 +82,7 @@ public partial class VantorSession
     {
         LocalStorage.WriteString(_prefix + "login.type" + suffix, VantorLoginTypeHelper.GetLoginTypeName(LoginType));
         LocalStorage.WriteString(_prefix + "vantorid" + suffix, VantorID);
-        LocalStorage.WriteLong(_prefix + "time.to.verify" + suffix, TimeToVerify);
+        LocalStorage.WriteLong(_prefix + "time.to.verify" + suffix, AccessKeyExpirationTime);
         LocalStorage.WriteBoolean(_prefix + "has.bind" + suffix, IsHasBind);
         LocalStorage.WriteString(_prefix + "third.platform.id" + suffix, ThirdPlatformId);
         if (suffix != _firstSuffix && _ssoToken != "")

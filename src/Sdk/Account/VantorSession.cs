@@ -24,7 +24,7 @@ public sealed partial class VantorSession
     public string AccessKey { get; private init; } = "";
 
     /// <summary>When the access key expires, in seconds since 1970.</summary>
-    public long TimeToVerify { get; private set; }
+    public long AccessKeyExpirationTime { get; private set; }
 
     /// <summary>Whether the session was created by a login. False for the empty session that is used if the device has no saved one.</summary>
     public bool IsHasBind { get; private init; }
@@ -35,11 +35,11 @@ public sealed partial class VantorSession
     /// <summary>Whether the session has an access key. The key may have expired.</summary>
     public bool IsValid => LoginType != VantorLoginType.None && AccessKey != "";
 
-    /// <summary>Whether the access key has expired: the time <see cref="TimeToVerify"/> has passed.</summary>
-    public bool IsSessionExpired => DateTimeHelper.GetNowTimeStamp() > TimeToVerify;
+    /// <summary>Whether the access key has expired: <see cref="AccessKeyExpirationTime"/> has passed.</summary>
+    public bool IsSessionExpired => DateTimeHelper.GetNowTimeStamp() > AccessKeyExpirationTime;
 
-    /// <summary>Whether the session can't be continued: it has no access key, or the time <see cref="TimeToVerify"/> has been reached.</summary>
-    public bool IsSessionError => !IsValid || DateTimeHelper.GetNowTimeStamp() >= TimeToVerify;
+    /// <summary>Whether the session can't be continued: it has no access key, or <see cref="AccessKeyExpirationTime"/> has been reached.</summary>
+    public bool IsSessionError => !IsValid || DateTimeHelper.GetNowTimeStamp() >= AccessKeyExpirationTime;
 
     private bool IsCurrent => currentSession == this;
 
@@ -64,7 +64,7 @@ public sealed partial class VantorSession
             LoginType = type,
             VantorID = account,
             AccessKey = accessKey,
-            TimeToVerify = DateTimeHelper.GetNowTimeStamp() + lifecycle,
+            AccessKeyExpirationTime = DateTimeHelper.GetNowTimeStamp() + lifecycle,
             IsHasBind = true,
             ThirdPlatformId = thirdPlatformId,
         };
@@ -75,5 +75,5 @@ public sealed partial class VantorSession
 
     /// <summary>Logs the session without its secrets, and without the player's id in a third-party account.</summary>
     public void DumpToLogCat() => UniformLogger.Info(
-        nameof(VantorSession), $"loginType:{VantorLoginTypeHelper.GetLoginTypeName(LoginType)} vantorId:{VantorID} hasBind:{IsHasBind} timeToVerify:{TimeToVerify}");
+        nameof(VantorSession), $"loginType:{VantorLoginTypeHelper.GetLoginTypeName(LoginType)} vantorId:{VantorID} hasBind:{IsHasBind} timeToVerify:{AccessKeyExpirationTime}");
 }

@@ -1,8 +1,8 @@
-using Decider = Vantor.SDK.AgreementSigningServiceAPIGatewayDecider;
+using Api = Vantor.SDK.AgreementSigningServiceAPIGatewayDecider; // paths, and the methods that read the answers
 
 namespace Vantor.SDK;
 
-/// <summary>The client of the web service for agreements. The Decider class contains the paths of the requests, and reads the answers.</summary>
+/// <summary>The client of the web service for agreements.</summary>
 internal sealed class AgreementSigningService : SimpleServiceClient
 {
     private const string _version = "1.1";
@@ -17,28 +17,28 @@ internal sealed class AgreementSigningService : SimpleServiceClient
     /// </summary>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus(string accessKey)
     {
-        var (error, status) = await Ask(Request(Decider.RequestStatusPath, ("access_token", accessKey)), Decider.RequestStatusResultProcessor, Decider.CreateStatusFromResponse);
-        return error.IsNone ? (error, status) : Decider.ReadStatus(error);
+        var (error, status) = await Ask(Request(Api.RequestStatusPath, ("access_token", accessKey)), Api.RequestStatusResultProcessor, Api.CreateStatusFromResponse);
+        return error.IsNone ? (error, status) : Api.ReadStatus(error);
     }
 
     public Task<VantorError> Sign(string accessKey, IEnumerable<VantorAgreement> agreements)
     {
         var policies = VantorAgreement.Write(agreements);
         UniformLogger.Info(nameof(AgreementSigningService), $"policies:{policies}");
-        return Ask(Request(Decider.SignPath, ("access_token", accessKey), ("policies", policies)), Decider.SignResultProcessor);
+        return Ask(Request(Api.SignPath, ("access_token", accessKey), ("policies", policies)), Api.SignResultProcessor);
     }
 
     /// <summary>Requests the agreements for the settings page.</summary>
     public Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreementsForSetting() =>
-        Ask(Request(Decider.RequestAssignedAgreementsForSettingPath), Decider.RequestAssignedAgreementsForSettingResultProcessor, static answer => VantorAgreement.ReadList(answer["data"]!.AsArray()));
+        Ask(Request(Api.RequestAssignedAgreementsForSettingPath), Api.RequestAssignedAgreementsForSettingResultProcessor, static answer => VantorAgreement.ReadList(answer["data"]!.AsArray()));
 
     /// <summary>Requests the agreements that the player has signed, and the texts of the dialog in which the player confirms a withdrawal.</summary>
     public Task<(VantorError Error, (VantorAgreementSigningFile File, VantorAgreementTerminationAlert Alert) Signed)> RequestAssignedAgreementsForSigned() =>
-        Ask(Request(Decider.RequestAssignedAgreementsForSignedPath), Decider.RequestAssignedAgreementsForSignedResultProcessor, static answer =>
+        Ask(Request(Api.RequestAssignedAgreementsForSignedPath), Api.RequestAssignedAgreementsForSignedResultProcessor, static answer =>
             (VantorAgreementSigningFile.CreateAgreementSignedFile(answer), VantorAgreementTerminationAlert.CreateAgreementTerminationAlert(answer)));
 
     /// <summary>Withdraws the player's consent.</summary>
-    public Task<VantorError> Terminate(string accessKey) => Ask(Request(Decider.TerminatePath, ("access_token", accessKey)), Decider.TerminateResultProcessor);
+    public Task<VantorError> Terminate(string accessKey) => Ask(Request(Api.TerminatePath, ("access_token", accessKey)), Api.TerminateResultProcessor);
 
     private static HTTPRequest Request(string path, params (string Name, string Value)[] queries) =>
         new(HTTPRequest.Get, path) { Queries = queries.ToDictionary(static query => query.Name, static query => query.Value), Headers = DefaultRequestHeaders.GetHeaders() };

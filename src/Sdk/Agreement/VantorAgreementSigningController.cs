@@ -7,8 +7,8 @@ public sealed class VantorAgreementSigningController
     private readonly AgreementSigningService _service;
 
     /// <param name="informType">
-    /// The mode in which the game asks players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> asks the service only if it is
-    /// called with this mode.
+    /// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> asks the service only if it is called with
+    /// this mode. The modes differ in nothing else.
     /// </param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
@@ -20,7 +20,7 @@ public sealed class VantorAgreementSigningController
 
     /// <summary>
     /// Asks the service whether the player has agreements to sign. Doesn't ask if the game uses the other mode, or if the player signed less than a
-    /// day ago. An error with a status means that there is nothing to sign; an error without a status means that the request failed.
+    /// day ago. The status is null if the request failed. If there is a status, ignore the error.
     /// </summary>
     /// <param name="inform">"asap" or "kindly".</param>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform) =>

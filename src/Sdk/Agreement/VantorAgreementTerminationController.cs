@@ -18,7 +18,7 @@ public sealed class VantorAgreementTerminationController
         var error = await _service.Terminate(AccountDefaultCompactProxy.GetAccessKey);
         if (error.IsNone)
         {
-            UniformLogger.Info(nameof(VantorAgreementTerminationController), "clear expire time"); // the log calls the time of the last signing "expire time"
+            UniformLogger.Info(nameof(VantorAgreementTerminationController), "clear expire time"); // Withdraw clears the time of the last signing
             Consent.Withdraw(session);
         }
         return error;

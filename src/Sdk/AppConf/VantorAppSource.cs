@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The publisher's name for the source of an app configuration, from its header. The game doesn't use it.</summary>
+/// <summary>Where an app configuration comes from, as its header says. The game doesn't use it.</summary>
 public enum VantorAppSource
 {
     Remote,

@@ -14,8 +14,8 @@ public abstract class VantorPrimaryAppConf : VantorAppConf
     public VantorAppRatingMode AppRatingMode { get; private protected set; }
 
     /// <summary>
-    /// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="VantorAgreementSigningUI.InformIfMatch"/> only works if it is
-    /// called with this mode. The modes differ in nothing else. Empty if the configuration is empty.
+    /// The word "asap" or "kindly"; empty if the configuration is empty. <see cref="VantorAgreementSigningUI.InformIfMatch"/> only shows agreements
+    /// if it is called with this word.
     /// </summary>
     public string InformType { get; private protected set; } = "asap";
 }

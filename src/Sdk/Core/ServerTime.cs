@@ -13,7 +13,7 @@ internal sealed class ServerTime
     /// <summary>When the time from a time server expires, in milliseconds since the device was started. Until then, app configurations don't set the clock.</summary>
     private long _expiresTimeNTP;
 
-    private bool _inSyncServerTime;
+    private bool _isSyncRunning;
 
     /// <summary>Index of the time server to ask next.</summary>
     private int _ntpServerSelector;
@@ -54,12 +54,12 @@ internal sealed class ServerTime
             UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period.");
             return;
         }
-        if (_inSyncServerTime)
+        if (_isSyncRunning)
         {
             UniformLogger.Warn(nameof(ServerTime), "Sync Server Time is processing.");
             return;
         }
-        _inSyncServerTime = true;
+        _isSyncRunning = true;
         try
         {
             var (server, start) = (servers[_ntpServerSelector], SystemClockHelper.ElapsedRealtime);
@@ -77,7 +77,7 @@ internal sealed class ServerTime
         }
         finally
         {
-            _inSyncServerTime = false;
+            _isSyncRunning = false;
         }
     }
 

@@ -9,7 +9,7 @@ public enum VantorRemoteNotificationServicePlanEnumeration
     /// <summary>Android's service.</summary>
     FCM,
 
-    /// <summary>Treated like <see cref="FCM"/>.</summary>
+    /// <summary>Amazon's service; treated like <see cref="FCM"/>.</summary>
     PreferedADM,
 
     /// <summary>The push service GeTui.</summary>

@@ -26,13 +26,13 @@ internal sealed record EventCollectionConfig(
             GetMode(document),
             StreamConfig.Create(keyId, key, sdkLocation),
             StreamConfig.Create(keyId, key, gameLocation),
-            Strategy("sdk", VantorConfigurationManager.Configuration.Version.GenerateProduct()),
-            Strategy("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
+            ReadStreamSettings("sdk", VantorConfigurationManager.Configuration.Version.GenerateProduct()),
+            ReadStreamSettings("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
             new(VerifyVIPs(settings), EventStrategyConfig.Resolve("VantorID", sections: [user], filters: [user])));
 
         // Reads the settings of a stream. Settings for this version replace those of the stream, which replace the common ones.
-        // The names of events to drop aren't read from the stream's settings.
-        EventStrategyConfig Strategy(string stream, string version)
+        // The filters, which say what events are dropped, aren't read from the settings of the stream.
+        EventStrategyConfig ReadStreamSettings(string stream, string version)
         {
             var ofVersion = EventStrategySection.Create(settings[$"{stream}-{version}"]);
             var ofStream = EventStrategySection.Create(settings[stream]);
@@ -51,7 +51,7 @@ internal sealed record EventCollectionConfig(
     private static EventStrategySection VerifyGlobal(JsonNode settings) =>
         settings["global"]!["edges"] == null ? throw new InvalidDataException("global has no edges") : EventStrategySection.Create(settings["global"]);
 
-    /// <summary>Returns the ids of the accounts that have their own settings.</summary>
+    /// <summary>Returns the ids of the accounts to which the settings in "user" apply.</summary>
     private static string[] VerifyVIPs(JsonNode settings) => [.. settings["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []];
 
     private static Mode GetMode(JsonNode document)

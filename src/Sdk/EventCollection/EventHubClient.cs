@@ -54,7 +54,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
     }
 
     /// <summary>Sends the recorded events if they are due and the player has consented. Returns whether they are being sent.</summary>
-    /// <param name="packet">The packet that has just been recorded; an <see cref="EmptyEventPacket"/> if there is none.</param>
+    /// <param name="packet">The event that has just been recorded; an <see cref="EmptyEventPacket"/> if there is none.</param>
     public bool ShouldFlush(EventPacket packet)
     {
         _isDue |= uploadingTrigger.ShouldFlush(packet);

@@ -4,10 +4,10 @@ using System.Text;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Stores events in files until they are sent to their stream. Each player has separate files, which are only sent with that player's consent. All
-/// file operations run in the background.
+/// Stores statistics events in files until they are sent to the event server. Each player has separate files, which are only sent with that player's
+/// consent. All file operations run in the background.
 /// </summary>
-/// <param name="name">Name of the stream.</param>
+/// <param name="name">Name of the folder for the files.</param>
 internal sealed class EventRecorder(string name)
 {
     private const string _waitingFile = "waiting";
@@ -27,12 +27,12 @@ internal sealed class EventRecorder(string name)
     private string PlayerFolder => AccountDefaultCompactProxy.GetVantorId is { Length: > 0 } account ? Path.Combine(_folder, MD5Helper.GetMd5String(account)) : _folder;
 
     /// <summary>Stores an event. Drops it if the stored events already exceed 16 MB.</summary>
-    public void Write(string record) => RunInOrder(PlayerFolder, folder =>
+    public void Write(string text) => RunInOrder(PlayerFolder, folder =>
     {
         const int maxBytes = 16 << 20;
         if (FileHelper.GetFileSize(folder) <= maxBytes) // the limit is only reached if events can't be sent for a long time
         {
-            File.AppendAllText(Path.Combine(folder, _waitingFile), record + "\n");
+            File.AppendAllText(Path.Combine(folder, _waitingFile), text + "\n");
         }
         return true; // RunInOrder needs a result
     }).Forget();
@@ -50,9 +50,9 @@ internal sealed class EventRecorder(string name)
         while (_requestedStream is { } nextStream)
         {
             _requestedStream = null;
-            while (PlayerFolder is var folder && await RunInOrder(folder, TakeRecords) is { Length: > 0 } records
+            while (PlayerFolder is var folder && await RunInOrder(folder, TakeEvents) is { Length: > 0 } events
                 && Consent.IsGiven && folder == PlayerFolder // otherwise the consent or the player has changed in the meantime
-                && await Send(records, nextStream))
+                && await Send(events, nextStream))
             {
                 await RunInOrder(folder, static folder => Delete(folder, _sendingFile));
             }
@@ -77,7 +77,7 @@ internal sealed class EventRecorder(string name)
     }
 
     /// <summary>Returns the events to send: those that couldn't be sent before, or else the waiting ones. Empty if there are none.</summary>
-    private static byte[] TakeRecords(string folder)
+    private static byte[] TakeEvents(string folder)
     {
         var (waiting, sending) = (Path.Combine(folder, _waitingFile), Path.Combine(folder, _sendingFile));
         if (!File.Exists(sending) && File.Exists(waiting))
@@ -87,23 +87,23 @@ internal sealed class EventRecorder(string name)
         return File.Exists(sending) ? File.ReadAllBytes(sending) : [];
     }
 
-    private static async Task<bool> Send(byte[] records, StreamConfig stream)
+    private static async Task<bool> Send(byte[] events, StreamConfig stream)
     {
         var address = $"{VantorConfigurationManager.Configuration.Game.EventServer}/{stream.Region}/{stream.StreamName}";
         if (!ServiceAddress.IsSafe(address))
         {
             return false;
         }
-        var signature = Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(stream.SecretKey), records));
+        var signature = Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(stream.SecretKey), events));
         using var request = new WebRequest(address, "POST") { FollowsRedirects = false, LargestAnswer = 1 << 10 }
-            .SetBody(records)
+            .SetBody(events)
             .SetHeader("Authorization", $"{stream.AccessKeyId} {signature}")
             .Send();
         await Tasks.Until(() => request.IsDone);
         return request.IsSuccess;
     }
 
-    /// <summary>Runs file operations in the background, one after another. If one fails, only events are lost.</summary>
+    /// <summary>Runs file operations in the background, one after another. Errors are only logged.</summary>
     private Task<T?> RunInOrder<T>(string folder, Func<string, T> operation)
     {
         var next = _lastOperation.ContinueWith(_ => Try(folder, operation), TaskScheduler.Default);

@@ -7,9 +7,9 @@ namespace Vantor.SDK;
 /// <param name="EventNameFilters">Patterns for the names of events that are dropped.</param>
 /// <param name="MaxRecordCount">Number of events after which they are sent.</param>
 /// <param name="MaxCacheSize">Megabytes after which events are sent.</param>
-/// <param name="SendInternal">The interval after which events are sent, in minutes.</param>
+/// <param name="SendInterval">The interval after which events are sent, in minutes.</param>
 /// <param name="EventLevel">Which events are recorded, by their level: one bit for each level from 1 to 9.</param>
-internal sealed record EventStrategySection(List<string>? EventNameFilters = null, int? MaxRecordCount = null, int? MaxCacheSize = null, int? SendInternal = null, int? EventLevel = null)
+internal sealed record EventStrategySection(List<string>? EventNameFilters = null, int? MaxRecordCount = null, int? MaxCacheSize = null, int? SendInterval = null, int? EventLevel = null)
 {
     private const int _allLevels = 511; // all nine bits
 

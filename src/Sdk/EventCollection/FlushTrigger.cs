@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Decides that each event is sent immediately, whatever the settings are. Only device events wait for the event that follows them.</summary>
+/// <summary>Decides whether events are due to be sent: always, except after a device event, which waits for the next event.</summary>
 internal sealed class FlushTrigger : Trigger
 {
     /// <summary>The last decision and its reason, for the log.</summary>

@@ -11,7 +11,7 @@ internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
     {
         // In seconds; the setting is in minutes.
-        var (now, last, interval) = (DateTimeHelper.GetNowTimeStamp(), LocalStorage.ReadLong(_flushTimeKey), strategy.SendInternal * 60L);
+        var (now, last, interval) = (DateTimeHelper.GetNowTimeStamp(), LocalStorage.ReadLong(_flushTimeKey), strategy.SendInterval * 60L);
         var isDue = now - last > interval;
         var comparison = $"{isDue}={now}-{last}>{interval}";
         UniformLogger.Info(nameof(FlushingCycleTrigger), comparison);

@@ -12,6 +12,7 @@ internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recor
     /// <summary>The last decision and its reason, for the log.</summary>
     public string FlushCondition { get; private set; } = "";
 
+    /// <summary>Adds the new event to the saved number, and returns whether a limit is reached.</summary>
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
     {
         var recordCount = LocalStorage.ReadInt(_countKey) + packet.GetCount();
@@ -28,7 +29,7 @@ internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recor
         UniformLogger.Info(nameof(VolumeTrigger), "Flush recordCount:0");
     }
 
-    /// <summary>Whether the size limit is reached. The packet is counted separately, because it may not be stored yet.</summary>
+    /// <summary>Whether the size limit is reached. Adds the size of the new event, because it may not be stored yet.</summary>
     private bool IsReachMaxCacheSize(EventPacket packet, int maxCacheSize) =>
         recorder.Size + Encoding.UTF8.GetByteCount(packet.Stringify()) > maxCacheSize * (long)_megabyte;
 }

@@ -47,7 +47,7 @@ internal sealed record HTTPRequest(string Method, string Path)
         get
         {
             var parameters = new Dictionary<string, string>();
-            // Ignores the rest of the path after a second "?", a backslash, a parameter without a value, or a repeated name.
+            // Stops at a second "?", a backslash, a parameter without a value, or a repeated name.
             foreach (var item in Path.Split('?', '\\') is [_, var query, ..] ? query.Split('&') : [])
             {
                 if (item.Split('=', 2) is not [var key, var value] || !parameters.TryAdd(key, value))

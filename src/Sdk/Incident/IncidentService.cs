@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
-using Decider = Vantor.SDK.IncidentServiceAPIGatewayDecider; // path and error codes of the request
+using Api = Vantor.SDK.IncidentServiceAPIGatewayDecider; // path and error codes of the request
 
 namespace Vantor.SDK;
 
@@ -10,16 +10,16 @@ internal sealed class IncidentService() : SimpleServiceClient(VantorConfiguratio
     /// <summary>Sends a report. If its file can't be read, the report is sent without it, and the result is an error.</summary>
     public async Task<VantorError> Collect(VantorIncident incident)
     {
-        const string fileNotSent = "220103";
+        const string fileNotSentCode = "220103";
         var content = incident.PostFile == "" ? null : await Background.Run(() => ReadFile(incident.PostFile));
         UniformLogger.Info(nameof(IncidentService), $"incident.PostFile:{incident.PostFile}, {content?.Length ?? 0} bytes");
         var form = Write(incident);
-        var request = new HTTPRequest(HTTPRequest.Post, Decider.CollectPath)
+        var request = new HTTPRequest(HTTPRequest.Post, Api.CollectPath)
         {
             Body = content == null ? new HTTPFormDataRequestBody(form) : new HTTPMultipartFormDataRequestBody(form, ("post_file", Path.GetFileName(incident.PostFile), content)),
         };
-        var error = await Ask(request, Decider.CollectResultProcessor);
-        return error.IsNone && content == null && incident.PostFile != "" ? new(fileNotSent, ErrorSituation.RefusedOrOther) : error;
+        var error = await Ask(request, Api.CollectResultProcessor);
+        return error.IsNone && content == null && incident.PostFile != "" ? new(fileNotSentCode, ErrorSituation.RefusedOrOther) : error;
     }
 
     private static Dictionary<string, string> Write(VantorIncident incident)

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Sends incident reports if the player has consented.</summary>
+/// <summary>Sends reports about problems to the publisher, if the player has consented.</summary>
 public sealed class VantorIncidentCollector : AbstractBaseModule
 {
     private readonly IncidentService _service = new();
@@ -8,7 +8,7 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
     /// <summary>Sends a report to the publisher. Returns an error if the player hasn't consented.</summary>
     public async Task<VantorError> SaveIncident(VantorIncident incident)
     {
-        const string hasNotAgreed = "220105";
-        return Consent.IsGiven ? await _service.Collect(incident) : new(hasNotAgreed, ErrorSituation.RefusedOrOther);
+        const string notAgreedCode = "220105";
+        return Consent.IsGiven ? await _service.Collect(incident) : new(notAgreedCode, ErrorSituation.RefusedOrOther);
     }
 }

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Writes to the engine's log.</summary>
 internal sealed class DebugWriter : AbstractLogWriter
 {
-    public override bool IsLoggable(Priority priority) => Log.IsRead(LevelOf(priority));
+    public override bool IsLoggable(Priority priority) => Log.IsLogged(LevelOf(priority));
 
     public override void Write(Priority priority, string tag, string message, string trace)
     {

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.SDK;
 
-/// <summary>An interpolated text for information in the log. It is only put together if information is logged.</summary>
+/// <summary>An interpolated text for the log. It is only built if messages of the level Info are logged.</summary>
 [InterpolatedStringHandler]
 public ref struct InfoLine
 {

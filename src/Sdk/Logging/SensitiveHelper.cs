@@ -8,22 +8,22 @@ public static partial class SensitiveHelper
     private const string _mask = "******";
 
     /// <summary>Returns the text with its secrets masked.</summary>
-    public static string Process(string text) => Keys().Replace(Named().Replace(text, "${name}${quote}${escapedQuote}" + _mask), _mask);
+    public static string Process(string text) => Keys().Replace(NamedSecrets().Replace(text, "${name}${quote}${escapedQuote}" + _mask), _mask);
 
     /// <summary>Matches access keys and device ids: any 32 hexadecimal digits.</summary>
     [GeneratedRegex("[0-9a-fA-F]{32}")]
     private static partial Regex Keys();
 
     /// <summary>
-    /// Matches named secrets in addresses, forms and JSON, also nested JSON. A number after "code" is an error code and stays. The closing quote isn't
-    /// part of the match.
+    /// Matches secrets after their names, in URLs, forms and JSON, also nested JSON. A number after "code" is an error code and stays. The closing
+    /// quote isn't part of the match.
     /// </summary>
     [GeneratedRegex("""
         (?<name>
           (?:
-            # the name of a secret, and what follows it in an address, a form or JSON
+            # the name of a secret, and what follows it in a URL, a form or JSON
             \b(?:access_token|platform_token|sso_token|id_token|token|email|label|sign|signature|vantor-udid|set-cookie)\b [\\"]* \s* [:=]
-            # "key" in an address, a form or JSON; without quotes before a colon, it precedes the name of a header or field in the log
+            # "key" in a URL, a form or JSON; without quotes before a colon, it precedes the name of a header or field in the log
           | \bkey\b (?: [\\"]* \s* = | [\\"]+ \s* : )
             # "code", if its value is a text, but not that of a failed request, such as "http_500"
           | \bcode\b [\\"]* \s* : \s* (?=[\\"]) (?!"(?:http|e)_)
@@ -39,5 +39,5 @@ public static partial class SensitiveHelper
           | [^\\"&\s,}]+
         )
         """, RegexOptions.IgnoreCase | RegexOptions.IgnorePatternWhitespace)]
-    private static partial Regex Named();
+    private static partial Regex NamedSecrets();
 }

@@ -8,7 +8,7 @@ public static class UniformLogger
 {
     private static readonly AbstractLogWriter[] _writers = [new DebugWriter(), new PlatformWriter()];
 
-    /// <summary>Called for interpolated texts ($"…"), which are only put together if information is logged.</summary>
+    /// <summary>Logs an interpolated text ($"…"). The text is only built if messages of the level Info are logged.</summary>
     public static void Info(string tag, ref InfoLine message)
     {
         if (message.IsEnabled)

@@ -9,7 +9,7 @@ public abstract class BasePushNotification : AbstractBaseModule
 
     protected BasePushNotification() => Array.ForEach(_observedNotifications, name => VantorNotificationCenter.SharedInstance.AddObserver(name, OnNotification));
 
-    /// <summary>Calls the code on the phone. On desktops, this does nothing.</summary>
+    /// <summary>The features of the phone. On desktops, they do nothing.</summary>
     protected static Phone Phone => Configuration.Game.Phone;
 
     /// <summary>Gives the phone the ids under which it registers: those of the game, the account, the device and the installation.</summary>

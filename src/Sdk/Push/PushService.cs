@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using Decider = Vantor.SDK.PushServiceAPIGatewayDecider; // paths, and listeners that read the answers
+using Api = Vantor.SDK.PushServiceAPIGatewayDecider; // paths, and listeners that read the answers
 
 namespace Vantor.SDK;
 
@@ -8,8 +8,8 @@ internal sealed class PushService : SimpleServiceClient
 {
     private const string _version = "1.0";
 
-    /// <summary>The names of the device's data: first in a task of <see cref="VantorPushTask"/>, then in the request to the service.</summary>
-    private static readonly (string Task, string Service)[] _fields =
+    /// <summary>The names of the device's data: in the file that the phone's system has saved, and in the request to the service.</summary>
+    private static readonly (string InFile, string InRequest)[] _fields =
     [
         ("push_messge_type", "d_type"), ("vantorid", "vantorid"), ("gameid", "g_id"), ("reg_id", "d_regid"), ("last_reg_id", "d_old_regid"), ("timezone", "tz_timezone"),
         ("country", "d_country"), ("language", "d_language"), ("nickname", "nickname"), ("adid", "d_adid"), ("serial_id", "d_serial_id"), ("model", "d_model"),
@@ -22,12 +22,12 @@ internal sealed class PushService : SimpleServiceClient
 
     /// <param name="device">The data that the phone's system has saved about the device.</param>
     public Task<VantorError> RegisterDevice(JsonNode device) =>
-        Post(Decider.RegisterDevicePath, Decider.RegisterDeviceResultProcessor, _fields.Select(field => (field.Service, (string?)device[field.Task] ?? "")));
+        Post(Api.RegisterDevicePath, Api.RegisterDeviceResultProcessor, _fields.Select(field => (field.InRequest, (string?)device[field.InFile] ?? "")));
 
     /// <summary>Reports that the player has opened a message.</summary>
     /// <param name="message">The id and the state of the message.</param>
     public Task<VantorError> MarkMessage(JsonNode message) =>
-        Post(Decider.MarkMessagePath, Decider.MarkMessageResultProcessor, [("qid", (string)message["message_id"]!), ("q_status", (string)message["message_state"]!)]);
+        Post(Api.MarkMessagePath, Api.MarkMessageResultProcessor, [("qid", (string)message["message_id"]!), ("q_status", (string)message["message_state"]!)]);
 
     private Task<VantorError> Post(string path, VantorServiceClientResponseListener listener, IEnumerable<(string Name, string Value)> fields)
     {

@@ -70,6 +70,7 @@ public sealed class VantorPushTask : AbstractBaseModule
         File.Delete(file);
     }
 
+    /// <summary>Reports that the player has opened a message. After a failure, the file is kept for the next attempt.</summary>
     private async Task CommitSetOpenTask(string file, JsonNode message)
     {
         var error = await _service.MarkMessage(message);

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Decider = Vantor.SDK.ReportInfoServiceAPIGatewayDecider; // path and error codes of the request
+using Api = Vantor.SDK.ReportInfoServiceAPIGatewayDecider; // path and error codes of the request
 
 namespace Vantor.SDK;
 
@@ -27,7 +27,7 @@ internal sealed class ReportInfoService()
             ["star"] = score.ToString(CultureInfo.InvariantCulture),
         };
         fields["sign"] = new HTTPParamsSignWithMD5Helper().SignByOrderAsc(fields);
-        var request = new HTTPRequest(HTTPRequest.Post, Decider.FeedbackPath) { Body = new HTTPFormDataRequestBody(fields), Headers = DefaultRequestHeaders.GetHeaders() };
-        return Ask(request, Decider.FeedbackResultProcessor);
+        var request = new HTTPRequest(HTTPRequest.Post, Api.FeedbackPath) { Body = new HTTPFormDataRequestBody(fields), Headers = DefaultRequestHeaders.GetHeaders() };
+        return Ask(request, Api.FeedbackResultProcessor);
     }
 }

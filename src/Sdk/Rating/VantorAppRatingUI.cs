@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Asks for a rating in the SDK's own dialogs, for games that have none.</summary>
+/// <summary>Asks the player to rate the game, for games without their own rating dialogs.</summary>
 public static class VantorAppRatingUI
 {
     /// <summary>

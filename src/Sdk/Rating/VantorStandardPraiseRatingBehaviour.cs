@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The dialog that offers the app store to players who like the game.</summary>
+/// <summary>The dialog that asks players who like the game to rate it in the app store.</summary>
 public sealed class VantorStandardPraiseRatingBehaviour : VantorDialogBehaviour
 {
     public const string Skin = "AppRatingStandardPraiseDialog";

@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider; // path, and the method that reads the answers
+using Api = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider; // path, and the method that reads the answers
 
 namespace Vantor.SDK;
 
@@ -19,8 +19,8 @@ internal sealed partial class RealNameVerificationService
         WarnIfEmpty(gameId, "gameId");
         var parameters = new Dictionary<string, string> { ["sso_token"] = ssoToken, ["vantorid"] = account, ["game_id"] = gameId };
         // The answer contains the player's name. With "isPrivate", it isn't logged.
-        var (error, _, text) = await _service.GetRequest(Decider.RequestStatePath, parameters, timeoutMilliseconds, DefaultRequestHeaders.GetHeaders(), isPrivate: true);
-        return Decider.RequestStateFinished(error, text);
+        var (error, _, text) = await _service.GetRequest(Api.RequestStatePath, parameters, timeoutMilliseconds, DefaultRequestHeaders.GetHeaders(), isPrivate: true);
+        return Api.RequestStateFinished(error, text);
     }
 
     private static void WarnIfEmpty(string value, string name)

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Base class of the clients that send requests to a web service. Adds the headers, logs all requests, and reports failures as events.
+/// Base class of the clients that send requests to a web service. Adds the headers, logs all requests, and adds failures to the statistics.
 /// </summary>
 internal abstract class APIBaseClient
 {

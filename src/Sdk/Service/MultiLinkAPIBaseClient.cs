@@ -38,7 +38,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
         }
     }
 
-    /// <summary>Sets the clock if the gateway has refused the request because of a wrong time.</summary>
+    /// <summary>Corrects <see cref="ServerTime"/> if the gateway has refused the request because its time was wrong.</summary>
     private static void CheckClock(HTTPResponse response)
     {
         const int unauthorised = 401;

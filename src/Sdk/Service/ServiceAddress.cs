@@ -14,6 +14,7 @@ public static class ServiceAddress
     /// be safe and belong to the publisher.
     /// </summary>
     public static bool IsTrusted(string address) => IsSafe(address) && new Uri(address) is var uri &&
+        // Requests to some hosts with non-ASCII characters would throw an exception.
         (uri.IsLoopback || (Ascii.IsValid(uri.Host) && VantorConfigurationManager.Configuration.Game.Domains.Any(domain => IsInDomain(uri.Host, domain))));
 
     private static bool IsInDomain(string host, string domain) => $".{host}".EndsWith($".{domain}", StringComparison.OrdinalIgnoreCase);

@@ -13,8 +13,8 @@ namespace Vantor.SDK;
 /// <see cref="VantorError.NoConnection"/>.
 /// </param>
 /// <param name="firstCode">
-/// The operation's error code for an unknown failure. The next two codes are those in codeMap. Then follow the codes for a refusal, for an unreadable answer,
-/// and for a refusal with <see cref="RefusalCodeWithResult"/>.
+/// The operation has six consecutive error codes, from this one on: unknown failure, unreachable service, unexpected HTTP status, refusal,
+/// unreadable answer, refusal with <see cref="RefusalCodeWithResult"/>.
 /// </param>
 /// <param name="onSuccess">Reads the result from an answer.</param>
 internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> onSuccess)

@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// The servers for one path, in the order in which they are tried. Despite its name, this class builds no URLs:
-/// <see cref="MultiLinkAPIBaseClient"/> sets the server in each request. The list doesn't change after the object has been created.
+/// The path of a service, and its servers in the order in which they are tried. Despite its name, this class builds no URLs:
+/// <see cref="MultiLinkAPIBaseClient"/> sets the server in each request.
 /// </summary>
 /// <param name="type">The list in the app configuration from which the servers come.</param>
 /// <param name="name">Name of the list in the log.</param>
@@ -22,6 +22,6 @@ internal abstract class ServiceURLBuilder(RuleType type, string name, IReadOnlyL
         return VantorConfigurationManager.Configuration.Game.ServiceAddresses;
     }
 
-    /// <summary>Stores which server has answered, so that new clients only use that one.</summary>
+    /// <summary>Stores which server has answered, so that HTTP clients that are created later only use this server.</summary>
     public void SetPickPrefix(string prefix) => ServiceURLBuilderManager.SharedInstance.SetPickPrefix(type, prefix);
 }

@@ -6,7 +6,7 @@ namespace Vantor.SDK;
 /// <summary>Manages the servers for the SDK's requests: those in the app configuration or, without any, those in the game's own settings.</summary>
 internal sealed class ServiceURLBuilderManager
 {
-    /// <summary>The readers of the lists in the app configuration.</summary>
+    /// <summary>The parsers for the lists of servers in the app configuration.</summary>
     private readonly Dictionary<RuleType, RuleParser> _parsers = new() { [RuleType.UMS] = new CGIRuleParser(), [RuleType.APIGATEWAY] = new APIGatewayRuleParser() };
     private readonly Dictionary<RuleType, ServerListModel> _serverListModels = [];
 
@@ -27,7 +27,7 @@ internal sealed class ServiceURLBuilderManager
         return type == RuleType.UMS ? new CGIServiceURLBuilder(prefixes, path) : new APIGatewayURLBuilder(prefixes, path);
     }
 
-    /// <summary>Stores which server has answered, so that new clients only use that one.</summary>
+    /// <summary>Stores which server has answered, so that HTTP clients that are created later only use this server.</summary>
     /// <param name="prefix">Address of the server, without a path.</param>
     public void SetPickPrefix(RuleType type, string prefix) => GetServerListModel(type).SetPickPrefix(prefix);
 

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Converts the answer of one of the smaller services to an error. Each operation has its own error codes.</summary>
+/// <summary>Converts the answers to a <see cref="SimpleServiceClient"/> into errors. Each operation has its own error codes.</summary>
 /// <param name="Failed">Code for a request that couldn't be sent or got no answer, and for a status that means an error.</param>
 /// <param name="NotReached">Not used yet: code for a missing address or connection.</param>
 /// <param name="Unreadable">Code for an answer that can't be read.</param>
@@ -8,7 +8,7 @@ namespace Vantor.SDK;
 /// <param name="Incomplete">Code for an answer without the expected data; empty to use the code for unreadable answers.</param>
 internal sealed record VantorServiceClientResponseListener(string Failed, string NotReached, string Unreadable, string Refused, string Incomplete = "")
 {
-    // Codes that only the SDK's other clients report. Answers of the smaller services never contain them yet.
+    // Not used yet: SimpleServiceClient never reports these codes.
     private const int _noAddress = 3000;
     private const int _noConnection = 4000;
     private const int _unusableResponse = 5000;

@@ -15,7 +15,7 @@ public sealed class ActivityInfo
     public HeroSummonActivity aHeroSummonActivity;
     /// <summary>The sale of funds, which pay gems back every day.</summary>
     public IsLandFundActivity aIsLandFundActivity;
-    /// <summary>The event in which the player visits a race to meet a hero.</summary>
+    /// <summary>The event in which the player visits a race (a people of the game) to meet a hero.</summary>
     public DiamondLegendActivity aDiamondLegendActivity;
     /// <summary>Rewards for the gems that the player tops up in one day.</summary>
     public DailyStoredActivity aDailyStoredActivity;
@@ -169,7 +169,7 @@ public sealed class IslandFundInfo
     public int Price;
 }
 
-/// <summary>The event in which the player pays a gem to visit a race. A hero, not always of this race, then offers to join for more gems.</summary>
+/// <summary>The event in which the player pays a gem to visit a race (a people). A hero, usually of this race, offers to join for gems.</summary>
 public sealed class DiamondLegendActivity
 {
     /// <summary>Duration in days. On the last day, no visit can begin.</summary>

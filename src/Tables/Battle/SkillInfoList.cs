@@ -34,8 +34,8 @@ public sealed class SkillInfo
     public int WarriorType;
     /// <summary>
     /// The preferred target: 2 heroes, 3 to 5 buildings, 6 the farthest building, 7 the hero with the least health, any other value the nearest unit.
-    /// With 4, buildings for resources come last; with 5, towers. Attacks use the hero's preference instead, and healing goes to the friend who needs it
-    /// most.
+    /// With 4, buildings for resources come last; with 5, towers come last. Attacks use the hero's preference instead, and healing goes to the friend
+    /// who needs it most.
     /// </summary>
     public byte TargetFavorite;
     /// <summary>

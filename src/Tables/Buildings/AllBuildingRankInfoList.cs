@@ -20,7 +20,7 @@ public sealed class BuildingRankInfo
 {
     /// <summary>Number of stars.</summary>
     public short RankLv;
-    /// <summary>Id of the skill at its level.</summary>
+    /// <summary>Id of the skill. A skill has a different id at each of its levels.</summary>
     [RowOf(typeof(SkillInfoList))] public int Skill;
     /// <summary>Not used.</summary>
     public short SkillLv;

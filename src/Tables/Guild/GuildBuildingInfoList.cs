@@ -49,7 +49,7 @@ public sealed class GuildBuildingLevelInfo
     public int UpCost;
     public int Hp;
     public int Atk;
-    /// <summary>Speed of the attacks, which the building's page shows.</summary>
+    /// <summary>Attack speed, without a unit. Only shown on the building's page.</summary>
     public int Speed;
     /// <summary>Id of the skill whose range the building's page shows; 0 for none.</summary>
     public int BasicSkill;

@@ -11,7 +11,7 @@ public sealed class GuildInfo
     public Dictionary<int, GuildRoleInfo> _GuildRoleInfoList;
 }
 
-/// <summary>What a player needs to found a guild.</summary>
+/// <summary>Rules for founding, joining and renaming guilds.</summary>
 public sealed class GuildCreateCondition
 {
     [Unread] public int CreatorLv;

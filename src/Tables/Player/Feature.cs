@@ -27,7 +27,7 @@ public static class Feature
     public const FunctionOpenType Achievements = FunctionOpenType.成就;
     /// <summary>Separate map on which players attack each other.</summary>
     public const FunctionOpenType Borderland = FunctionOpenType.遗迹争霸;
-    /// <summary>Siege by monsters. It also opens attacks on lords, and on the guards of lords and treasures.</summary>
+    /// <summary>Siege by monsters. Players also need this feature to attack lords, and the guards of lords and treasures.</summary>
     public const FunctionOpenType MonsterSiege = FunctionOpenType.怪物攻城;
     /// <summary>First slot for island layouts.</summary>
     public const FunctionOpenType Layout1 = FunctionOpenType.家园编辑1;
@@ -65,7 +65,7 @@ public static class Feature
     public const FunctionOpenType SecondBuilder = FunctionOpenType.建造队列2;
     /// <summary>Arena for players with enough points from raids.</summary>
     public const FunctionOpenType PeakArena = FunctionOpenType.巅峰对决;
-    /// <summary>Kingdom orders, on which heroes are sent away.</summary>
+    /// <summary>Kingdom orders: missions on which the player sends heroes.</summary>
     public const FunctionOpenType KingdomOrders = FunctionOpenType.王国悬赏;
     /// <summary>Entrance to the shops.</summary>
     public const FunctionOpenType Shops = FunctionOpenType.玩法商店入口;

@@ -85,7 +85,7 @@ public enum FunctionOpenType
     建造队列2 = 40,
     /// <summary>Peak Arena.</summary>
     巅峰对决 = 41,
-    /// <summary>Kingdom orders, on which heroes are sent away.</summary>
+    /// <summary>Kingdom orders: missions on which the player sends heroes.</summary>
     王国悬赏 = 42,
     /// <summary>Entrance to the shops.</summary>
     玩法商店入口 = 43,

@@ -34,7 +34,7 @@ public sealed class GuideInfo
     public byte SceneFlag;
     /// <summary>Id of the next guide; 0 for none. The last step of this guide can stay on the screen until the next guide begins.</summary>
     public int NextGuideId;
-    /// <summary>Id of the guide that must be the latest one that was seen; 0 for none.</summary>
+    /// <summary>Id of the guide that the player must have seen last before this one can begin; 0 for any.</summary>
     public int BeforeGuideId;
     /// <summary>Id of a control. If it exists when the guide begins, <see cref="GuideStepInfoList3"/> is shown instead of the other steps.</summary>
     public int ProcessType3Window;
@@ -85,7 +85,7 @@ public sealed class GuideStepInfo
     public bool Arrow;
     /// <summary>Text that explains the step; 0 for none.</summary>
     [TextId] public int ArrowText;
-    /// <summary>4 if the hand is on the other side of the target than usual.</summary>
+    /// <summary>4 if the hand comes from below left or above right, instead of below right or above left.</summary>
     public byte ArrowAngle;
     /// <summary>Where the text is: 1 above the target, 2 below, 3 left, 4 right, 99 at the top of the screen.</summary>
     public byte TextAngle;

@@ -20,7 +20,7 @@ public static partial class GlobalInfo
     public const int ConsumeSoldier = 5;
     /// <summary>Price of a boss in a battle.</summary>
     public const int ConsumeBoss = 20;
-    // Reserved: energy gained for defeating an enemy, for three types of enemies.
+    // Energy gained for defeating an enemy, for three types of enemies.
     public const int KillRem1 = 5;
     public const int KillRem2 = 20;
     public const int KillRem3 = 15;
@@ -42,7 +42,7 @@ public static partial class GlobalInfo
     public const int LineMax = 2000;
     /// <summary>The number that stands for no side, before the player has chosen from which side to attack.</summary>
     public const int AttackDirection = 5;
-    /// <summary>Reserved for an additional builder in a player's first days. It isn't known what the number means.</summary>
+    /// <summary>For an additional builder in a player's first days. It isn't known what the number means.</summary>
     public const int SevenDayQueueExpansion = 21;
     /// <summary>Milliseconds between two rounds of the homeland defence.</summary>
     public const int ClimbingTowerTime = 3000;
@@ -72,7 +72,7 @@ public static partial class GlobalInfo
     public const string GuildBossPoint = "98,69";
     /// <summary>Id of the first story quest.</summary>
     public const int FirstQuest = 102001;
-    /// <summary>Id of the first kingdom order.</summary>
+    /// <summary>Id of the first kingdom order, a quest on which players send heroes.</summary>
     public const int FirstRewardOrder = 1001;
     public const int QuestArrow = 100206;
     /// <summary>Version of the quest data.</summary>

@@ -24,7 +24,7 @@ public sealed class BattlePassInfo
     /// <summary>Price of one point in gems.</summary>
     public float EXchange;
     [Unread] public int Mail;
-    /// <summary>Number of days after registration from which the player can use the pass.</summary>
+    /// <summary>The player can use the pass this many days after registration.</summary>
     public int RegisterDay;
     /// <summary>The steps, sorted by the points required.</summary>
     public List<BattlePassPointInfo> PointList;

@@ -6,7 +6,7 @@ public sealed class SkillActionInfoList
     public Dictionary<int, SkillActionInfo> _List;
 }
 
-/// <summary>The visible steps of one skill.</summary>
+/// <summary>What one skill shows in a battle, step by step.</summary>
 public sealed class SkillActionInfo
 {
     public int Id;

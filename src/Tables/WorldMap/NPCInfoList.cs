@@ -11,7 +11,7 @@ public sealed class NPCInfoList
 public sealed class NPCInfo
 {
     [RowId] public int Id;
-    /// <summary>1 a monster, 2 a person, 3 a lord (a strong monster), 4 a monster of the siege.</summary>
+    /// <summary>1 a monster, 2 a person, 3 a lord (a strong monster), 4 a monster of the monster siege, a daily event.</summary>
     public int Type;
     /// <summary>
     /// Monsters: 30 or 31 for a lord, 60 for an elite monster. People: 50 for the treasure hunter, 99 for a person with a <see cref="GuideId"/>,
@@ -25,11 +25,11 @@ public sealed class NPCInfo
     [RowOf(typeof(HeroInfoList))] public int RoleAvatar;
     /// <summary>Scale of the hero's model.</summary>
     public float RoleSize;
-    /// <summary>Offset of the hero's model from the middle of the island, along x.</summary>
+    /// <summary>Offset of the hero's model from the middle of the NPC's island, along x.</summary>
     public float RoleOffsetX;
-    /// <summary>Offset of the hero's model from the middle of the island, along y.</summary>
+    /// <summary>Offset of the hero's model from the middle of the NPC's island, along y.</summary>
     public float RoleOffsetY;
-    /// <summary>Offset of the hero's model from the middle of the island, along z.</summary>
+    /// <summary>Offset of the hero's model from the middle of the NPC's island, along z.</summary>
     public float RoleOffsetZ;
     /// <summary>Id of the island's model in <see cref="Vantor.Game.GameResources.Data.WorldMapRes"/>.</summary>
     public int IslandAvatar;

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("TreasureMap.txt")]
 public sealed class TreasureMapInfoList
 {
-    /// <summary>Always three entries. The first two are for a single player: a map, then its rewards. The third is the map for a team, with its rewards.</summary>
+    /// <summary>Always three entries: the map for a single player, the rewards of this map, and the map for a team with its rewards.</summary>
     public Dictionary<int, TreasureMapInfo> _List;
     /// <summary>Seconds until a treasure disappears.</summary>
     public int ExistTime;

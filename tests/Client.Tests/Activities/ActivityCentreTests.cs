@@ -234,7 +234,7 @@ public sealed class ActivityCentreTests : IDisposable
         Open(_noticesTab);
         // The reward is still claimed after the restart.
         Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward")));
-        PassDays(2); // the builders' holiday begins while the notice board is open
+        PassDays(2); // another notice begins while the notice board is open
         _game.Until(static () => ActivityBulletinSys.GetInstance().HasReward(), "the new notice");
         ActivityBulletinSys.GetInstance().RequestLoad();
         Assert.False(ActivityBulletinSys.GetInstance().HasReward()); // the server hasn't sent yet which rewards are claimed

@@ -23,7 +23,7 @@ public sealed class HeroEventTests : IDisposable
     private const string _guestTab = "LimitActivityTab2";
     private const int _secondsADay = 86_400;
 
-    private readonly TestGame _game = EventPlay.StartAtLevel14();
+    private readonly TestGame _game = EventTestSteps.StartAtLevel14();
 
     public HeroEventTests()
     {
@@ -206,9 +206,9 @@ public sealed class HeroEventTests : IDisposable
 
         // Gifts that the player has reached but not claimed arrive by mail.
         _game.Server!.Game.ChangePlayer(User, static player => player.Heroes.Data.First(static hero => hero.HeroId == _lumen).Star = 2);
-        var mailCount = MailSys.GetInstance().GetAttachmentNum();
+        var mailsWithGifts = MailSys.GetInstance().GetAttachmentNum();
         _game.PassDays(7);
-        Assert.True(MailSys.GetInstance().GetAttachmentNum() > mailCount);
+        Assert.True(MailSys.GetInstance().GetAttachmentNum() > mailsWithGifts);
         Assert.False(Activity_HeroRewardSys.IsPayMode(Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0])); // premium lasts only for a week
     }
 

@@ -10,7 +10,7 @@ public sealed class NewcomerRankingTests : IDisposable
 {
     private const int _secondsADay = 86_400;
 
-    private readonly TestGame _game = EventPlay.StartAtLevel14();
+    private readonly TestGame _game = EventTestSteps.StartAtLevel14();
 
     public NewcomerRankingTests()
     {

@@ -175,7 +175,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     {
         for (var time = 0; time < times; time++)
         {
-            Telling.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = _trades, SlotId = _buyBlueprints });
+            MessageShortcuts.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = _trades, SlotId = _buyBlueprints });
         }
         WaitForServer();
         _game.Until(static () => Events.GetExchangeUsedNum(_trades, _buyBlueprints) == 2);

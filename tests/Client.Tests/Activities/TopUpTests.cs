@@ -19,10 +19,10 @@ public sealed class TopUpTests : IDisposable
     // The tabs of the events, counted over all groups of tabs.
     private const int _spendingTab = 4;
     private const int _dailyTab = 5;
-    private const int _daysTab = 6; // rewards the number of days with a top-up
+    private const int _dayCountTab = 6; // rewards the number of days with a top-up
     private const int _sumTab = 7;
 
-    private readonly TestGame _game = EventPlay.StartAtLevel14();
+    private readonly TestGame _game = EventTestSteps.StartAtLevel14();
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
@@ -38,7 +38,7 @@ public sealed class TopUpTests : IDisposable
     {
         const int supplyCrate = 5205;
         Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
-        Open(_daysTab);
+        Open(_dayCountTab);
         Assert.True(_game.IsShown("Item0/Image_Tip")); // shows that a top-up would count today
         _game.Press("Gift1/GoodsItem(Clone)"); // the reward of the third day
         _game.Until(() => _game.IsShown("Text_StepTitle"));
@@ -57,7 +57,7 @@ public sealed class TopUpTests : IDisposable
         Assert.Equal(crates + 1, ItemSys.GetInstance().GetItemCount(supplyCrate));
         _game.ClosePanels();
 
-        Open(_daysTab);
+        Open(_dayCountTab);
         Assert.False(_game.IsShown("Item0/Image_Tip") || _game.IsShown("Item1/Image_Tip"));
         _game.Claim("Item0/Button_State");
         _game.ClosePanels();

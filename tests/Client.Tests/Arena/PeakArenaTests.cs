@@ -64,7 +64,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Pass(2);
         _game.Press("Button_Bg");
         _game.Until(() => _game.IsShown("NpcDialoguePanel(Clone)"), "the welcome");
-        Assert.False(UserDataManager.GetInstance().GetBool("SendRationMsg2")); // the player hasn't been asked to rate the game, which would cover the welcome
+        Assert.False(UserDataManager.GetInstance().GetBool("SendRationMsg2")); // the player hasn't been asked for a rating: the question would cover the welcome
         _game.Pass(8);
         _game.Press("Btn_Next");
         _game.Until(() => !_game.IsShown("NpcDialoguePanel(Clone)"));
@@ -96,19 +96,19 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void Matches_change_the_players_points()
+    public void Battles_change_the_players_points()
     {
         const int searchTime = 8; // seconds until an opponent is found
         Enter();
         _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - searchTime); // from noon to just before one o'clock
-        Fight(BATTLE_RESULT_TYPE.EAtkWin, lasts: 5);
+        PlayBattle(BATTLE_RESULT_TYPE.EAtkWin, seconds: 5);
         // Victories in the hour after noon bring double points. The battle ended after one o'clock, but what counts is when the opponent was found.
         Assert.Equal((" +120", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour));
         Assert.Equal(_entryPoints + 120, Points);
         TapAway("Text_PointChange");
         _game.Clock.Pass(3600);
         Assert.True(_game.IsShown("Box0/Image_Box")); // the box that the victory has brought
-        Fight(BATTLE_RESULT_TYPE.EDefWin);
+        PlayBattle(BATTLE_RESULT_TYPE.EDefWin);
         Assert.Equal(" -10", _game.TextOf("Text_PointChange"));
         Assert.Equal(1, BattlePassSys.GetInstance().topArenaPassInfo!.WinCnt);
         _game.Press("Button_PlayVideo"); // an advert gives the lost points back
@@ -122,7 +122,7 @@ public sealed class PeakArenaTests : IDisposable
         Enter();
         _game.Clock.Pass(3600); // leaves the hour after noon, in which victories bring double points
         SetPoints(3440); // one victory before the next class
-        Fight(BATTLE_RESULT_TYPE.EAtkWin);
+        PlayBattle(BATTLE_RESULT_TYPE.EAtkWin);
         Assert.Equal("Peak Bronze", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
         _game.Until(() => _game.IsShown("SkyArena_GradeUpGradeUnLockPanel(Clone)"), "the new class");
         Assert.Equal("Peak Silver", _game.TextOf("SkyArena_GradeUpGradeUnLockPanel(Clone)/Text_Duan"));
@@ -291,7 +291,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => Points == points);
     }
 
-    /// <summary>Promotes the player to the Peak Arena. Opens the screen of the Sky Arena, which then starts the Peak Arena's battles.</summary>
+    /// <summary>Promotes the player to the Peak Arena, and opens the screen from which its battles start.</summary>
     private void Enter()
     {
         ReachPeakArena();
@@ -302,15 +302,15 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     /// <summary>Finds an opponent, and ends the battle with a result.</summary>
-    /// <param name="lasts">Length of the battle in seconds.</param>
-    private void Fight(BATTLE_RESULT_TYPE result, double lasts = 0)
+    /// <param name="seconds">Length of the battle.</param>
+    private void PlayBattle(BATTLE_RESULT_TYPE result, double seconds = 0)
     {
         _game.Press("Button_Battle");
         _game.Until(() => _game.IsShown("RealTimeMatchingPanel(Clone)"), "the search");
         _game.Pass(7);
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));
-        _game.Pass(lasts);
+        _game.Pass(seconds);
         End(result);
     }
 

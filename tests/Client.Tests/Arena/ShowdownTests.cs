@@ -22,7 +22,7 @@ public sealed class ShowdownTests : IDisposable
     private const int _challenges = 5;
 
     /// <summary>Seconds from the closing of the arena to the end of the season.</summary>
-    private const int _closingTime = 1800;
+    private const int _secondsClosed = 1800;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -119,7 +119,7 @@ public sealed class ShowdownTests : IDisposable
     {
         _game.ReachLevel(6);
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea"); // the world map
         _game.Pass(2);
         Open();
         Challenge();
@@ -362,9 +362,9 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "the reward for the rank");
         _game.Press(Key.Escape);
 
-        var mails = MailSys.GetInstance().GetAttachmentNum();
+        var mailsWithGifts = MailSys.GetInstance().GetAttachmentNum();
         _game.Clock.Pass(28 * _secondsADay); // the length of a season
-        _game.Until(() => MailSys.GetInstance().GetAttachmentNum() > mails, "the reward for the season");
+        _game.Until(() => MailSys.GetInstance().GetAttachmentNum() > mailsWithGifts, "the reward for the season");
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
         _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 0, "the new season");
     }
@@ -373,7 +373,7 @@ public sealed class ShowdownTests : IDisposable
     public void Arena_closes_with_one_notice_before_the_season_ends()
     {
         Open();
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _closingTime + 800); // until 800 seconds after the arena's closing time
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _secondsClosed + 800); // until 800 seconds after the arena has closed
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press("Button_MaintainConfirm");
         _game.Until(() => !_game.IsShown("Button_BeginChallenge"), "the way out");
@@ -384,7 +384,7 @@ public sealed class ShowdownTests : IDisposable
     public void Arena_closes_even_if_the_notice_is_dismissed()
     {
         Open();
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _closingTime + 800); // until 800 seconds after the arena's closing time
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _secondsClosed + 800); // until 800 seconds after the arena has closed
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("Button_MaintainConfirm"));
@@ -397,11 +397,11 @@ public sealed class ShowdownTests : IDisposable
     [Fact]
     public void Closing_notice_is_delayed_while_heroes_are_being_placed()
     {
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _closingTime - 100); // 100 seconds before the arena closes
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _secondsClosed - 100); // 100 seconds before the arena closes
         Open();
         Challenge();
         _game.Clock.Pass(200);
-        _game.Until(static () => Showdown.GetArenaRemainTime() < _closingTime);
+        _game.Until(static () => Showdown.GetArenaRemainTime() < _secondsClosed);
         _game.Pass(0.5);
         Assert.False(_game.IsShown("Button_MaintainConfirm"));
         _game.Press("Button_Exit");

@@ -9,7 +9,7 @@ public sealed class FileTests
     [Fact]
     public void Waiting_reads_run_before_writes_despite_failures()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var done = new List<string>();
         using var isLastDone = new ManualResetEventSlim();
         var files = FileMgr.singleton;

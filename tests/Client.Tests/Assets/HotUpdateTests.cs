@@ -21,7 +21,7 @@ public sealed class HotUpdateTests : IDisposable
     public HotUpdateTests()
     {
         // Each bundle has a name, a text as its content, and a list of the bundles that it needs.
-        BundleSet.Write(_game.Shipped, 7, ("a.vantor_ab", "a7", []), ("b.vantor_ab", "b7", []), ("c.vantor_ab", "c7", []));
+        BundleSet.Write(_game.ShippedBundles, 7, ("a.vantor_ab", "a7", []), ("b.vantor_ab", "b7", []), ("c.vantor_ab", "c7", []));
         BundleSet.Write(_game.Served, 8, ("a.vantor_ab", "a8", []), ("b.vantor_ab", "b7", []), ("d.vantor_ab", "c7", []));
     }
 
@@ -136,7 +136,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Start();
         _game.Update();
         Damage(Path.Combine(_game.Data, "a.vantor_ab"), damage);
-        Damage(Path.Combine(_game.Shipped, "b.vantor_ab"), damage);
+        Damage(Path.Combine(_game.ShippedBundles, "b.vantor_ab"), damage);
         _game.SimulatedFault = static path => path.EndsWith("b.vantor_ab", StringComparison.Ordinal) ? WebFault.Cut : WebFault.None;
         _game.Start();
         Assert.Equal(["b.vantor_ab"], Installation.Loader.Damaged);
@@ -155,7 +155,7 @@ public sealed class HotUpdateTests : IDisposable
         _game.Start();
         _game.Update();
         RemoveUpdateFromServer();
-        var shipped = Path.Combine(_game.Shipped, "b.vantor_ab");
+        var shipped = Path.Combine(_game.ShippedBundles, "b.vantor_ab");
         var whole = File.ReadAllBytes(shipped);
         Damage(shipped, "zeros");
         _game.Start();
@@ -177,7 +177,7 @@ public sealed class HotUpdateTests : IDisposable
     [InlineData("StreamingAssets")]
     public void Damaged_installation_uses_newer_bundles_from_the_server(string name)
     {
-        Damage(Path.Combine(_game.Shipped, name), "a byte");
+        Damage(Path.Combine(_game.ShippedBundles, name), "a byte");
         _game.Start();
         Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
 
@@ -233,11 +233,11 @@ public sealed class HotUpdateTests : IDisposable
         RemoveUpdateFromServer();
 
         // Version 8 also uses the program's bundle "b", which has changed.
-        BundleSet.Write(_game.Shipped, 6, ("a.vantor_ab", "a6", []), ("b.vantor_ab", "b6", []));
+        BundleSet.Write(_game.ShippedBundles, 6, ("a.vantor_ab", "a6", []), ("b.vantor_ab", "b6", []));
         _game.Start();
         Assert.Equal("a6 b6 -", _game.Read("a", "b", "d"));
 
-        BundleSet.Write(_game.Shipped, 9, ("a.vantor_ab", "a9", []));
+        BundleSet.Write(_game.ShippedBundles, 9, ("a.vantor_ab", "a9", []));
         _game.Start();
         Assert.Equal("a9 - -", _game.Read("a", "b", "d"));
     }
@@ -248,7 +248,7 @@ public sealed class HotUpdateTests : IDisposable
     {
         RemoveUpdateFromServer();
         _game.Start();
-        BundleSet.Write(_game.Shipped, 7, ("a.vantor_ab", "a7", []), ("b.vantor_ab", "new", []), ("c.vantor_ab", "c7", []), ("d.vantor_ab", "d7", []));
+        BundleSet.Write(_game.ShippedBundles, 7, ("a.vantor_ab", "a7", []), ("b.vantor_ab", "new", []), ("c.vantor_ab", "c7", []), ("d.vantor_ab", "d7", []));
         _game.Start();
         Assert.Equal("a7 new c7 d7", _game.Read("a", "b", "c", "d"));
         Assert.Empty(Installation.Loader.Damaged);
@@ -263,7 +263,7 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal("bad bad bad", _game.Read("a", "b", "c"));
 
         RemoveUpdateFromServer();
-        BundleSet.Write(_game.Shipped, 8, ("a.vantor_ab", "a8", []), ("b.vantor_ab", "b8", []), ("c.vantor_ab", "c8", []));
+        BundleSet.Write(_game.ShippedBundles, 8, ("a.vantor_ab", "a8", []), ("b.vantor_ab", "b8", []), ("c.vantor_ab", "c8", []));
         _game.Start();
         Assert.Equal((8, "a8 b8 c8"), (_game.Version, _game.Read("a", "b", "c")));
     }
@@ -317,9 +317,9 @@ public sealed class HotUpdateTests : IDisposable
         _game.Start();
         // The server has no manifest, the program's own manifest is empty, and the program's version has changed.
         File.Delete(Path.Combine(_game.Served, "StreamingAssets"));
-        File.WriteAllText(Path.Combine(_game.Shipped, "StreamingAssets"), "");
+        File.WriteAllText(Path.Combine(_game.ShippedBundles, "StreamingAssets"), "");
         BundleSet.Write(Path.Combine(_game.Data, "aside"), 9, ("a.vantor_ab", "a9", []));
-        File.Copy(Path.Combine(_game.Data, "aside", "config.vantor_ab"), Path.Combine(_game.Shipped, "config.vantor_ab"), true);
+        File.Copy(Path.Combine(_game.Data, "aside", "config.vantor_ab"), Path.Combine(_game.ShippedBundles, "config.vantor_ab"), true);
 
         _game.Start();
         _game.Update();

@@ -15,12 +15,12 @@ internal sealed class Installation : IDisposable
 
     public Installation()
     {
-        Shipped = Path.Combine(_folder, "Für Vantor%201.0 #2", "bundles"); // special characters, as in the names of downloaded folders
+        ShippedBundles = Path.Combine(_folder, "Für Vantor%201.0 #2", "bundles"); // special characters, as in the names of downloaded folders
         Served = Path.Combine(_folder, "server");
         Data = Path.Combine(_folder, "data");
         Directory.CreateDirectory(Served);
         Directory.CreateDirectory(Data);
-        Folders.Shipped = Path.GetDirectoryName(Shipped)!;
+        Folders.Shipped = Path.GetDirectoryName(ShippedBundles)!;
         Folders.Data = Data;
         Log.Written += OnLogged;
         Log.Enabled = false; // only stops the output on the console
@@ -30,7 +30,7 @@ internal sealed class Installation : IDisposable
     }
 
     /// <summary>The folder with the bundles that come with the program.</summary>
-    public string Shipped { get; }
+    public string ShippedBundles { get; }
 
     /// <summary>The folder from which the bundle server sends updates.</summary>
     public string Served { get; }

@@ -12,7 +12,7 @@ public sealed class LoadingTests
     [Fact]
     public void Every_asset_of_the_catalogue_can_be_loaded()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         BareEngine.LoadAssets();
         var count = 0;
         Visit(ABResourcesFolder.GetInstance());
@@ -56,7 +56,7 @@ public sealed class LoadingTests
     {
         using var game = new Installation();
         // Each bundle has a name, a text, and a list of the bundles that it needs. The first three need each other in a circle.
-        BundleSet.Write(game.Shipped, version: 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", ["c.vantor_ab"]), ("c.vantor_ab", "c", ["a.vantor_ab"]), ("d.vantor_ab", "d", []));
+        BundleSet.Write(game.ShippedBundles, version: 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", ["c.vantor_ab"]), ("c.vantor_ab", "c", ["a.vantor_ab"]), ("d.vantor_ab", "d", []));
         game.Start();
         var asset = new AssetInfo("a.vantor_ab", "text.txt");
         var first = Installation.Loader.AsyncLoadAsset(asset);
@@ -89,8 +89,8 @@ public sealed class LoadingTests
     {
         using var game = new Installation();
         // "b" will be deleted, and "x" has never existed.
-        BundleSet.Write(game.Shipped, version: 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", []), ("c.vantor_ab", "c", ["b.vantor_ab", "x.vantor_ab"]));
-        File.Delete(Path.Combine(game.Shipped, "b.vantor_ab"));
+        BundleSet.Write(game.ShippedBundles, version: 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", []), ("c.vantor_ab", "c", ["b.vantor_ab", "x.vantor_ab"]));
+        File.Delete(Path.Combine(game.ShippedBundles, "b.vantor_ab"));
         game.Start();
         var asset = new AssetInfo("a.vantor_ab", "text.txt");
         CoroutineRunner.Run(Installation.Loader.AsyncLoadAsset(asset));

@@ -8,7 +8,7 @@ namespace Vantor.Tests.Assets;
 /// <summary>Tests how assets are loaded and instantiated, and how pools reuse objects.</summary>
 public sealed class ResourcesTests : IDisposable
 {
-    private readonly BareEngine _bare = new();
+    private readonly BareEngine _engine = new();
 
     /// <summary>The asset that the tests load.</summary>
     private readonly AssetInfo _card = new("ui_summon.vantor_ab", "Card.prefab");
@@ -35,7 +35,7 @@ public sealed class ResourcesTests : IDisposable
 
         // After ClearTask, earlier requests aren't answered any more, but new ones are.
         Resources.LoadAsync(new("ui_chat_prefab.vantor_ab", "ChatPanel.prefab"), _ => answers.Add("dropped"));
-        _bare.Pass(0.03);
+        _engine.RunFrame(0.03);
         Resources.ClearTask();
         Resources.LoadAsync(new("ui_team_prefab.vantor_ab", "TeamInviteItem.prefab"), _ => answers.Add("served"));
         Until(() => answers.Contains("served"));
@@ -51,9 +51,9 @@ public sealed class ResourcesTests : IDisposable
         {
             Resources.InstantiateAsyncSlowly(_card, (copy, increment) => created += copy!.Name == "Card(Clone)" ? (int)increment! : 0, call_back_param: 1);
         }
-        _bare.Pass(0.03); // one frame
+        _engine.RunFrame(0.03);
         Assert.Equal(11, created); // the limit is ten, not counting the first
-        _bare.Pass(0.03);
+        _engine.RunFrame(0.03);
         Assert.Equal(20, created);
     }
 
@@ -79,7 +79,7 @@ public sealed class ResourcesTests : IDisposable
         Assert.Same(first, Resources.Instantiate(_card, parent.Transform));
         Assert.Equal(new Vector3(2), first.Transform.WorldScale);
         EngineObject.Destroy(parent);
-        _bare.Pass(0.03);
+        _engine.RunFrame(0.03);
         Assert.NotNull(Resources.Instantiate(_card));
         Assert.Null(Resources.Instantiate(_card));
     }
@@ -91,7 +91,7 @@ public sealed class ResourcesTests : IDisposable
         var (idle, destroyed) = (new List<int>(), new List<int>());
         var pool = new ObjectPool<int, int>();
         // The pool first creates its own original, 10, and then the copies 11, 12 and so on.
-        pool.Init(10, original => original + created++, idle.Add, item => idle.Remove(item), destroyed.Add, initCnt: 3, maxCnt: 4, autoRmvCntWhenOverflow: 2);
+        pool.Init(10, start => start + created++, idle.Add, item => idle.Remove(item), destroyed.Add, initCnt: 3, maxCnt: 4, autoRmvCntWhenOverflow: 2);
         Assert.Equal((10, 3), (pool.original, pool.totalCount));
         Assert.Equal([11, 12, 13, 14], Enumerable.Range(0, 4).Select(_ => pool.GetItem()));
         Assert.Throws<InvalidOperationException>(() => pool.Recycle(10));
@@ -114,7 +114,7 @@ public sealed class ResourcesTests : IDisposable
         {
             for (var frame = 0; frame < 10; frame++)
             {
-                _bare.Pass(0.03);
+                _engine.RunFrame(0.03);
                 pool.Update();
             }
         }
@@ -139,7 +139,7 @@ public sealed class ResourcesTests : IDisposable
     {
         using var game = new Installation();
         // Each bundle has a name, a text, and the bundles that it depends on.
-        BundleSet.Write(game.Shipped, version: 1, ("a.vantor_ab", "a", ["game_shader.vantor_ab"]), ("game_shader.vantor_ab", "s", []), ("ui_x.vantor_ab", "x", ["game_shader.vantor_ab"]));
+        BundleSet.Write(game.ShippedBundles, version: 1, ("a.vantor_ab", "a", ["game_shader.vantor_ab"]), ("game_shader.vantor_ab", "s", []), ("ui_x.vantor_ab", "x", ["game_shader.vantor_ab"]));
         game.Start();
         game.Read("a", "ui_x");
         var bundles = new AssetBundleMgr();
@@ -160,20 +160,20 @@ public sealed class ResourcesTests : IDisposable
         static Bundle? Find(string name) => AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(name + ".vantor_ab")!.AssetBundleObj;
     }
 
-    public void Dispose() => _bare.Dispose();
+    public void Dispose() => _engine.Dispose();
 
     /// <summary>Lets time pass in frames of a quarter of a second.</summary>
     private void Pass(double seconds)
     {
         for (; seconds > 0; seconds -= 0.25)
         {
-            _bare.Pass(0.25);
+            _engine.RunFrame(0.25);
         }
     }
 
     private void Until(Func<bool> condition) => TestWait.Until(() =>
     {
-        _bare.Pass(0.001);
+        _engine.RunFrame(0.001);
         return condition();
     });
 }

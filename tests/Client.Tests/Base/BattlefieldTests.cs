@@ -43,8 +43,8 @@ public sealed partial class BattlefieldTests : IDisposable
         Assert.Equal(["2", "4"], ShownArrows());
 
         Tap(Arrow("3")); // isn't offered
-        Input.Feed.Pointer(PointOf(Arrow("4")));
-        Input.Feed.Wheel(2);
+        Input.Feed.SetPointer(PointOf(Arrow("4")));
+        Input.Feed.AddWheelSteps(2);
         _stage.Pass(0.5);
         Assert.Empty(_chosenSides); // the mouse wheel doesn't choose a side, either
         Tap(Arrow("4"));
@@ -149,7 +149,7 @@ public sealed partial class BattlefieldTests : IDisposable
     {
         var battle = Open(E_CombatType.Plunder);
         var camera = Camera.Main!;
-        foreach (var building in battle.Targets)
+        foreach (var building in battle.DefenderBuildings)
         {
             var seen = camera.WorldToViewportPoint(building.Get<Comp_ActorNode>()!.actorTrans.Pos);
             Assert.InRange(seen.X, 0.15f, 0.85f);
@@ -195,10 +195,10 @@ public sealed partial class BattlefieldTests : IDisposable
     public void Plot_of_a_destroyed_building_belongs_to_the_attacker()
     {
         var battle = Open(E_CombatType.Plunder);
-        var target = battle.Targets.First();
-        var plot = target.Get<Comp_Entity>()!.ParentMarkID;
+        var building = battle.DefenderBuildings.First();
+        var plot = building.Get<Comp_Entity>()!.ParentMarkID;
         Assert.Equal(DefenderUserId, _data.GetUserID(plot));
-        Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, target.Get<Comp_Entity>()!.MarkID));
+        Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, building.Get<Comp_Entity>()!.MarkID));
         Assert.Equal(AttackerUserId, _data.GetUserID(plot));
         Assert.False(_data.GetdelUIStop()); // heroes can still land, because the player's own core stands
     }
@@ -390,10 +390,11 @@ public sealed partial class BattlefieldTests : IDisposable
     /// touches. Null from the second call on.
     /// </summary>
     /// <param name="offset">How far the island still moves to its final position; zero if it is already there.</param>
-    private static Vector3? Arrive(Vector3 offset, int player = AttackerPlayerId)
+    /// <param name="playerId">The id in this battle of the island's player. It isn't the user id.</param>
+    private static Vector3? Arrive(Vector3 offset, int playerId = AttackerPlayerId)
     {
         Vector3? contact = null;
-        var message = new BattleMessageEnum.RefreshMapData { playerId = player, deltaPos = offset };
+        var message = new BattleMessageEnum.RefreshMapData { playerId = playerId, deltaPos = offset };
         message.OnResp(point => contact = (Vector3)point!);
         MessageBroker.Default.Publish(message);
         return contact;

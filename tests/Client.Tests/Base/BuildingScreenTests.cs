@@ -55,13 +55,13 @@ public sealed class BuildingScreenTests
         list.InitLayList(_allRaces);
         list.OnLayListPanelCloseEvent += race => selectedRace = race;
 
-        Assert.Equal(["Hero camp", "Arrow tower", "Crystal well", "Gold mine"], Cards()); // buildings that already stand come last
+        Assert.Equal(["Hero camp", "Arrow tower", "Crystal well", "Gold mine"], ListedBuildings()); // buildings that already stand come last
         game.Press("Button_Race_Item3");
-        Assert.Equal(["Crystal well"], Cards());
-        game.Press("Button_Race_Item7"); // the race of the shadows has no card, so its tab can't be selected
-        Assert.Equal(["Crystal well"], Cards());
+        Assert.Equal(["Crystal well"], ListedBuildings());
+        game.Press("Button_Race_Item7"); // the list has no buildings of the shadows, so their tab can't be selected
+        Assert.Equal(["Crystal well"], ListedBuildings());
         game.Press("Button_Race_Item2");
-        game.Press("Button_Self"); // presses the last of the cards, the gold mine: a second one isn't allowed
+        game.Press("Button_Self"); // presses the last building in the list, the gold mine: a second one isn't allowed
         Assert.Equal(1, Buildings.GetBuildingCount(_goldMine));
         PressIn("Button_Self", 0);
 
@@ -73,12 +73,12 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void Card_dragged_onto_the_island_becomes_a_building()
+    public void Building_dragged_from_the_list_is_placed_on_the_island()
     {
         using var game = AtHome();
         UIMgr.instance.OpenPanel<BuildingLayListPanel>().InitLayList(_allRaces);
         game.Pass(1);
-        game.Drag("Building40", new Vector2(60, 330)); // from the arrow tower's card to a free place on the island
+        game.Drag("Building40", new Vector2(60, 330)); // from the arrow tower in the list to a free place on the island
         game.Until(() => Buildings.GetBuildingCount(_arrowTower) == 1, "the tower");
         game.Until(() => !game.IsShown("BuildingLayListPanel(Clone)"), "the island");
     }
@@ -379,7 +379,7 @@ public sealed class BuildingScreenTests
     }
 
     /// <summary>Returns the names of the buildings in the list, from left to right.</summary>
-    private static string[] Cards() =>
+    private static string[] ListedBuildings() =>
         [.. Scene.FindAll<BuildingLayListItem>().OrderBy(static card => card.Transform.LocalPosition.X).Select(static card => card.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text)];
 
     /// <summary>Presses the button with this name in one of several cells.</summary>

@@ -148,7 +148,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Only_its_timer_ends_an_upgrade()
+    public void Upgrade_does_not_end_without_its_timer()
     {
         StartUpgrade();
         var mine = Island.GetBuildingData(_mine, -1)!;

@@ -19,7 +19,7 @@ public sealed partial class GridTests : IDisposable
     /// <summary>Width of the core's edge in cells. The edge doesn't block movement.</summary>
     private const int _coreEdge = 2;
 
-    private readonly BareEngine _game = new();
+    private readonly BareEngine _engine = new();
     private readonly MapData _data = MapData.GetInstance();
 
     /// <summary>Says where a building may stand. The argument lianBool is whether all other buildings stay connected without this one.</summary>
@@ -33,7 +33,7 @@ public sealed partial class GridTests : IDisposable
         _data.SetGridSize(42); // the usable square of a new island, in cells
     }
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose() => _engine.Dispose();
 
     [Theory]
     [InlineData(21, 25, 4, 4, true)] // on the left side of the core

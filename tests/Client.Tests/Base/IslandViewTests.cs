@@ -77,9 +77,9 @@ public sealed partial class IslandViewTests
         // Lifts a tower that doesn't exist on the server yet.
         (Vector2 Position, float Size) HoldNewTower()
         {
-            var marks = Scene.Find("Map")!.Transform;
+            var map = Scene.Find("Map")!.Transform;
             Hand.SetnewGridbuildingCreate(BuildingController.GetInstance().CreateBuilding(
-                _arrowTower, 0, Camera.Main!, marks.Find("gridGreen")!.Owner, marks.Find("gridRed")!.Owner, Scene.Find("MapPanel")!.Transform, out _));
+                _arrowTower, 0, Camera.Main!, map.Find("gridGreen")!.Owner, map.Find("gridRed")!.Owner, Scene.Find("MapPanel")!.Transform, out _));
             Hand.SetcreateBuilding(isPlacing: true);
             game.Pass(1.5);
             var heldTower = MapData.GetInstance().GetCreateBuildingInfo();
@@ -264,8 +264,8 @@ public sealed partial class IslandViewTests
         game.Pass(1);
         var camera = Camera.Main!.Transform;
         var first = camera.Position;
-        Input.Feed.Pointer(Screen.Size / 2);
-        Input.Feed.Wheel(2);
+        Input.Feed.SetPointer(Screen.Size / 2);
+        Input.Feed.AddWheelSteps(2);
         game.Pass(1);
         var chosen = camera.Position;
         Assert.NotEqual(first, chosen);
@@ -287,8 +287,8 @@ public sealed partial class IslandViewTests
         var before = Camera.Main!.Transform.Position;
         game.Press("Btn_Menu_Item");
         game.Pass(1);
-        Input.Feed.Pointer(Screen.Size / 2);
-        Input.Feed.Wheel(2);
+        Input.Feed.SetPointer(Screen.Size / 2);
+        Input.Feed.AddWheelSteps(2);
         game.Pass(1);
         Assert.Equal(before, Camera.Main.Transform.Position);
     }
@@ -361,7 +361,7 @@ public sealed partial class IslandViewTests
         game.Press(Key.Escape);
         game.Pass(1);
         Home.LookAtBuilding(lookout.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
-        game.Until(static () => Scene.FindAll<Label>().Any(static label => label.Owner.ActiveInHierarchy && label.ShownText == "Lookout Lv.5"), "the lookout's name");
+        game.Until(static () => Scene.FindAll<Label>().Any(static label => label.Owner.ActiveInHierarchy && label.PlainText == "Lookout Lv.5"), "the lookout's name");
 
         Assert.False(HasNewLook());
         Buildings.RequestLevelUp(_lookout);
@@ -548,7 +548,7 @@ public sealed partial class IslandViewTests
         Assert.Equal((0, 1), StateOfMine());
 
         // The first number is 1 while the mine is being upgraded, the second one 1 if its flag is raised.
-        (int, int) StateOfMine() => MapData.GetInstance().FindBuilding(mine.IndexId) is { } cell ? (cell.statue, cell.form) : default;
+        (int, int) StateOfMine() => MapData.GetInstance().FindBuilding(mine.IndexId) is { } firstCell ? (firstCell.statue, firstCell.form) : default;
     }
 
     [Fact]

@@ -133,7 +133,7 @@ public sealed partial class LayoutEditorTests : IDisposable
 
         View.ConfirmBuilding(create: false); // the player cancels
         Assert.Equal("core 25,25", DescribeBuildings());
-        var picture = MapData.GetInstance().GetTexture(islandPicture); // the layout has changed, so DescribeBuildings has made a new picture
+        var picture = MapData.GetInstance().GetTexture(islandPicture); // the layout has changed, so DescribeBuildings has taken a new picture
         Assert.NotNull(picture);
         Assert.NotSame(oldPicture, picture);
     }
@@ -202,7 +202,10 @@ public sealed partial class LayoutEditorTests : IDisposable
     /// </summary>
     private static Vector3 PointOn((int X, int Y) cell) => new((cell.X + 0.7f) * BaseGrid.CellSize, 0, (cell.Y + 0.7f) * BaseGrid.CellSize);
 
-    /// <summary>Returns the name and the first cell of each building. Fails if a building isn't connected with the core.</summary>
+    /// <summary>
+    /// Returns the name and the first cell of each building. Fails if a building isn't connected with the core. If the layout has changed, also takes
+    /// a new picture of it.
+    /// </summary>
     private static string DescribeBuildings()
     {
         var buildings = View.IsBuildingConnection()!.OrderBy(static building => building.SeverID);

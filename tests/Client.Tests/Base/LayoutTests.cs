@@ -63,7 +63,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void Layout_editor_opens_above_a_full_screen()
+    public void Layout_editor_opens_above_a_panel_that_hides_the_island()
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
@@ -80,11 +80,11 @@ public sealed class LayoutTests
         game.Pass(2);
         game.Press("Btn_Close");
         game.Pass(1);
-        Assert.Equal(0, Camera.Main!.CullingMask); // the screen hides the island again
+        Assert.Equal(0, Camera.Main!.CullingMask); // the panel hides the island again
     }
 
     [Fact]
-    public void Guards_of_the_island_can_be_stationed_in_an_empty_layout()
+    public void Hero_stationed_on_the_island_can_also_be_stationed_in_an_empty_layout()
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);

@@ -9,7 +9,7 @@ public sealed class VisitTests
 {
     // The user id of a simulated player, and the id of hero camps in the building table.
     private const ulong _otherPlayer = 1001;
-    private const int _camp = 7;
+    private const int _heroCamp = 7;
 
     [Fact]
     public void Visit_shows_another_island_without_changing_the_players_own()
@@ -26,12 +26,12 @@ public sealed class VisitTests
         SceneController.singleton.EnterVisitor();
         UIMgr.instance.SetMainUIVisible(false);
         game.Pass(1);
-        var camp = VisitorSys.GetInstance()._VisitorData!.Builds.First(building => building.ConfigId == _camp);
+        var camp = VisitorSys.GetInstance()._VisitorData!.Builds.First(building => building.ConfigId == _heroCamp);
         game.Touch(PointAt(camp.PosX + 2, camp.PosY + 2));
         Assert.True(IsFramed());
         // Drags move the camera, and the camp stays selected. A tap on free ground deselects it.
         DragFromCore(game);
-        game.Touch(PointAt(25, 45), PointAt(22, 42));
+        game.Touch(PointAt(25, 45), to: PointAt(22, 42));
         game.Touch(PointAt(20, 40));
         // In the data of the visited island, a building's id is called ArmyId.
         Assert.Equal(camp.ArmyId, Assert.IsType<SM_AddBuilding>(payloads[0]).SeverID);

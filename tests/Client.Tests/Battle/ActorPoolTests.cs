@@ -5,8 +5,8 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests the pools in which a battle keeps the models of units and effects, to use them again.</summary>
 public sealed class ActorPoolTests : IDisposable
 {
-    /// <summary>The ring below a hero of the player.</summary>
-    private const int _ring = BevID.Player_Camp_Ring;
+    /// <summary>Id of the ring below a hero of the player.</summary>
+    private const int _ringId = BevID.Player_Camp_Ring;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -17,7 +17,7 @@ public sealed class ActorPoolTests : IDisposable
     [Fact]
     public void Returned_model_is_used_again()
     {
-        var pool = Sys_ActorPoolMgr.GetPool(_ring)!;
+        var pool = Sys_ActorPoolMgr.GetPool(_ringId)!;
         var unused = pool.Count;
         var ring = pool.Rent();
         Assert.True(ring.Owner.ActiveInHierarchy);
@@ -29,12 +29,12 @@ public sealed class ActorPoolTests : IDisposable
     [Fact]
     public void Model_returned_after_the_battle_is_destroyed()
     {
-        var ring = Sys_ActorPoolMgr.GetPool(_ring)!.Rent();
+        var ring = Sys_ActorPoolMgr.GetPool(_ringId)!.Rent();
         BattleScheduler.singleton.FinishBattle(onFinish: null);
         Sys_ActorPoolMgr.ReturnActor(ring);
         _game.Pass(0.1);
         Assert.True(ring == null);
-        Assert.Null(Sys_ActorPoolMgr.GetPool(_ring));
+        Assert.Null(Sys_ActorPoolMgr.GetPool(_ringId));
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed partial class ActorTests : IDisposable
         Assert.Equal(E_AnimState.Move, animation.curModule!.state);
         _game.Pass(1);
         Assert.Equal(E_AnimState.Idle, animation.curModule!.state);
-        Assert.Equal(start.X + 3, hero.Get<Comp_ActorNode>()!.actorTrans.Pos.X, 0.1f); // 3 units in a second
+        Assert.Equal(start.X + 3, hero.Get<Comp_ActorNode>()!.actorTrans.Pos.X, 0.1f); // 3 world units in a second
     }
 
     [Fact]
@@ -97,10 +97,10 @@ public sealed partial class ActorTests : IDisposable
     public void Health_bar_shows_the_damage_of_the_first_hit()
     {
         var hero = FindHero();
-        var (id, health) = (hero.Get<Comp_Entity>()!.MarkID, hero.Get<Comp_Attribute>()!);
-        Assert.False(health.pnl_ArmyInfo!.Owner.ActiveSelf);
+        var (id, attributes) = (hero.Get<Comp_Entity>()!.MarkID, hero.Get<Comp_Attribute>()!);
+        Assert.False(attributes.pnl_ArmyInfo!.Owner.ActiveSelf);
 
-        BattleScheduler.AddTriggerAction(new TriggerData_GetHit(id, NextFrame, NextFrame + 1, new() { markID = id, amount = (int)health.Hp / 4, eHitType = E_HitType.Common }));
+        BattleScheduler.AddTriggerAction(new TriggerData_GetHit(id, NextFrame, NextFrame + 1, new() { markID = id, amount = (int)attributes.Hp / 4, eHitType = E_HitType.Common }));
         _game.Pass(0.3);
         Assert.Equal(1, GetEndOfLostHealth(), 0.01f);
         _game.Pass(1);
@@ -110,7 +110,7 @@ public sealed partial class ActorTests : IDisposable
         float GetEndOfLostHealth()
         {
             var shown = new PropertyBlock();
-            health.hpBarComp!.GetComponent<Renderer>()!.GetPropertyBlock(shown);
+            attributes.hpBarComp!.GetComponent<Renderer>()!.GetPropertyBlock(shown);
             return shown.GetFloat("_DeltaFill");
         }
     }
@@ -119,14 +119,14 @@ public sealed partial class ActorTests : IDisposable
     public void Damage_numbers_do_not_overlap()
     {
         var hero = FindHero().Get<Comp_Entity>()!.MarkID;
-        var allNumbers = Sys_ActorPoolMgr.GetPool(BevID.Universal_Num)!.Rent().Transform.Parent!.Owner;
+        var numbersParent = Sys_ActorPoolMgr.GetPool(BevID.Universal_Num)!.Rent().Transform.Parent!.Owner;
         var camera = Camera.Main!.Transform;
         var maxAtOnce = 0;
         foreach (var kind in (E_HitType[])[E_HitType.Common, E_HitType.Skill, E_HitType.Common, E_HitType.Crit, E_HitType.Common, E_HitType.Common, E_HitType.Skill])
         {
             BattleScheduler.AddTriggerAction(new TriggerData_GetHit(hero, NextFrame, NextFrame + 1, new() { markID = hero, amount = 12, eHitType = kind }));
             _game.Pass(0.2);
-            var seen = allNumbers.GetComponentsInChildren<NumberComponent>().Where(static shown => shown.number == "-12" && shown.alpha > 0.5f)
+            var seen = numbersParent.GetComponentsInChildren<NumberComponent>().Where(static shown => shown.number == "-12" && shown.alpha > 0.5f)
                 .Select(number => (number.Transform.Position, Size: number.Transform.WorldScale.Y)).ToList();
             maxAtOnce = Math.Max(maxAtOnce, seen.Count);
             Assert.All(seen, number => Assert.Single(seen, other => Overlap(number, other))); // each number only overlaps itself
@@ -208,7 +208,7 @@ public sealed partial class ActorTests : IDisposable
     /// <summary>The next logic frame of the battle.</summary>
     private static int NextFrame => BattleScheduler.singleton.NextAFPS;
 
-    /// <summary>Moves a hero along x, by 3 units a second.</summary>
+    /// <summary>Moves a hero along x, by 3 world units a second.</summary>
     private static void Move(Entity hero, int seconds)
     {
         var start = hero.Get<Comp_ActorNode>()!.actorTrans.Pos;
@@ -221,7 +221,7 @@ public sealed partial class ActorTests : IDisposable
             time = 1000 * seconds,
             PosX = (int)(start.X * 1000),
             PosY = (int)(start.Z * 1000),
-            TargetX = 3000 * seconds, // the distance from PosX, in thousandths of a unit
+            TargetX = 3000 * seconds, // the distance from PosX, in thousandths of a world unit
         });
     }
 

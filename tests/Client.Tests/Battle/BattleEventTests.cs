@@ -89,13 +89,13 @@ public sealed class BattleEventTests : IDisposable
     public void Event_waits_until_the_unit_has_more_than_the_given_energy()
     {
         var hero = _field.AddHero(60, 60);
-        var energy = PracticeField.Find(hero).Get<Comp_Attribute>()!;
+        var attributes = PracticeField.Find(hero).Get<Comp_Attribute>()!;
         using var events = Run(When(_any, ("Energy", _guard, 50), ("Died", _boss, 0)));
-        energy.CurEnergy = 50;
+        attributes.CurEnergy = 50;
         ReportNewUnit(_guard, hero);
         _game.Pass(0.1);
         Assert.Empty(_sent);
-        energy.CurEnergy = 51;
+        attributes.CurEnergy = 51;
         _game.Pass(0.1);
         Assert.Equal([[hero]], _sent);
     }

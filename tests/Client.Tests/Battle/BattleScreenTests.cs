@@ -106,7 +106,7 @@ public sealed class BattleScreenTests : IDisposable
         var returns = 0;
         using var subscription = MessageBroker.Default.Receive<BattleMessageEnum.OnCardCDOver>().Subscribe(_ => returns++);
         SetEnergy(100);
-        SendFallenHero(seconds: 2);
+        ReportFallenHero(seconds: 2);
         Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = AttackerUserId);
         Comp_FrameScheduler.Invoke_Action_TimeTick(1, 1900); // 1.9 seconds pass
         Assert.Equal(0, returns);
@@ -116,7 +116,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void Hint_at_landing_disappears_when_the_hero_has_landed()
+    public void Hint_to_choose_a_landing_place_disappears_when_the_hero_has_landed()
     {
         SetEnergy(100);
         Pointers.Send(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
@@ -166,7 +166,7 @@ public sealed class BattleScreenTests : IDisposable
             messages.Add($"{text}");
             return true;
         });
-        SendFallenHero(seconds: 20);
+        ReportFallenHero(seconds: 20);
         Pointers.Send(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
         _stage.Pass(0.1);
         Assert.Equal([expected], messages);
@@ -179,7 +179,7 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void Effect_details_are_hidden_when_the_camera_is_far()
     {
-        Sys_Director.DefineGears();
+        Sys_Director.DefineEffectLayers();
         _battle.Data.eCombatType = E_CombatType.Monster; // details are only hidden in battles that several players can join
         var systems = new SystemGroup(new EntityWorld()).Add(new Sys_Director()).Inject(_battle.Data);
         systems.Init();
@@ -245,7 +245,7 @@ public sealed class BattleScreenTests : IDisposable
     public void Speech_bubbles_stay_on_the_screen()
     {
         const int dungeonId = 806; // units speak in this dungeon
-        var speaker = _battle.Targets.First();
+        var speaker = _battle.DefenderBuildings.First();
         var head = speaker.Add<Comp_HangPoint>().point_HpBar = new SceneObject("Head").Transform;
         Send<BattleMessageEnum.BattleBevEvent>(message => (message.dungeonID, message.EventID, message.MarkID) = (dungeonId, 1, [speaker.Get<Comp_Entity>()!.MarkID]));
         var bubble = (RectTransform)Scene.Find("Text_Event")!.Transform.Parent!;
@@ -268,7 +268,7 @@ public sealed class BattleScreenTests : IDisposable
         var panel = Stage.Panels.OpenPanel<BattleInfoPanel>();
         panel.Close();
         Agree();
-        Assert.False(Stage.Panels.GetBlocksRaycasts()); // touches are blocked until the battle has ended
+        Assert.False(Stage.Panels.GetBlocksRaycasts()); // false means that touches are blocked, here until the battle has ended
 
         Stage.Panels.SetBlocksRaycasts(true); // allows touches again, although the battle continues
         panel.Close();
@@ -324,7 +324,7 @@ public sealed class BattleScreenTests : IDisposable
         SetEnergy(energy);
         for (var i = 0; i < fallenAlone; i++)
         {
-            SendFallenHero(seconds: 2);
+            ReportFallenHero(seconds: 2);
         }
         if (end == E_EndType.NormalEnd)
         {
@@ -364,7 +364,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     /// <summary>Tells the game that the player's first hero has fallen, and after how many seconds the hero can fight again.</summary>
-    private static void SendFallenHero(int seconds) => Send<BattleMessageEnum.RevivoHeroCD>(message =>
+    private static void ReportFallenHero(int seconds) => Send<BattleMessageEnum.RevivoHeroCD>(message =>
         (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerPlayerId, _army, seconds, 1));
 
     private void SetEnergy(int energy)

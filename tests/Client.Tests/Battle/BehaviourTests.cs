@@ -64,14 +64,16 @@ public sealed class BehaviourTests : IDisposable
         const int light = 3041; // an effect
         const int healing = 3024; // the behaviour that shows the skill
         var hero = _field.AddHero(60, 60);
-        var module = AnimModuleFactory.GetSkillModule(SkillModuleType.Base, hero, animator: null, ShownBy(healing, skill));
+        var module = AnimModuleFactory.GetSkillModule(SkillModuleType.Base, hero, animator: null, CreateModuleSettings(healing, skill));
         module.SetData(new SkillData(hero, [new(_field.AddHero(62, 60), 1), new(_field.AddHero(64, 60), 1)], skill, targetPos: default, exSpd: 0, trigger: ""));
         module.OnEnter(last: null); // begins to show the skill
         _game.Pass(0.3);
         Assert.Equal(lights, CountEffects(light));
     }
 
-    /// <summary>Players can't cast these spells yet, so the test sends the message of the battle rules. Its positions are in thousandths of a unit.</summary>
+    /// <summary>
+    /// Players can't cast these spells yet, so the test sends the message of the battle rules. Its positions are in thousandths of a world unit.
+    /// </summary>
     [Theory]
     [InlineData(800101)]
     [InlineData(800201)]
@@ -110,7 +112,7 @@ public sealed class BehaviourTests : IDisposable
     {
         const int skill = 1;
         var (archer, target) = (_field.AddHero(60, 60), _field.AddHero(70, 60));
-        var attack = AnimModuleFactory.GetSkillModule(type, archer, animator: null, ShownBy(_arrow, skill));
+        var attack = AnimModuleFactory.GetSkillModule(type, archer, animator: null, CreateModuleSettings(_arrow, skill));
         var fasterAttack = new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0.2f, trigger: "");
         attack.SetData(fasterAttack);
         attack.SetData(fasterAttack);
@@ -160,8 +162,8 @@ public sealed class BehaviourTests : IDisposable
         }
     }
 
-    /// <summary>Returns the part of a module's settings that says which behaviour shows a skill.</summary>
-    private static Dictionary<string, EffectConfig> ShownBy(int behaviour, int skill) => new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = behaviour } };
+    /// <summary>Creates the settings of an animation module that shows a skill with a behaviour.</summary>
+    private static Dictionary<string, EffectConfig> CreateModuleSettings(int behaviour, int skill) => new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = behaviour } };
 
     /// <summary>Returns a behaviour from the design tables.</summary>
     private static BevChain ChainOf(int id) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, id)!;

@@ -14,14 +14,14 @@ public sealed class DefenceBalanceTests : IDisposable
     /// <param name="copiedPlayer">Name of the simulated player whose island and heroes the player gets.</param>
     /// <param name="heroes">Number of the player's heroes. All have the same level and stars.</param>
     /// <param name="buildingLevel">Level of the player's buildings.</param>
-    /// <param name="isHeld">Whether the player wins all three rounds.</param>
+    /// <param name="isWon">Whether the player wins all three rounds.</param>
     [Theory]
     [InlineData(5, "Bjorn", 5, 22, 3, 4, true)]
     [InlineData(5, "Isolde", 3, 12, 1, 2, false)]
     [InlineData(10, "Mirabel", 7, 50, 6, 10, true)]
     [InlineData(10, "Mirabel", 7, 30, 4, 6, false)]
-    public void Later_stages_require_stronger_heroes_and_buildings(int stage, string copiedPlayer, int heroes, int level, int star, int buildingLevel, bool isHeld) =>
-        Assert.Equal(isHeld, CountWonRounds(stage, copiedPlayer, heroes, level, star, buildingLevel) == 3);
+    public void Later_stages_require_stronger_heroes_and_buildings(int stage, string copiedPlayer, int heroes, int level, int star, int buildingLevel, bool isWon) =>
+        Assert.Equal(isWon, CountWonRounds(stage, copiedPlayer, heroes, level, star, buildingLevel) == 3);
 
     /// <summary>Plays a stage. Returns the number of rounds that the player has won.</summary>
     private int CountWonRounds(int stage, string copiedPlayer, int heroes, int level, int star, int buildingLevel)

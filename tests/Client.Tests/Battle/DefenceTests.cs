@@ -133,17 +133,17 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public void Island_falls_before_the_result_when_time_runs_out()
+    public void Player_is_defeated_before_the_result_is_shown_when_time_runs_out()
     {
-        var hasFallen = false;
-        MessageBroker.Default.Receive<BattleMessageEnum.PlayerDefeated>().Subscribe(message => hasFallen |= message.userID == Battle.comp_DataMgr!.ownerUID);
+        var isDefeated = false;
+        MessageBroker.Default.Receive<BattleMessageEnum.PlayerDefeated>().Subscribe(message => isDefeated |= message.userID == Battle.comp_DataMgr!.ownerUID);
         Begin();
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the fight");
         _game.Clock.Pass(_longerThanARound);
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the end");
         Assert.False(_game.IsShown("Button_Quit"));
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
-        Assert.True(hasFallen);
+        Assert.True(isDefeated);
     }
 
     /// <param name="marks">

@@ -201,7 +201,7 @@ public sealed partial class ExpeditionTests : IDisposable
         Visit();
         Visit();
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea"); // the world map
         _game.Pass(2);
         Visit();
 

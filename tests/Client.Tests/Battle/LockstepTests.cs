@@ -33,7 +33,7 @@ public sealed class LockstepTests
         game.Until(() => game.IsShown("Button_Battle"), "the button");
         game.Pass(2);
         game.Press("Button_Battle");
-        game.Until(() => originalStates.Count > 150, "the collision of the islands");
+        game.Until(() => originalStates.Count > RaidTests.FramesUntilCollision, "the collision of the islands");
         var data = BattleScheduler.singleton.comp_DataMgr!;
         foreach (var hero in data.TryGetRoleData(data.ownerUID)!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {

@@ -8,13 +8,13 @@ public sealed class MessageTests
     [Fact]
     public void Pooled_message_is_reused_after_its_delivery()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         BattleMessageEnum.Clear();
         var first = Send();
-        bare.Pass(0.1); // a single frame; a message returns to the pool two frames after it was sent
+        engine.RunFrame(0.1); // a message returns to the pool two frames after it was sent
         var second = Send();
         Assert.NotSame(first, second);
-        bare.PassInSteps(0.15); // three frames of 0.05 seconds, after which both messages can be reused
+        engine.Pass(0.15); // three frames of 0.05 seconds, after which both messages can be reused
         Assert.Same(first, Send());
         BattleMessageEnum.Clear(); // empties the pool, to which the second message has returned
         Assert.NotSame(second, Send());

@@ -39,7 +39,7 @@ internal sealed class PracticeField
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, ownDungeon, enemyDungeon); // the 0 isn't used
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // stops the rules
-        _game.Pass(3); // shows what the rules have sent before
+        _game.Pass(3); // seconds, in which the game shows what the rules have already sent
     }
 
     /// <summary>Places a hero on a cell of the field. Returns the hero's mark.</summary>

@@ -18,7 +18,7 @@ namespace Vantor.Tests.Battle;
 public sealed class RaidTests : IDisposable
 {
     /// <summary>Number of frames until the islands have collided. <c>Battle.ActionFps</c> is the number of frames that have run.</summary>
-    private const int _framesUntilCollision = 150;
+    internal const int FramesUntilCollision = 150;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -75,12 +75,12 @@ public sealed class RaidTests : IDisposable
     {
         _game.ReachLevel(6);
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea"); // the world map
         _game.Pass(2);
 
         FindOpponent(kind);
-        var home = Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(Data.battleID, Data.targetUID)).Get<Comp_HomeNode>()!;
-        Assert.True(FreeScreenArea.BeforeBattle.IsVisible(Camera.Main!, PositionOf(home.coreBuildinMarkID)));
+        var opponentIsland = Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(Data.battleID, Data.targetUID)).Get<Comp_HomeNode>()!;
+        Assert.True(FreeScreenArea.BeforeBattle.IsVisible(Camera.Main!, PositionOf(opponentIsland.coreBuildinMarkID)));
         Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f); // as over the player's island
     }
 
@@ -140,7 +140,7 @@ public sealed class RaidTests : IDisposable
     public void Each_player_has_simulated_players_of_a_similar_level(int level)
     {
         var simulatedPlayers = new SimulatedPlayers();
-        simulatedPlayers.GrowWith(((int[])[8, 40]).Select(static other => new PlayerState { Role = { Level = (uint)other } }), _game.Server!.Game.Tables);
+        simulatedPlayers.AdaptStrengthTo(((int[])[8, 40]).Select(static other => new PlayerState { Role = { Level = (uint)other } }), _game.Server!.Game.Tables);
         Assert.InRange(simulatedPlayers.All.Count(simulatedPlayer => Math.Abs((int)simulatedPlayer.Role.Level - level) <= 4), 3, 4);
     }
 
@@ -155,7 +155,7 @@ public sealed class RaidTests : IDisposable
             dir = (int)E_Direction.Down,
             completedAction = static (side, angle) => Battle.Request_BattleStart(Data.battleID, side, angle),
         });
-        _game.Until(static () => Battle.ActionFps > _framesUntilCollision, "the fight");
+        _game.Until(static () => Battle.ActionFps > FramesUntilCollision, "the fight");
 
         Assert.Equal(E_Direction.Down, OwnData.dir);
         Assert.Equal(before, DistancesFromCore());
@@ -208,7 +208,7 @@ public sealed class RaidTests : IDisposable
     /// <summary>
     /// The tap is so short that the finger is lifted before the battle reads its position. After a tap on the edge of the island, the hero lands further inside.
     /// </summary>
-    /// <param name="coreCell">The tapped cell of the core, as its number along both axes. Cell 0 is on the edge of the island.</param>
+    /// <param name="coreCell">Index of the tapped cell of the core, along both axes. Cell 0 is the core's corner, where the island ends.</param>
     /// <param name="inwards">How far from the tapped cell the hero lands along both axes, in units.</param>
     [Theory]
     [InlineData(1, 0)]
@@ -362,12 +362,12 @@ public sealed class RaidTests : IDisposable
         SendHero(OwnData.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
         _game.Until(() => CountOwnHeroes() > 0, "the hero's entry");
         _game.Pass(5);
-        var (battle, frame, standing) = (Data.battleID, Battle.ActionFps, Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count);
+        var (battle, frame, buildingCount) = (Data.battleID, Battle.ActionFps, Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count);
 
         _game.Restart();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame && _game.IsShown("Text_Time"), "the return to the battle");
         Assert.Equal(battle, Data.battleID);
-        Assert.InRange(Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count, 1, standing);
+        Assert.InRange(Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count, 1, buildingCount);
         Assert.True(CountOwnHeroes() > 0);
         _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.Out, "the clouds to open");
         Assert.False(UIMgr.instance.PanelOpened<ActivityBasePanel>(), "the events of the day open only after the battle");
@@ -444,7 +444,7 @@ public sealed class RaidTests : IDisposable
     {
         const int strong = 60; // a level with which the heroes win soon
         const int secondsOffline = 90;
-        const int secondsToReturn = 15;
+        const int secondsUntilResult = 15;
         const int mirabel = 1005; // the simulated player for the duel; for a raid, the server chooses the opponent
         foreach (var hero in _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data)
         {
@@ -457,7 +457,7 @@ public sealed class RaidTests : IDisposable
         {
             _game.Press("Button_Battle");
         }
-        _game.Until(static () => Battle.ActionFps > _framesUntilCollision, "the fight");
+        _game.Until(static () => Battle.ActionFps > FramesUntilCollision, "the fight");
         foreach (var army in OwnData.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
             SendHero(army);
@@ -467,7 +467,7 @@ public sealed class RaidTests : IDisposable
         _game.Clock.Pass(secondsOffline);
         _game.Restart();
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the return to the battle");
-        _game.Pass(secondsToReturn);
+        _game.Pass(secondsUntilResult);
         Assert.Equal(CloudStatus.Out, CloudPlayer.GetInstance().Status);
         _game.Press("Button_Quit");
         _game.Until(IsHome, "the return home");
@@ -560,7 +560,7 @@ public sealed class RaidTests : IDisposable
     {
         _game.Press("Button_Battle");
         Assert.False(_game.IsShown("Button_Next"));
-        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > _framesUntilCollision, "the fight");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > FramesUntilCollision, "the fight");
     }
 
     /// <summary>Returns the distance of each of the player's buildings from the core.</summary>

@@ -50,7 +50,7 @@ public sealed class ReplayTests : IDisposable
     public void Attacker_loses_an_undecided_battle_after_two_minutes(bool isOwnIsland, int expected)
     {
         const int twoMinutes = 3600; // in logic frames
-        var report = NewQuietReport();
+        var report = NewUneventfulReport();
         report.EndTag = 90; // only servers use this value; it must not shorten the replay
         if (isOwnIsland)
         {
@@ -108,7 +108,7 @@ public sealed class ReplayTests : IDisposable
     [Fact]
     public void Battle_reports_its_loading_progress_and_its_buildings()
     {
-        File.WriteAllBytes(_file, NewQuietReport().ToByteArray());
+        File.WriteAllBytes(_file, NewUneventfulReport().ToByteArray());
         var progress = new List<float>();
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Enter, "the announcement of the battle");
@@ -124,7 +124,7 @@ public sealed class ReplayTests : IDisposable
     [Fact]
     public void Replay_asks_no_server_to_start_the_battle()
     {
-        var report = NewQuietReport();
+        var report = NewUneventfulReport();
         report.BattleType = (int)E_CombatType.RealTime_Arena; // these battles start without a click
         File.WriteAllBytes(_file, report.ToByteArray());
         var requests = new ConcurrentQueue<MsgTypes>();
@@ -184,7 +184,7 @@ public sealed class ReplayTests : IDisposable
     [Fact]
     public void Duel_replaces_a_replay_and_returns_to_the_world_map()
     {
-        File.WriteAllBytes(_file, NewQuietReport().ToByteArray());
+        File.WriteAllBytes(_file, NewUneventfulReport().ToByteArray());
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
         MainMapSys.GetInstance().RequestMapPVP(isOn: true); // others can challenge the player to a duel
@@ -196,7 +196,7 @@ public sealed class ReplayTests : IDisposable
 
         Battle.FinishBattle(onFinish: null);
         SceneController.singleton.Back();
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the sea");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the sea"); // the world map
     }
 
     /// <summary>Creates the report of a raid between two players with the buildings and heroes of dungeons.</summary>
@@ -211,7 +211,7 @@ public sealed class ReplayTests : IDisposable
     }.ToByteArray();
 
     /// <summary>Creates a report of a battle in which there are only two cores, so that nothing happens.</summary>
-    internal static MSG_BATTLE_REPORT NewQuietReport()
+    internal static MSG_BATTLE_REPORT NewUneventfulReport()
     {
         const int core = 1;
         var report = MSG_BATTLE_REPORT.Parser.ParseFrom(NewReport());
@@ -226,7 +226,7 @@ public sealed class ReplayTests : IDisposable
     /// <summary>Creates a report with more heroes than a battle can have.</summary>
     private static byte[] NewHugeReport()
     {
-        var report = NewQuietReport();
+        var report = NewUneventfulReport();
         report.Players[0].Armys.Add(Enumerable.Range(1, 2000).Select(static id => new ST_HERO { ArmyId = id }));
         return report.ToByteArray();
     }

@@ -178,7 +178,7 @@ public sealed class DialogTests
         stage.Pass(0.5);
         var message = Control("Text_Message").GetComponent<Label>()!;
         // \uFFFC stands for the picture, \u2060 is invisible.
-        Assert.Equal(("The door", "Use \uFFFC?"), (Text("Text_Title"), message.ShownText.Replace("\u2060", "")));
+        Assert.Equal(("The door", "Use \uFFFC?"), (Text("Text_Title"), message.PlainText.Replace("\u2060", "")));
         Assert.Same(keyPicture, message.Pictures!("old_key"));
         stage.Tap(Middle("Btn_Cancel"));
         stage.Pass(0.5);

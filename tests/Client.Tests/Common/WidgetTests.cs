@@ -149,7 +149,7 @@ public sealed partial class WidgetTests
     [Fact]
     public void Times_are_formatted_and_gem_prices_calculated()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         BareEngine.LoadAssets();
         var tools = UITools.GetInstance();
         const int time = 90_061; // a day, an hour, a minute and a second
@@ -171,7 +171,7 @@ public sealed partial class WidgetTests
     [Fact]
     public void Rewards_are_read_from_texts()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         BareEngine.LoadAssets();
         var tools = UITools.GetInstance();
         // Types of resources, which are small numbers, become negative ids.

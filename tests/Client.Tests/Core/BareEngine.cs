@@ -19,7 +19,7 @@ internal sealed class BareEngine : IDisposable
     public static void LoadAssets() => CoroutineRunner.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
 
     /// <summary>Lets time pass, and runs a single frame. In this frame, Time.Delta is at most a third of a second.</summary>
-    public void Pass(double seconds) => _platform.RunFrame(seconds);
+    public void RunFrame(double seconds) => _platform.RunFrame(seconds);
 
     public void Dispose()
     {
@@ -30,11 +30,11 @@ internal sealed class BareEngine : IDisposable
     }
 
     /// <summary>Lets time pass in frames of 0.05 seconds, for things that change a little in each frame.</summary>
-    public void PassInSteps(double seconds)
+    public void Pass(double seconds)
     {
         for (var left = seconds; left > 1e-6; left -= 0.05)
         {
-            Pass(0.05);
+            RunFrame(0.05);
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class BusTests : IDisposable
     /// <summary>A kind of message that only the tests use, so that it can carry anything.</summary>
     private const SysMessageTypes _kind = (SysMessageTypes)9000;
 
-    private readonly BareEngine _bare = new();
+    private readonly BareEngine _engine = new();
     private readonly SysMessageMgr _bus = SysMessageMgr.GetInstance();
     private readonly List<string> _heard = [];
 
@@ -87,7 +87,7 @@ public sealed class BusTests : IDisposable
         Assert.Equal(["mail"], _heard);
     }
 
-    public void Dispose() => _bare.Dispose();
+    public void Dispose() => _engine.Dispose();
 
     /// <summary>Delivers the posted messages, and returns what is written to the log in the meantime.</summary>
     private List<string> Deliver()

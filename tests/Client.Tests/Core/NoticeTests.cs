@@ -7,7 +7,7 @@ public sealed class NoticeTests : IDisposable
     private const string _notice = "AnnouncementPanel(Clone)";
 
     private readonly TestGame _game = new();
-    private readonly StagedPlatform _platform = new();
+    private readonly TestPlatform _platform = new();
 
     public NoticeTests() => PlateformInterface.GetInstance().SetPlateformInterface(_platform);
 

@@ -8,10 +8,10 @@ public sealed partial class SingletonTests
     [Fact]
     public void Disposed_component_is_replaced_by_a_new_one()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var first = MonoSingletonProperty<TestComponent>.Instance; // the first use creates the component
         MonoSingletonProperty<TestComponent>.Dispose();
-        bare.Pass(0.1);
+        engine.RunFrame(0.1);
         Assert.True(first == null); // destroyed objects equal null
 
         var second = MonoSingletonProperty<TestComponent>.Instance;

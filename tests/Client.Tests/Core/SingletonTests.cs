@@ -8,7 +8,7 @@ public sealed partial class SingletonTests
     [Fact]
     public void Simultaneous_threads_get_the_same_singleton()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var found = new Slow[8];
         Parallel.For(0, found.Length, i => found[i] = Slow.singleton);
         Assert.Single(found.Distinct());
@@ -21,7 +21,7 @@ public sealed partial class SingletonTests
     [Fact]
     public void Singleton_component_is_found_in_the_scene_or_created_at_its_path()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var existing = new SceneObject("anywhere").AddComponent<TestComponent>();
         Assert.Same(existing, TestComponent.Instance);
 

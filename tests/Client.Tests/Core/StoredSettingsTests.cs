@@ -10,7 +10,7 @@ public sealed class StoredSettingsTests
     {
         const int player = 1234567;
         const int otherPlayer = 7;
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var stored = UserDataManager.GetInstance();
         PlayerSys.GetInstance().SetUserId(player, "");
         stored.SetInt("Gold", 5);
@@ -35,7 +35,7 @@ public sealed class StoredSettingsTests
     [Fact]
     public void Vectors_and_arrays_are_restored()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var stored = UserDataManager.GetInstance();
         // Each type has keys of its own, so these five values don't replace each other.
         stored.SetVector2("at", new(1, 2));

@@ -54,16 +54,16 @@ public sealed class SystemTests
     private static void Fill(object system, FieldInfo field)
     {
         var (value, type) = (field.GetValue(system), field.FieldType);
-        if (value is IEnumerable all and not string && type.GetMethod("Add", type.GenericTypeArguments) is { } add)
+        if (value is IEnumerable collection and not string && type.GetMethod("Add", type.GenericTypeArguments) is { } add)
         {
-            if (!all.Cast<object>().Any())
+            if (!collection.Cast<object>().Any())
             {
                 add.Invoke(value, [.. type.GenericTypeArguments.Select(CreateValue)]);
             }
         }
-        else if (!field.IsInitOnly && CreateValue(type) is { } known)
+        else if (!field.IsInitOnly && CreateValue(type) is { } newValue)
         {
-            field.SetValue(system, known);
+            field.SetValue(system, newValue);
         }
     }
 
@@ -96,7 +96,7 @@ public sealed class SystemTests
     {
         IMessage message => $"{message.CalculateSize()} bytes",
         string or ValueType => value.ToString(),
-        IEnumerable all => $"{all.Cast<object>().Count()} things",
+        IEnumerable collection => $"{collection.Cast<object>().Count()} things",
         _ => value?.GetType().Name,
     };
 }

@@ -9,8 +9,8 @@ public sealed class TimerTests
     [Fact]
     public void Timers_get_the_time_since_their_last_call()
     {
-        using var bare = new BareEngine();
-        bare.Pass(0.25);
+        using var engine = new BareEngine();
+        engine.RunFrame(0.25);
         var timers = SysTimer.GetInstance();
         var early = new List<float>();
         var late = new List<float>();
@@ -29,7 +29,7 @@ public sealed class TimerTests
         {
             for (; seconds > 0; seconds -= 0.25)
             {
-                bare.Pass(0.25);
+                engine.RunFrame(0.25);
                 timers.DoOneSecond();
             }
         }
@@ -38,18 +38,18 @@ public sealed class TimerTests
     [Fact]
     public void Removing_a_timer_does_not_skip_the_next_one()
     {
-        using var bare = new BareEngine();
-        bare.Pass(1);
+        using var engine = new BareEngine();
+        engine.RunFrame(1);
         var timers = SysTimer.GetInstance();
         var calls = new List<float>();
         timers.AddOneSecondTimer(RemoveItself);
         timers.AddOneSecondTimer(calls.Add);
         for (var second = 0; second < 5; second++)
         {
-            bare.Pass(1);
+            engine.RunFrame(1);
             timers.DoOneSecond();
         }
-        Assert.Equal(5, calls.Sum()); // in seconds; if a call had been skipped, its second would be missing
+        Assert.Equal(5, calls.Sum()); // in seconds; it would be 4 if a call had been skipped
 
         void RemoveItself(float seconds)
         {
@@ -63,14 +63,14 @@ public sealed class TimerTests
     [Fact]
     public void Timers_get_the_whole_time_of_a_long_frame()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var calls = new List<float>();
-        bare.Pass(0.5);
+        engine.RunFrame(0.5);
         SysTimer.GetInstance().DoOneSecond(); // the first call only starts the first second
         SysTimer.GetInstance().AddOneSecondTimer(calls.Add);
         foreach (var frame in new[] { 60, 1 }) // lengths in seconds
         {
-            bare.Pass(frame);
+            engine.RunFrame(frame);
             SysTimer.GetInstance().DoOneSecond();
         }
         Assert.Equal([60, 1], calls);
@@ -83,7 +83,7 @@ public sealed class TimerTests
         var countdown = new SceneObject("Countdown", new RectTransform()).AddComponent<Label>().Owner.AddComponent<TimeTextCtrl>();
         countdown.ShowTime(10_000);
         game.Pass(1);
-        game.Clock.Pass(9000);
+        game.Clock.Pass(9000); // the device sleeps for 9000 seconds
         game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > game.Clock.Seconds - 5, "the next heartbeat");
         Assert.InRange(countdown._Time, 900, 1000);
     }
@@ -100,7 +100,7 @@ public sealed class TimerTests
     [Fact]
     public void Delayed_calls_run_once_unless_their_object_is_destroyed()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var timers = SysTimer.GetInstance();
         var (stays, goes) = (new SceneObject("stays"), new SceneObject("goes"));
         var called = new List<string>();

@@ -56,7 +56,7 @@ public sealed partial class UtilsTests
     }
 
     [Fact]
-    public void Vectors_of_large_numbers_can_be_calculated_with()
+    public void Vector2Long_calculates_with_large_numbers()
     {
         Assert.Equal(new Vector2Long(-2, 1), Vector2Long.FloorToInt(new(-1.5f, 1.2f)));
         Assert.Equal(new Vector2Long(-1, 2), Vector2Long.CeilToInt(new(-1.5f, 1.2f)));

@@ -140,7 +140,7 @@ public sealed partial class UtilsTests
     public void Points_around_and_inside_a_building_are_found()
     {
         const int width = 10; // of the building's plot, in cells of 1.5 units
-        // The points lie on the ground, one cell inside the plot's border: four on each side, two cells apart.
+        // The points around a building lie on the ground, one cell inside its plot's border: four on each side, two cells apart.
         var ring = Utility.GetOutsideValidPoints(width, new(100, 7, 0));
         Assert.Equal(16, ring.Count);
         Assert.Equal([new(94, 0, 6), new(97, 0, 6), new(100, 0, 6), new(103, 0, 6), new(94, 0, -6), new(94, 0, -3)], ring.Take(6));
@@ -152,7 +152,7 @@ public sealed partial class UtilsTests
     [Fact]
     public void DeepFindChild_finds_descendants_by_partial_path()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var root = new SceneObject("root").Transform;
         var first = Add(root, "first");
         var a = Add(Add(first, "deep"), "A");

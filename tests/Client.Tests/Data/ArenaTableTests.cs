@@ -18,7 +18,7 @@ public sealed class ArenaTableTests
     [Theory]
     [InlineData(-5, 0, 0)]
     [InlineData(150, 0, 1)]
-    [InlineData(220, 0, 0)] // points between two steps count as the first step
+    [InlineData(220, 0, 0)] // points between two steps count as the arena's lowest step
     [InlineData(299, 1, 0)]
     [InlineData(5000, 1, 1)]
     public void Points_determine_the_class_and_step(int points, int classId, int subId)
@@ -77,7 +77,7 @@ public sealed class ArenaTableTests
     [InlineData("", "22:00:00", -7200)]
     public void Double_points_count_down_to_their_start_or_end(string hours, string time, int expected)
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
         clock.SysMgr_OnGameServerConnectedCallback(new() { ServerTime = (long)(TimeSpan.Parse(time) + TimeSpan.FromDays(9)).TotalMilliseconds });
         var arena = new ArenaInfoMgr

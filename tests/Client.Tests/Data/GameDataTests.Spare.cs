@@ -9,7 +9,7 @@ public sealed partial class GameDataTests
     [Fact]
     public void Table_rows_are_found_by_store_code_and_progress()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         BareEngine.LoadAssets();
         var tables = SchemeMgr.singleton;
         var activities = tables.GetActivityInfoMgr();

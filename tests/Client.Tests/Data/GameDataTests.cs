@@ -34,7 +34,7 @@ public sealed partial class GameDataTests
     [Fact]
     public void Every_manager_finds_its_tables()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         BareEngine.LoadAssets();
         foreach (var getter in typeof(SchemeMgr).GetMethods().Where(method => method.Name.StartsWith("Get") && method.Name.EndsWith("Mgr")))
         {
@@ -190,7 +190,7 @@ public sealed partial class GameDataTests
     [Fact]
     public void Chosen_language_is_remembered()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         BareEngine.LoadAssets();
         var texts = GameStringMgr.GetInstance();
         Assert.Equal("OK", texts.GetGameString(1));

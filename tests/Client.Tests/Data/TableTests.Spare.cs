@@ -51,7 +51,7 @@ public sealed partial class TableTests
     [Fact]
     public void Table_rows_are_found_by_related_values()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         BareEngine.LoadAssets();
         var stages = new ExpStageInfoMgr();
         // The stage before another one.

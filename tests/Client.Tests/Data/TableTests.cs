@@ -17,7 +17,7 @@ public sealed partial class TableTests
     [InlineData("2026-03-03 10:00:00", 1, false)]
     public void Event_for_a_hero_runs_for_its_duration(string now, int hero, bool isRunning)
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
         clock.SysMgr_OnGameServerConnectedCallback(new()
         {
@@ -64,7 +64,7 @@ public sealed partial class TableTests
     [Fact]
     public void Race_bonuses_give_buffs()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var bonuses = HeroInfoMgr.GetAllRaceRelationshipInfo();
         bonuses[TeamRaces.SameRaceBonus] = new() { LevelList = [Level(2, 21, 22)] };
         bonuses[TeamRaces.ShadowBonus] = new() { LevelList = [Level(1, 31, 0), Level(3, 33, 0), Level(4, 34, 0)] };
@@ -82,7 +82,7 @@ public sealed partial class TableTests
         const int hour = 3600;
         const int day = 24 * hour;
         const int now = 1_000_000; // in seconds
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
         clock.SysMgr_OnGameServerConnectedCallback(new() { ServerTime = now * 1000L }); // in milliseconds
         var passes = new BattlePassInfoMgr
@@ -103,7 +103,7 @@ public sealed partial class TableTests
     [Fact]
     public void Models_of_buildings_and_heroes_are_found()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var models = ResourcesMgr.GetInstance();
         const int shared = 0; // the type of models for all races; type 1 is for models of a single race
         AssetInfo[] assets = [new("a", "0"), new("a", "1"), new("a", "2"), new("a", "3")];
@@ -114,7 +114,7 @@ public sealed partial class TableTests
         Assert.Equal([assets[0], assets[1], null, null], (((int Level, int Type)[])[(0, shared), (12, shared), (1, shared), (0, 1)]).Select(key => models.GetBuildingAssetInfo(9, key.Level, key.Type)));
         Assert.Same(assets[2], models.GetGuildBuildingAssetInfo(9, 0));
 
-        // Hero 7 has the model of hero 5. Hero 70 is a guest who stands for hero 7.
+        // Hero 7 has the model of hero 5. Hero 70 is hero 7 as a guest, who stays for a few days.
         SchemeMgr.singleton.SetHeroInfoList(new() { _List = new() { [7] = new() { Id = 7, CopyId = 5 } }, _LimitList = new() { [70] = new() { RealHero = 7 } } });
         models.AddHeroAssetInfo(5, assets[3]);
         Assert.Equal([assets[3], assets[3], assets[3], null], new[] { 5, 7, 70, 8 }.Select(models.GetHeroAssetInfo));
@@ -128,7 +128,7 @@ public sealed partial class TableTests
     [Fact]
     public void Daily_quests_are_done_when_the_last_box_is_reached()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var (quests, player) = (QuestSys.GetInstance(), PlayerSys.GetInstance());
         var table = SchemeMgr.singleton.GetQuestInfoMgr();
         Assert.False(quests.IsDailyRankOver());

@@ -19,12 +19,12 @@ public sealed class TextTests
     public void Placeholder_in_a_value_is_not_filled() => Assert.Equal("{1}-5", Fill("{0}-{1}", "{1}", "5"));
 
     [Theory]
-    [InlineData(EM_SuperType.E_HangItem, "Chest 1h", "takes 1")] // as much of a resource as the island produces in some hours
+    [InlineData(EM_SuperType.E_HangItem, "Chest 1h", "takes 1")] // an item with as much of a resource as the island produces in some hours
     [InlineData(EM_SuperType.E_Box, "Chest {0}h", "takes 4")]
     [InlineData(EM_SuperType.E_Item, "Chest {0}h", "takes {0}")]
     public void Item_names_and_descriptions_contain_their_values(EM_SuperType kind, string name, string description)
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         GameStringMgr.GetInstance().SetGameString(new() { StringDic = new() { [1] = "Chest {0}h", [2] = "takes {0}" } });
         var items = SchemeMgr.singleton.GetItemInfoMgr();
         // value1 is the time of production in seconds, shown in whole hours. The description of a box shows value4.
@@ -42,7 +42,7 @@ public sealed class TextTests
     [InlineData(4_294_967_295, "4.29B")]
     public void Large_amounts_are_abbreviated(uint amount, string expected)
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         BareEngine.LoadAssets();
         Assert.Equal(expected, UITools.GetInstance().ShowNumber(amount));
     }
@@ -56,7 +56,7 @@ public sealed class TextTests
     [InlineData(0, false, "")]
     public void Durations_are_shown_with_units(float seconds, bool omitsMinutes, string expected)
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         BareEngine.LoadAssets();
         Assert.Equal(expected, UITools.GetInstance().FormateTime2(seconds, omitsMinutes));
     }
@@ -64,7 +64,7 @@ public sealed class TextTests
     /// <summary>Returns a text of the game with values for its placeholders.</summary>
     private static string Fill(string text, params string[] values)
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         GameStringMgr.GetInstance().SetGameString(new() { StringDic = new() { [7] = text } });
         return GameStringMgr.GetInstance().GetGameString(7, values);
     }

@@ -55,7 +55,7 @@ public sealed class BevGraphTests
         foreach (var node in categories.SelectMany(static category => category.NodeList.Values).Where(static node => node.Type != variable))
         {
             var known = NodeKind.Find((E_NodeType)node.Action)?.Inputs.Select(static input => input.Id) ?? [];
-            Assert.Empty(node.RefList.Select(static input => input.Name).Except(known));
+            Assert.Empty(node.RefList.Select(static parameter => parameter.Name).Except(known));
         }
     }
 

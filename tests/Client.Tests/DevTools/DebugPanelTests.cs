@@ -15,7 +15,7 @@ public sealed class DebugPanelTests
     private const string _toolsButton = "functionBtn";
 
     [Fact]
-    public void Developer_tools_appear_only_in_debug_mode()
+    public void Developer_tools_appear_and_work_only_in_debug_mode()
     {
         using var game = TestGame.Playing();
         Assert.False(game.IsShown(_toolsButton));

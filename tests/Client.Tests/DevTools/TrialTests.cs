@@ -13,13 +13,13 @@ public sealed class TrialTests
     public void Distant_islands_show_fewer_details()
     {
         using var stage = new Stage();
-        var scales = new SceneObject("Island").AddComponent<TestAutoScaleLod>();
-        scales.lodHideObjsList = [.. Enumerable.Range(0, 3).Select(static _ => new HideSceneObjectList { objects = [new("Thing")] })];
+        var details = new SceneObject("Island").AddComponent<TestAutoScaleLod>();
+        details.lodHideObjsList = [.. Enumerable.Range(0, 3).Select(static _ => new HideSceneObjectList { objects = [new("Thing")] })];
         // Each level of distance hides another detail. An x stands for a visible detail.
         foreach (var (level, shown) in ((int, string)[])[(2, "  x"), (3, "   "), (1, " xx"), (0, "xxx")])
         {
-            scales.currentLodLevel = level;
-            Assert.Equal(shown, string.Concat(scales.lodHideObjsList.Select(static list => list.objects[0].ActiveSelf ? 'x' : ' ')));
+            details.currentLodLevel = level;
+            Assert.Equal(shown, string.Concat(details.lodHideObjsList.Select(static list => list.objects[0].ActiveSelf ? 'x' : ' ')));
         }
     }
 

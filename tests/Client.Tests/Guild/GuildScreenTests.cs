@@ -336,7 +336,7 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal((int)EM_LanguageType.E_ZHCN, Guild.GuildData.GuildMsgData.LanguageType);
     }
 
-    /// <summary>Invites players. Two sign for the guild, which can't be managed before. A third player applies to join, and is accepted.</summary>
+    /// <summary>Invites players. Two of them must sign for the guild before it can be managed. A third one applies to join, and is accepted.</summary>
     private void GatherMembers()
     {
         _game.Press("Btn_Type3");

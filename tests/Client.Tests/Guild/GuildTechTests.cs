@@ -55,8 +55,8 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        // Waits until the bus has delivered the message about the edit lock. Otherwise the GuildBuildingSceneController, which the next answer creates, would
-        // receive the message and open the territory.
+        // Waits until the bus has delivered the message about the edit lock. The answer to the next request creates the GuildBuildingSceneController,
+        // which would otherwise receive this message and open the territory.
         _game.Pass(0.1);
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();
@@ -85,7 +85,8 @@ public sealed class GuildTechTests : IDisposable
         Assert.Equal(30u, PlayerSys.GetInstance().GetPlayerResource().GuildContribution); // of 50 merit, the use has cost 20
         AssertHarvest(bonus: 10);
 
-        // The additional gold also needs room in the storages. What doesn't fit stays in the mines. There is room for 11 gold.
+        // The additional gold also needs room in the storages. What doesn't fit stays in the mines. There is room for 11 gold: 10 from
+        // the mine, and 1 from the bonus.
         Give((int)ResourceType.RT_Gold, (int)(ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue - Gold - 11));
         _game.Pass(1);
         AssertHarvest(bonus: 10);
@@ -107,13 +108,13 @@ public sealed class GuildTechTests : IDisposable
     [Fact]
     public void Technologies_are_updated_after_rejoining_a_guild()
     {
-        const ulong openGuildId = 3; // JoinGuild joins this guild
+        const ulong joinedGuildId = 3; // the guild that JoinGuild joins
         _game.JoinGuild();
         Techs.RequestTech();
         _game.Until(static () => Techs.GetGuildTechData() != null);
         GuildSys.GetInstance().RequestExitGuild();
         _game.Until(static () => !GuildSys.GetInstance().hasGuild);
-        _game.Server!.Game.Guilds.Find(openGuildId)!.Technology.SlotsMap[_deepMines].SkillLv = 2;
+        _game.Server!.Game.Guilds.Find(joinedGuildId)!.Technology.SlotsMap[_deepMines].SkillLv = 2;
         _game.Clock.Pass(_secondsADay);
         _game.JoinGuild();
         Techs.RequestTech();

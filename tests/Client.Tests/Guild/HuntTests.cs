@@ -26,7 +26,7 @@ public sealed class HuntTests : IDisposable
     {
         _game.JoinGuild(); // its leader, a simulated player, has booked this evening
         var evening = _game.Clock.GetUtcNow().AddHours(7).ToLocalTime(); // shown in the player's own time zone
-        OpenHunt();
+        OpenHuntPanel();
         _game.Until(() => _game.IsShown("Text_Tips") && _game.TextOf("Text_Tips").StartsWith($"Next hunt: {evening.DayOfWeek}", StringComparison.Ordinal), "the evening");
         Assert.False(_game.IsShown("Btn_Battle"));
 
@@ -64,7 +64,7 @@ public sealed class HuntTests : IDisposable
         var monster = units.GetUnitDatas(EUnitType.SiegeMonster).First();
         var target = Hunting.map.GetServerWorldPosByClientWorldPos(monster.worldPos);
         // Sends the island to the monster's own position. The client does so if the player clicks there before the monsters have loaded.
-        Telling.Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = new() { X = target.x, Y = target.y }, MoveSeqId = 1 });
+        MessageShortcuts.Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = new() { X = target.x, Y = target.y }, MoveSeqId = 1 });
         var island = units.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
         _game.Pass(30);
         var distance = island.cellPos - monster.cellPos;
@@ -101,7 +101,7 @@ public sealed class HuntTests : IDisposable
     public void Hunting_evening_is_offered_again_a_week_later()
     {
         _game.CreateOwnGuild();
-        OpenHunt();
+        OpenHuntPanel();
         var evening = _game.Clock.GetUtcNow().AddHours(7).ToLocalTime();
         Assert.True(IsOffered(evening));
         _game.Clock.Pass(10 * _secondsAnHour); // until the evening is over
@@ -112,7 +112,7 @@ public sealed class HuntTests : IDisposable
     public void Leader_books_a_hunt_on_Monday()
     {
         _game.CreateOwnGuild();
-        OpenHunt();
+        OpenHuntPanel();
         _game.Press("Btn_Booking");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("Booking is closed right now. It opens on ", StringComparison.Ordinal));
 
@@ -162,7 +162,7 @@ public sealed class HuntTests : IDisposable
         return guilds!;
     }
 
-    private void OpenHunt()
+    private void OpenHuntPanel()
     {
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("Button_Hunting"));

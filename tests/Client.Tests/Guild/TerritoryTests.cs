@@ -11,8 +11,8 @@ namespace Vantor.Tests.Guild;
 /// <summary>Tests the guild's territory, an island on which the leader constructs buildings.</summary>
 public sealed class TerritoryTests : IDisposable
 {
-    /// <summary>Id of the hall in the table of the guild's buildings.</summary>
-    private const int _hall = 102;
+    /// <summary>The hall's kind: its id in the table of the guild's buildings.</summary>
+    private const int _hallKind = 102;
 
     /// <summary>Id of the hall on the territory, once the tests have built it. The core has the id 1.</summary>
     private const int _hallId = 2;
@@ -30,21 +30,21 @@ public sealed class TerritoryTests : IDisposable
     public void Leader_builds_and_upgrades_a_hall()
     {
         EnterOwnTerritory();
-        Territory.RequestCreateBuilding(_hall, 1, 1);
+        Territory.RequestCreateBuilding(_hallKind, 1, 1);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("touch", StringComparison.Ordinal), "the refusal of a building without neighbours");
 
         // The leader builds a hall beside the core. This takes an hour, and only one building can be under construction.
         _game.Press("Btn_Building");
         _game.Press("Item0/Btn_Item");
         _game.Until(() => _game.IsShown("Btn_OK"));
-        Input.Feed.Pointer(Screen.Size / 4);
-        Input.Feed.Wheel(-1); // zooming out doesn't cancel the placement
+        Input.Feed.SetPointer(Screen.Size / 4);
+        Input.Feed.AddWheelSteps(-1); // zooming out doesn't cancel the placement
         _game.Pass(0.5);
-        var hall = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_hall)!;
+        var hall = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_hallKind)!;
         Assert.Equal(new Vector2(hall.Width, hall.Height) * 2, AllianceBuilding.GetInstance().GetCreatebuildingSize()); // a unit in the table is two cells
         Assert.Equal(new SceneObject?[4], AllianceBuilding.GetInstance().GetArrowArray()); // no separate arrows: the building has its own
         _game.Press("Btn_OK");
-        _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
+        _game.Until(() => Territory.GetBuildingCount(_hallKind) == 1);
         // GetUpgradeLen is the number of buildings under construction.
         Assert.Equal((1, GuildBuildingSys.LayoutState.Unchanged), (Territory.GetUpgradeLen(), Territory.CanSaveLayout()));
 
@@ -72,7 +72,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => Territory.GetUpgradeLen() == 1);
         _game.Pass(0.5);
         Assert.True(Scene.Find("upBuilding") != null, "no sign of the construction");
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GuildBuilding_Selected, 0, new SM_AddBuilding { SeverID = _hallId, BuildingID = _hall });
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GuildBuilding_Selected, 0, new SM_AddBuilding { SeverID = _hallId, BuildingID = _hallKind });
         _game.Pass(0.5);
         _game.Press("Btn_Info");
         _game.Until(() => _game.IsShown("GuildBuildingInfoPanel(Clone)"));
@@ -80,7 +80,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("GuildBuildingInfoPanel(Clone)/Btn_Close");
         Territory.RequestCancelBuilding(_hallId);
         _game.Until(() => Territory.GetUpgradeLen() == 0);
-        Assert.Equal(1, Territory.GetBuildingLevel(_hall));
+        Assert.Equal(1, Territory.GetBuildingLevel(_hallKind));
     }
 
     [Theory]
@@ -138,7 +138,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Touch(Scene.Find("35,25")!.Transform.Position);
         _game.Until(() => _game.IsShown("Btn_Upgrade"));
         view.SetCreateAndMoveControl(true);
-        view.EditBuilding(new SM_AddBuilding { SeverID = _hallId, BuildingID = _hall, posX = 35, posY = 35 });
+        view.EditBuilding(new SM_AddBuilding { SeverID = _hallId, BuildingID = _hallKind, posX = 35, posY = 35 });
         Assert.Equal((-1, _hallId), (MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID, MapData.GetInstance().GetAllianceGrid()[35, 35].SeverID));
     }
 
@@ -254,10 +254,10 @@ public sealed class TerritoryTests : IDisposable
         {
             _game.Server!.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!.Info.Money = 0;
         }
-        Territory.RequestCreateBuilding(_hall, (short)(x - coreSize), (short)(y + coreSize)); // beside the core's new place
+        Territory.RequestCreateBuilding(_hallKind, (short)(x - coreSize), (short)(y + coreSize)); // beside the core's new place
         _game.Press("Btn_Ok"); // agrees to save the layout with the moved core first
         _game.Pass(1);
-        Assert.Equal((hallCount, canPay ? GuildBuildingSys.LayoutState.Unchanged : GuildBuildingSys.LayoutState.Changed), (Territory.GetBuildingCount(_hall), Territory.CanSaveLayout()));
+        Assert.Equal((hallCount, canPay ? GuildBuildingSys.LayoutState.Unchanged : GuildBuildingSys.LayoutState.Changed), (Territory.GetBuildingCount(_hallKind), Territory.CanSaveLayout()));
 
         // The client loads the layout again. If the server hasn't saved the move, the core is back in its old place.
         Territory.Clear();
@@ -280,16 +280,16 @@ public sealed class TerritoryTests : IDisposable
     [Fact]
     public void Guild_screen_leads_to_the_guild_island()
     {
-        const ulong openGuildId = 3; // JoinGuild joins this guild
+        const ulong joinedGuildId = 3; // the guild that JoinGuild joins
         _game.JoinGuild();
         UIMgr.instance.OpenPanel<GuildViewPanel>();
         _game.Until(() => _game.IsShown("Button_Land"));
         _game.Press("Button_Land");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
         var islands = MainMapSys.GetInstance().map!.logic.guildLayerLogic.data;
-        _game.Until(() => islands.GetUnitData(EUnitType.Guild, openGuildId) != null, "the island");
+        _game.Until(() => islands.GetUnitData(EUnitType.Guild, joinedGuildId) != null, "the island");
         _game.Pass(3);
-        var island = islands.GetUnitData(EUnitType.Guild, openGuildId)!.worldPos;
+        var island = islands.GetUnitData(EUnitType.Guild, joinedGuildId)!.worldPos;
         Assert.InRange(Vector3.Distance(island, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
         _game.Touch(island);
         _game.Until(() => _game.IsShown("Guild_Building_Button(Clone)/Btn_Func1"), "the button for the own guild's territory");
@@ -302,7 +302,7 @@ public sealed class TerritoryTests : IDisposable
         TestGame.Give(ResourceType.RT_Gem, 500);
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(() => GuildSys.GetInstance().hasGuild);
-        Territory.RequestLockEdit(true); // the right to change the territory, which opens when the server has granted it
+        Territory.RequestLockEdit(true); // asks for the right to change the territory, which then opens
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && _game.IsShown("Btn_Building") && Territory.Buildings.Count == 1);
     }
 
@@ -310,8 +310,8 @@ public sealed class TerritoryTests : IDisposable
     private void BuildHall()
     {
         EnterOwnTerritory();
-        Territory.RequestCreateBuilding(_hall, 25, 35); // the core begins at 25, 25 and is 10 cells long
-        _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
+        Territory.RequestCreateBuilding(_hallKind, 25, 35); // the core begins at 25, 25 and is 10 cells long
+        _game.Until(() => Territory.GetBuildingCount(_hallKind) == 1);
         _game.Clock.Pass(_constructionSeconds);
         _game.Until(() => Territory.GetBuilding(_hallId)!.Level == 1);
     }

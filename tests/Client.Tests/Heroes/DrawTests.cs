@@ -216,7 +216,7 @@ public sealed class DrawTests
         const int raceChanceText = 688001;
         const int heroChanceText = 688009;
         const int allChancesText = 688010;
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         BareEngine.LoadAssets();
         var texts = SchemeTable.Find<GameString>($"data_language_{language}.vantor_ab")!.StringDic;
         var (chances, help) = (DrawChances.Shared, texts[allChancesText]);
@@ -229,7 +229,7 @@ public sealed class DrawTests
         Assert.Contains($"{chances.RaceFactor}", texts[raceChanceText]);
         // These are two lines of the help: "In the draw of a race, its heroes come 3 times as often." and
         // "After 9 cards without a hero, the next one is a hero for sure."
-        Assert.Matches($@"\D{chances.RaceFactor}\D[^\n]*\n\D*{chances.DrawsToAHero - 1}\D", help);
+        Assert.Matches($@"\D{chances.RaceFactor}\D[^\n]*\n\D*{chances.MaxDrawsUntilHero - 1}\D", help);
         foreach (var other in chances.Others)
         {
             var item = SchemeTable.Read<ItemInfoList>()._List[other.Item];
@@ -238,8 +238,8 @@ public sealed class DrawTests
 
         // The text says "About 1 card in 5". This average includes the hero that is certain after a number of draws without one.
         var chanceOfNoHero = 1 - (heroes.Sum(hero => chances.Heroes[hero.Quality]) / 100);
-        var cardsToAHero = Enumerable.Range(0, chances.DrawsToAHero).Sum(cards => Math.Pow(chanceOfNoHero, cards));
-        Assert.Matches($@"\D{Math.Round(cardsToAHero)}\D[^\n]*\D{chances.DrawsToAHero}\D", texts[heroChanceText]);
+        var cardsToAHero = Enumerable.Range(0, chances.MaxDrawsUntilHero).Sum(cards => Math.Pow(chanceOfNoHero, cards));
+        Assert.Matches($@"\D{Math.Round(cardsToAHero)}\D[^\n]*\D{chances.MaxDrawsUntilHero}\D", texts[heroChanceText]);
     }
 
     /// <param name="item">Id of the item; for a resource, its negated type.</param>

@@ -80,7 +80,7 @@ public sealed class GarrisonTests : IDisposable
     }
 
     [Fact]
-    public void Building_clicked_behind_the_garrison_is_released_when_it_closes()
+    public void Closing_the_garrison_panel_puts_down_the_building_behind_it()
     {
         BuildingSys.GetInstance().CreateBuilding(_camp, 25, 35, Flag: 0);
         _game.Until(static () => Camps.Count == 1);

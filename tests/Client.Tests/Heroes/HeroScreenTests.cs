@@ -196,7 +196,7 @@ public sealed partial class HeroScreenTests : IDisposable
         Give(_bramble, 5);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_bramble) == 5);
         UIMgr.instance.OpenPanel<GarrisonPanel>(); // has the controls that a list of heroes needs
-        new HeroListView(Scene.Find("GarrisonPanel(Clone)")!.Controls(), HeroListType.NoUser, HeroListCell.Stars).ShowHeroList();
+        new HeroListView(Scene.Find("GarrisonPanel(Clone)")!.Controls(), HeroListType.NoUser, HeroCardKind.Stars).ShowHeroList();
         _game.Pass(0.5);
         var card = Assert.Single(Scene.FindAll<HeroListItem3>());
         Assert.Equal("5/10", card.Owner.Controls().Get<Label>("Text_Pro").Text);
@@ -224,7 +224,7 @@ public sealed partial class HeroScreenTests : IDisposable
     }
 
     /// <summary>
-    /// BindRace holds the two most frequent races. BindRace2 says how many heroes of each race the team's bonus requires.
+    /// BindRace holds the two most frequent races. BindRace2 says how many of their heroes the team's bonus requires; the team can have more.
     /// Heroes of the star race count for the most frequent other race. GetRelationId returns the level of a bonus; 0 if no hero counts for it.
     /// </summary>
     [Fact]
@@ -278,7 +278,7 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Equal("Lv.1", _game.TextOf("Item0/Text_Level")); // the number of stars, beside a picture of a star
         var card = Scene.FindAll<HeroListItem>().First();
         card.SetSelected(true);
-        card.SetShowStatus(ShowStatus.CARD); // removes the selection, as for a card that was drawn
+        card.SetShowStatus(ShowStatus.CARD); // removes the selection: CARD is for the card draw, where no card is selected
         card.SetNameTextVisible(false);
         Assert.Equal((false, false), (_game.IsShown("Item0/Image_Selected"), _game.IsShown("Item0/Text_Name")));
 

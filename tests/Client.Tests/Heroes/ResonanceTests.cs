@@ -17,7 +17,7 @@ public sealed class ResonanceTests : IDisposable
     private const int _squall = 2006;
     private const int _cinder = 2007;
 
-    /// <summary>The item star dust, which the levels of heroes cost.</summary>
+    /// <summary>Id of the item star dust, with which the player pays for hero levels.</summary>
     private const int _dust = 134;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -52,7 +52,7 @@ public sealed class ResonanceTests : IDisposable
         var cinder = Hero(_cinder);
         OpenCrystal();
         Assert.Equal("Resonance level 3", _game.TextOf("Text_SyncLevel"));
-        _game.Press("Content/Item0"); // the first slot is free, but must be confirmed, too
+        _game.Press("Content/Item0"); // the first slot is free, but the player must confirm it
         _game.Pass(0.5);
         Assert.Equal((0, "Free"), (Resonance.MaxResonanceSlot, _game.TextOf("Text_Gem")));
         _game.Press("Btn_Buy");
@@ -64,7 +64,7 @@ public sealed class ResonanceTests : IDisposable
         _game.Press($"SelectHeroPanel(Clone)/Item{CellOf(_cinder)}");
         _game.Until(() => _game.IsShown("HeroSyncResultPanel(Clone)"));
         Assert.Equal((3, 1), (cinder.Level, cinder.RawLevel));
-        Assert.Equal((3, false), (cinder.Clone().RawLevel, cinder.Clone().Sync)); // a copy has the shared level as its own
+        Assert.Equal((3, false), (cinder.Clone().RawLevel, cinder.Clone().Sync)); // a copy has the resonance level as its own level
         Assert.Equal((3, true, false), (Resonance.GetHeroLevelBySync(cinder), Resonance.ExitsSlot(1), Resonance.ExitsSlot(2))); // ExitsSlot: whether a slot exists
 
         RaiseLevel(_bramble, 4);

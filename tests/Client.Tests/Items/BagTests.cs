@@ -185,7 +185,7 @@ public sealed partial class BagTests : IDisposable
 
         Assert.True(_game.IsShown("Text_Enough"));
         // The row for the mall says how much gold the player has and needs: "The mall sells Gold 2500/2500."
-        Assert.Contains(Scene.FindAll<Label>(), static label => label.Owner.Name == "Text_Comment" && label.ShownText.Contains("Gold ", StringComparison.Ordinal));
+        Assert.Contains(Scene.FindAll<Label>(), static label => label.Owner.Name == "Text_Comment" && label.PlainText.Contains("Gold ", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -284,10 +284,10 @@ public sealed partial class BagTests : IDisposable
         _game.Until(() => ResourceBuildingSys.GetInstance().FindCollectable(ResourceType.RT_Crystal) > 0);
         var held = PlayerSys.GetInstance().GetPlayerResource().Crystal;
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Crystal, Count = int.MaxValue, Num = (int)held }], SelectedId: 0);
-        _game.Until(() => Scene.FindAll<Label>().Any(static label => label.ShownText == "Collect"));
+        _game.Until(() => Scene.FindAll<Label>().Any(static label => label.PlainText == "Collect"));
         _game.Press("Item0/Button_GO");
         _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Crystal > held);
-        _game.Until(() => Scene.FindAll<Label>().All(static label => label.ShownText != "Collect"));
+        _game.Until(() => Scene.FindAll<Label>().All(static label => label.PlainText != "Collect"));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed partial class AccountTests : IDisposable
     }
 
     /// <summary>Faults of the web services: no answer, half of it, an error, a web page instead, or an endless answer.</summary>
-    public static TheoryData<WebFault> Faults => [WebFault.Lost, WebFault.Half, WebFault.Failure, WebFault.Page, WebFault.Endless];
+    public static TheoryData<WebFault> Faults => [WebFault.Lost, WebFault.HalfAnswer, WebFault.Failure, WebFault.Page, WebFault.Endless];
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
@@ -294,10 +294,11 @@ public sealed partial class AccountTests : IDisposable
         _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         platform.ReloadAppConfig();
         _game.Until(() => results.Count == 1, "the copy");
-        Assert.InRange(platform.GetServerTime(), savedTime - 60, savedTime + 60); // the time at which the copy was saved
+        Assert.InRange(platform.GetServerTime(), savedTime - 60, savedTime + 60); // the time at which the configuration was saved
 
-        // This copy announces a maintenance that ended half an hour ago. Only the device's clock shows that: the platform's time is still that of the copy.
-        SaveCopy($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{savedTime - 60}}", "endAt": "{{savedTime + 1800}}" } } }""");
+        // The saved configuration announces a maintenance that ended half an hour ago. Only the device's clock shows that, because GetServerTime
+        // still returns the time at which the configuration was saved.
+        SaveConfig($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{savedTime - 60}}", "endAt": "{{savedTime + 1800}}" } } }""");
         platform.ReloadAppConfig();
         _game.Until(() => results.Count == 2, "the copy");
         Assert.Null(platform.GetMaintainInfo());
@@ -305,7 +306,7 @@ public sealed partial class AccountTests : IDisposable
         // The result is 0 for a valid configuration, 2 for an unreadable one, and 1 if there is none.
         foreach (var (document, result) in (ReadOnlySpan<(string, int)>)[(maintenance, 0), ("[", 2), ("", 1)])
         {
-            SaveCopy(document);
+            SaveConfig(document);
             PlayerSys.GetInstance().EditorServerIP = "another";
             results.Clear();
             platform.ReloadAppConfig();
@@ -315,7 +316,7 @@ public sealed partial class AccountTests : IDisposable
             Assert.NotNull(platform.GetMaintainInfo()); // an unreadable configuration doesn't end the maintenance
         }
 
-        static void SaveCopy(string document) => LocalStorage.WriteString($"vantor.sdk.appconf.cache.{VersionManager.UserGameId}_{VersionManager.ConfigName}", document);
+        static void SaveConfig(string document) => LocalStorage.WriteString($"vantor.sdk.appconf.cache.{VersionManager.UserGameId}_{VersionManager.ConfigName}", document);
     }
 
     [Fact]
@@ -324,7 +325,6 @@ public sealed partial class AccountTests : IDisposable
         _game.UntilHome();
         var platform = (VantorSDK_Interface)PlateformInterface.GetInstance().GetPlateformInterface();
         var config = platform.GetAppConfig()!;
-        config.LinkUrl.mediaUrl = "https://news";
         config.LoginServer = [.. Enumerable.Range(1, 3).Select(static port => new Vantor_LoginServer { host = "127.0.0.1", port = $"{port}" })];
         // The last server in the list isn't meant for players, so the first two take turns.
         var ports = Enumerable.Range(0, 4).Select(_ => ChooseServer()).ToList();
@@ -335,10 +335,13 @@ public sealed partial class AccountTests : IDisposable
         Assert.Equal(6002, ChooseServer()); // the fixed port of the server for versions under review
         config.ReviewCheck.version = "another";
         Assert.Equal(ports[0], ChooseServer());
-        Assert.Equal("https://news", platform.GetLinkURL());
         config.LoginServer = [];
         BuildSettings.Set("DefaultPort", "0"); // as if it couldn't be read
         Assert.Equal(5007, ChooseServer()); // the port that is used without a setting
+
+        // The link to the publisher's news is in the same configuration as the login servers.
+        config.LinkUrl.mediaUrl = "https://news";
+        Assert.Equal("https://news", platform.GetLinkURL());
 
         int ChooseServer()
         {
@@ -361,33 +364,33 @@ public sealed partial class AccountTests : IDisposable
     [Fact]
     public void Account_switching_screen_reports_its_result()
     {
-        const string device = "VantorAccountUI.AccountSwitching.SwitchButton1";
-        const string passport = "VantorAccountUI.AccountSwitching.SwitchButton2";
+        const string deviceButton = "VantorAccountUI.AccountSwitching.SwitchButton1";
+        const string publisherAccountButton = "VantorAccountUI.AccountSwitching.SwitchButton2";
         _game.UntilHome();
         var results = new List<string>();
         var panel = VantorScreen.Open<VantorAccountSwitchingPanelBehaviour>(VantorAccountSwitchingPanelBehaviour.Skin);
         panel.LoginListener = (error, session) => results.Add(session?.VantorID ?? error.Code);
         panel.ShowData([VantorLoginType.Guest, VantorLoginType.VantorAccount], new() { VantorID = $"{User}", LoginType = VantorLoginType.Guest });
         _game.Pass(0.5);
-        _game.Press(device); // the player is already signed in with the device, so nothing happens
+        _game.Press(deviceButton); // the player is already signed in with the device, so nothing happens
         _game.Pass(0.5);
         _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
-        _game.Press(passport);
+        _game.Press(publisherAccountButton);
         SignInAs("ben");
         PressOk();
         _game.Until(() => results.Count == 1, "the error");
         _game.Server.Accounts.SimulatedFault = null;
         _game.Pass(0.5);
-        _game.Press(passport);
+        _game.Press(publisherAccountButton);
         SignInAs("ben");
         PressOk();
         _game.Until(() => results.Count == 2, "the session");
         _game.Pass(0.5);
         // The code 110502 means that the service couldn't say whether the account exists.
         Assert.Equal(["110502", VantorSession.currentSession!.VantorID], results);
-        Assert.True(_game.IsShown(passport));
+        Assert.True(_game.IsShown(publisherAccountButton));
         panel.Close();
-        _game.Until(() => !_game.IsShown(passport), "its closing");
+        _game.Until(() => !_game.IsShown(publisherAccountButton), "its closing");
     }
 
     [Fact]
@@ -403,7 +406,8 @@ public sealed partial class AccountTests : IDisposable
             requestedTypes.Add(type);
             return Task.FromResult<VantorThirdPartyAuthorizationProfile?>(null);
         };
-        // Without button 1, the login types begin at button 2: Wechat, which the panel doesn't support, and then Facebook.
+        // Guest, the player's last login type, has its own button. The others begin at button 2, because button 1 is missing. The panel doesn't
+        // support the first of them, Wechat.
         panel.Owner.GetComponentsInChildren<RectTransform>(includeInactive: true).First(static control => control.Owner.Name == button + "1").Owner.Name = "another";
         panel.Show(new() { LoginType = VantorLoginType.Guest }, [VantorLoginType.Guest, VantorLoginType.Wechat, VantorLoginType.Facebook]);
         foreach (var number in (ReadOnlySpan<int>)[2, 3])

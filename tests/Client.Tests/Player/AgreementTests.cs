@@ -163,7 +163,7 @@ public sealed partial class AgreementTests : IDisposable
     }
 
     [Fact]
-    public void Rating_dialogs_of_the_SDK_offer_the_store_or_a_form()
+    public void Rating_dialogs_of_the_SDK_lead_to_the_app_store_or_a_feedback_form()
     {
         const string storeNotOpened = "310104--1"; // an error code and the code of its cause
         _game.UntilHome();

@@ -27,7 +27,7 @@ public sealed partial class BuildingButtonTests
     }
 
     [Fact]
-    public void Buttons_close_when_the_building_is_gone_and_open_again()
+    public void Buttons_close_for_a_missing_building_and_open_for_an_existing_one()
     {
         using var game = AtHome();
         const int missing = 999; // no building has this id

@@ -53,7 +53,7 @@ public sealed partial class BuildingTipTests : IDisposable
     }
 
     [Fact]
-    public void Collect_tip_stays_hidden_for_five_minutes()
+    public void Hidden_collect_tip_returns_only_after_five_minutes()
     {
         var tips = NewTips();
         Assert.False(IsShownWhenFilled(0)); // nothing to collect, so the tip hides

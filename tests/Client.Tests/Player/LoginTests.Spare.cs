@@ -6,7 +6,7 @@ namespace Vantor.Tests.Player;
 public sealed partial class LoginTests
 {
     [Fact]
-    public void Login_list_remembers_the_last_ten_values()
+    public void Login_dropdown_remembers_the_last_ten_entered_values()
     {
         const string file = "/Some.txt";
         using var stage = new UI.Stage();

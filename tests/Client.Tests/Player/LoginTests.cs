@@ -5,7 +5,7 @@ namespace Vantor.Tests.Player;
 /// <summary>Tests the login panel.</summary>
 public sealed partial class LoginTests
 {
-    private const string _home = "Canvas_Main(Clone)";
+    private const string _mainScreen = "Canvas_Main(Clone)";
     private const string _login = "LoginInput(Clone)";
 
     [Fact]
@@ -18,7 +18,7 @@ public sealed partial class LoginTests
 
         game.Type("InputField_Name", "Mira");
         game.Press("Button");
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
         Assert.Equal(player, PlayerSys.GetInstance().GetUserId().ToString());
         Assert.False(game.IsShown(_login));
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Name == "Mira");
@@ -36,7 +36,7 @@ public sealed partial class LoginTests
         OpenLogin(game);
         var firstPlayer = game.TextOf("InputField_UserID");
         game.Press("Button");
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
         game.Restart();
         OpenLogin(game);
         Scene.Find("InputField_UserID")!.GetComponent<InputField>()!.Text = "";
@@ -51,7 +51,7 @@ public sealed partial class LoginTests
         Scene.Find("InputField_UserID")!.GetComponent<InputField>()!.Text = "";
         game.Type("InputField_UserID", "777");
         game.Press("Button");
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
         Assert.Equal(777u, PlayerSys.GetInstance().GetUserId());
 
         // At the next start, the field contains the player who was here last. The list has both players, the latest first.
@@ -80,7 +80,7 @@ public sealed partial class LoginTests
         game.StartServer(); // tells the game which players the servers have
 
         game.Restart();
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
         Assert.Equal(player, PlayerSys.GetInstance().GetUserId());
     }
 

@@ -131,7 +131,7 @@ public sealed class PlayerSysTests : IDisposable
         Player.GetPlayerData().Level = level;
         SysMgr.GetInstance().RegisterTime = SysMgr.Now - (3 * SysMgr.SecondsADay) + 60; // three days ago, so two days are left; the minute is a reserve
         Hear(SysMessageTypes.SMT_ShowMessage);
-        Assert.False(Player.AskForFunction(Feature.ActivityPass));
+        Assert.False(Player.CheckFunctionOrExplain(Feature.ActivityPass));
         _game.Pass(0.1);
         Assert.Equal([$"SMT_ShowMessage 0 {expected}"], _messages);
     }

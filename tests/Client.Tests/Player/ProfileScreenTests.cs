@@ -14,7 +14,7 @@ public sealed class ProfileScreenTests
         game.Until(() => game.IsShown("AccountSettingPanel(Clone)"));
         game.Press("Button_EditName");
         game.Type("InputField", "x");
-        game.Until(() => Scene.FindAll<Label>().Any(label => label.ShownText == "A name has 2 to 14 characters."));
+        game.Until(() => Scene.FindAll<Label>().Any(label => label.PlainText == "A name has 2 to 14 characters."));
 
         game.Press("Button_OK");
         game.WaitForMessage("A name has 2 to 14 characters.");
@@ -86,7 +86,7 @@ public sealed class ProfileScreenTests
         game.Press("Btn_Cancel"); // the game has asked whether to change the language
         game.Pass(0.5);
         Assert.True(game.IsShown("Button_Lan2/Select")); // the clicked language stays selected, whatever the player answers
-        game.Press("Button_Lan1"); // the game also asks about its present language, because another one is selected
+        game.Press("Button_Lan1"); // the game already uses this language, but asks again, because the other one is still selected
         game.Press("Btn_Cancel");
         game.Pass(0.5);
         game.Press("Button_Lan2");

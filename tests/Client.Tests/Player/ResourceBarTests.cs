@@ -17,7 +17,7 @@ public sealed class ResourceBarTests : IDisposable
 
     public ResourceBarTests()
     {
-        PrefabReader.GetInstance().ShowsSamples = true; // lets Build find the skin in any bundle
+        PrefabReader.GetInstance().ShowsSamples = true; // besides showing samples, lets Build find skins in all bundles
         var layer = Stage.Panels.GetLayer(UILayer.Main);
         layer.Owner.SetActive(true);
         Balances.Gemstone = 100;
@@ -101,7 +101,7 @@ public sealed class ResourceBarTests : IDisposable
     public void Only_the_bar_of_the_top_screen_is_visible()
     {
         var first = AddBar(Stage.Panels.OpenPanel<Samples.Screen>().SkinObject.Transform);
-        var second = AddBar(Stage.Panels.OpenPanel<Samples.Second>().SkinObject.Transform);
+        var second = AddBar(Stage.Panels.OpenPanel<Samples.SecondScreen>().SkinObject.Transform);
         Assert.Equal((0, 0, 1), (Opacity(_bar), Opacity(first), Opacity(second)));
 
         Stage.Panels.OpenPanel<Samples.Screen>(); // is already open, and comes to the top again

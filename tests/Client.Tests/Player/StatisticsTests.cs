@@ -84,7 +84,7 @@ public sealed class StatisticsTests : IDisposable
         Assert.Equal(["analytics ad_prompt userid=0"], _receivers.Events);
     }
 
-    private sealed class Receivers : StagedPlatform, IPlateform
+    private sealed class Receivers : TestPlatform, IPlateform
     {
         private string _analytics = "";
         private string _attribution = "";

@@ -3,18 +3,18 @@ using Vantor.UI.Account;
 
 namespace Vantor.Tests.Quests;
 
-/// <summary>Tests the player's feats: each grade has conditions and daily rewards.</summary>
+/// <summary>Tests the player's feats. Each grade, such as "Captain 3", has conditions and daily rewards.</summary>
 public sealed class FeatsTests
 {
     [Fact]
-    public void First_grade_is_automatic_and_all_grades_pay_daily()
+    public void Opening_the_panel_grants_an_earned_grade_and_each_grade_pays_daily()
     {
         using var game = TestGame.Playing();
         var (feats, player) = (FeatsSys.GetInstance(), PlayerSys.GetInstance());
         game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Feats)!.Level);
-        feats.RequestLevelUp(); // refused: the player doesn't meet the conditions for the expedition, the buildings and the power
+        feats.RequestLevelUp(); // refused: the player's expedition progress, core level and power are too low
         game.Pass(0.5);
-        Assert.Equal((0, 0), feats.GetCurFeatsId()); // the rank, and the step within it; 0 without a grade
+        Assert.Equal((0, 0), feats.GetCurFeatsId()); // the rank and the step of the grade; both 0 while the player has no grade
 
         // Lowers the conditions of the first grade, on the server and in the client, so that the player meets them.
         foreach (var table in (FeatsInfoList[])[game.Server!.Game.Tables.Get<FeatsInfoList>(), SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()])

@@ -57,8 +57,8 @@ public sealed class OrderTests : IDisposable
         _game.Until(Orders.HasReward);
         var gold = PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold];
         _game.Pass(1);
-        // Sets the number of completed orders, so that this one leads to prestige level 2. The server calls orders bounties.
-        _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Bounties.CompleteCount =
+        // Sets the number of completed orders, so that this one leads to prestige level 2.
+        _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.KingdomOrders.CompleteCount =
             SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(2)!.Num1 - 1;
         _game.Press("Item0/Button_Reward"); // finished orders come first in the list
         Orders.RequestOrderQuestReward(order.Id); // a second request, which must not pay again

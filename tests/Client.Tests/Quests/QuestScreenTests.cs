@@ -89,7 +89,7 @@ public sealed class QuestScreenTests : IDisposable
 
         var newDay = Quests.QuestData!.DailyQuestResetTime;
         _game.Clock.Pass(newDay - SysMgr.GetInstance().ServerTime_Second + 1);
-        Assert.NotEmpty(Quests.GetDailyPlunderQuest()); // must not start the new day
+        Assert.NotEmpty(Quests.GetDailyPlunderQuest()); // reading the quests must not reset them for the new day
         Assert.Equal(newDay, Quests.QuestData.DailyQuestResetTime);
         MAIL_INFO? rewardMail = null;
         _game.Until(() => (rewardMail = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == traineesNotes))) != null, "the mail");
@@ -199,9 +199,9 @@ public sealed class QuestScreenTests : IDisposable
     [Fact]
     public void Quest_with_several_steps_shows_which_one_is_next()
     {
-        const int arrowTowers = 102002;
+        const int arrowTowerQuest = 102002;
         var row = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Quest.Prefab.MainButton_prefab, UIMgr.instance.GetBaseCanvas().Transform, false)!;
-        row.AddComponent<MainButton>().ShowQuest(new() { QuestData = new() { Id = arrowTowers, Step = 1 }, QuestInfo = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(arrowTowers)! }, 0);
+        row.AddComponent<MainButton>().ShowQuest(new() { QuestData = new() { Id = arrowTowerQuest, Step = 1 }, QuestInfo = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(arrowTowerQuest)! }, 0);
         Assert.StartsWith("Step 1 of 2: ", _game.TextOf("Text_Target"), StringComparison.Ordinal);
     }
 

@@ -74,14 +74,14 @@ public sealed class QuestTests
         TestGame.Give(ResourceType.RT_Gem, 500);
         game.Until(static () => PlayerSys.GetInstance().GetResource_Gemstone() >= 500);
         var gems = PlayerSys.GetInstance().GetResource_Gemstone();
-        var days = SevenQuestSys.GetInstance();
+        var firstWeek = SevenQuestSys.GetInstance();
         foreach (var day in (int[])[0, 0, 1]) // counts from 0: the first day's gift twice, then the second day's gift too early
         {
-            days.RequestBuy7DayGift(day);
+            firstWeek.RequestBuy7DayGift(day);
             game.Pass(1);
         }
-        Assert.Equal((true, false), (days.GiftHasBuy(0), days.GiftHasBuy(1)));
-        var price = (uint)SchemeMgr.singleton.GetActivityInfoMgr().GetSevenDayGiftInfo(days.GetServerQuestStatus(), 0)!.Gem;
+        Assert.Equal((true, false), (firstWeek.GiftHasBuy(0), firstWeek.GiftHasBuy(1)));
+        var price = (uint)SchemeMgr.singleton.GetActivityInfoMgr().GetSevenDayGiftInfo(firstWeek.GetServerQuestStatus(), 0)!.Gem;
         Assert.Equal((gems - price, 1), (PlayerSys.GetInstance().GetResource_Gemstone(), ItemSys.GetInstance().GetItemCount(gift)));
     }
 

@@ -17,16 +17,16 @@ public sealed class TutorialTests
 {
     private const int _thirdStage = 100103;
 
-    /// <summary>Controls that the newcomer touches as soon as they are visible. The guide's button covers the control at which the guide points.</summary>
+    /// <summary>Controls that the newcomer clicks when they are visible. The guide's button covers the control at which the guide points.</summary>
     private static readonly string[] _visibleControls =
     [
         "GuidePanel(Clone)/Button", "BattleResultPanel(Clone)/Button_Mask", "BattleResultPanel(Clone)/Button_Quit", "UnLockNewBuildingPanel(Clone)/Button_Bg",
     ];
 
-    /// <summary>Controls that upgrade a building or begin a battle. The newcomer touches them while the quest isn't done.</summary>
+    /// <summary>Controls that upgrade a building or begin a battle. The newcomer clicks them while the quest isn't done.</summary>
     private static readonly string[] _upgradeControls = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "KingExpPanel(Clone)/Button_Battle"];
 
-    /// <summary>The newcomer follows the guides. Without a guide, the newcomer clicks the quest card. There is a second before each touch.</summary>
+    /// <summary>The newcomer follows the guides. Without a guide, the newcomer clicks the quest card. There is a second before each click.</summary>
     /// <param name="interruption">What interrupts the newcomer once in each step of each guide; empty for nothing.</param>
     [Theory]
     [InlineData("")]

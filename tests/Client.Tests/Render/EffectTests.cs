@@ -12,7 +12,7 @@ public sealed class EffectTests : IDisposable
     private const int _unknownId = 77;
     private const double _secondsPerFrame = 0.1;
 
-    private readonly BareEngine _game = new();
+    private readonly BareEngine _engine = new();
     private readonly GameEffectMgr _effects;
 
     public EffectTests()
@@ -23,7 +23,7 @@ public sealed class EffectTests : IDisposable
         _effects = GameEffectMgr.Instance;
     }
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose() => _engine.Dispose();
 
     [Fact]
     public void Effect_plays_after_its_delay_and_its_object_is_reused()
@@ -92,7 +92,7 @@ public sealed class EffectTests : IDisposable
         // A pool is dropped after three minutes without use. These frames take 198 seconds. A single long frame would only count as a third of a second.
         for (var i = 0; i < 600; i++)
         {
-            _game.Pass(0.33);
+            _engine.RunFrame(0.33);
         }
         Assert.Equal(0, objects.Count(instance => instance != null));
         Assert.NotNull(Play(lifeTime: 1));
@@ -121,7 +121,7 @@ public sealed class EffectTests : IDisposable
     {
         for (var left = seconds; left > 1e-6; left -= _secondsPerFrame)
         {
-            _game.Pass(_secondsPerFrame);
+            _engine.RunFrame(_secondsPerFrame);
         }
     }
 }

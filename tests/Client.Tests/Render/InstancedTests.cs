@@ -9,7 +9,7 @@ namespace Vantor.Tests.Render;
 /// </summary>
 public sealed class InstancedTests : IDisposable
 {
-    private readonly BareEngine _game = new();
+    private readonly BareEngine _engine = new();
     private readonly RenderInstantiateSystem _system;
     private readonly SceneObject _source = new("crate");
 
@@ -32,7 +32,7 @@ public sealed class InstancedTests : IDisposable
     public void Dispose()
     {
         Device.HasInstancing = true;
-        _game.Dispose();
+        _engine.Dispose();
     }
 
     [Theory]
@@ -158,7 +158,7 @@ public sealed class InstancedTests : IDisposable
         const double frame = 0.05;
         for (var left = seconds; left > 0; left -= frame)
         {
-            _game.Pass(frame);
+            _engine.RunFrame(frame);
         }
     }
 

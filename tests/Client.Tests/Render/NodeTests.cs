@@ -7,9 +7,9 @@ namespace Vantor.Tests.Render;
 /// <summary>Tests the assets in the table NodeRes: effects and other objects of the 3D world.</summary>
 public sealed class NodeTests : IDisposable
 {
-    private readonly BareEngine _game = new();
+    private readonly BareEngine _engine = new();
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose() => _engine.Dispose();
 
     [Fact]
     public void Every_asset_in_the_table_is_valid()
@@ -26,7 +26,7 @@ public sealed class NodeTests : IDisposable
                 SceneObject.Instantiate(template);
             }
         }
-        _game.Pass(0.1);
+        _engine.RunFrame(0.1);
         // This object holds a building's model. Its animator lifts the model while the player moves the building.
         const int holderId = 28;
         var holder = SceneObject.Instantiate((SceneObject)AssetBundleLoader.GetInstance().SyncLoadAsset(assets[holderId])!);

@@ -6,9 +6,9 @@ namespace Vantor.Tests.Render;
 /// <summary>Tests the graphics quality that the player can choose.</summary>
 public sealed class QualityTests : IDisposable
 {
-    private readonly BareEngine _game = new();
+    private readonly BareEngine _engine = new();
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose() => _engine.Dispose();
 
     [Fact]
     public void Chosen_quality_is_applied_and_kept()

@@ -11,7 +11,7 @@ public sealed partial class SceneScriptTests
     {
         var boat = new SceneObject("boat").AddComponent<Bezier>();
         boat.points = [CreatePoint(new(0, 0, 0)), CreatePoint(new(10, 0, 0))]; // the loop leads along the x axis, and back
-        _game.Pass(0.1);
+        _engine.RunFrame(0.1);
         boat.speed = 2 / Time.Delta; // 2 units per frame
         foreach (var x in (float[])[2, 4, 6, 8])
         {

@@ -6,9 +6,9 @@ namespace Vantor.Tests.Render;
 /// <summary>Tests small components that animate scenes.</summary>
 public sealed partial class SceneScriptTests : IDisposable
 {
-    private readonly BareEngine _game = new();
+    private readonly BareEngine _engine = new();
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose() => _engine.Dispose();
 
     [Fact]
     public void Collected_gold_flies_to_its_counter()
@@ -18,12 +18,13 @@ public sealed partial class SceneScriptTests : IDisposable
         var piece = new SceneObject("piece of gold").AddComponent<SuppliesAnimation>();
         piece.gold = icon; // the counter's icon, which grows for a moment when the piece arrives
         piece.UIpos = new Vector2(300, 200);
-        _game.PassInSteps(0.9);
+        _engine.Pass(0.9);
         Assert.Equal(Vector3.Zero, piece.Transform.Position); // the piece pauses for a second before it flies
-        _game.PassInSteps(0.25);
+        _engine.Pass(0.25);
         var position = Camera.Main!.WorldToScreenPoint(piece.Transform.Position);
-        Assert.Equal((300, 200), (MathF.Round(position.X), MathF.Round(position.Y))); // it flies from the camera, so it is seen at its target all the time
-        _game.PassInSteps(1);
+        // The piece starts at the camera, so it stays at the same point of the screen while it flies.
+        Assert.Equal((300, 200), (MathF.Round(position.X), MathF.Round(position.Y)));
+        _engine.Pass(1);
         Assert.True(piece == null); // destroyed on arrival
         Assert.Equal(Vector3.One, icon.LocalScale); // the icon has its normal size again
     }

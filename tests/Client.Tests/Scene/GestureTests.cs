@@ -63,7 +63,7 @@ public sealed partial class GestureTests
         camera.Transform.EulerAngles = new Vector3(45, 0, 0);
         var controller = CameraController.Create(new SceneObject("Map"), camera);
         controller.InitParam(targetPos: new Vector3(100, 0, 200), zoom: 2100, zoomMin: 2000, zoomMax: 2300);
-        var middle = new Vector3(100, 0, 120); // the point in the middle of the screen, always 80 in front of the target
+        var middle = new Vector3(100, 0, 120); // the point in the middle of the screen; its z is always 80 less than that of targetPos
         controller.EnableCamera(true);
         stage.Pass(_frame);
         Assert.InRange(Distance(), 1050, 1300); // the camera starts at half the distance of 2100, and then moves away
@@ -147,7 +147,7 @@ public sealed partial class GestureTests
         Assert.Equal(0, clicksBelow);
         Tap(3); // the mask only passes the first of these clicks
         Assert.Equal((1, false), (clicksBelow, mask.PassEnable));
-        mask.PassEnable = true; // ignores one click even if it isn't set during a click
+        mask.PassEnable = true; // the next click is also ignored if PassEnable is set between two clicks
         Tap(1);
         Assert.Equal(1, clicksBelow);
         Tap(1);

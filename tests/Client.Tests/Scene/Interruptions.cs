@@ -140,7 +140,7 @@ internal static class Interruptions
     private static void EnterWorldMap(TestGame game)
     {
         Assert.True(SceneController.singleton.EnterWorldMap());
-        game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
+        game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea"); // the world map
         game.Pass(2);
     }
 
@@ -169,7 +169,7 @@ internal static class Interruptions
     private static void ReceiveDuelDuringReplay(TestGame game, E_CombatType kind)
     {
         var battle = BattleScheduler.singleton;
-        var report = ReplayTests.NewQuietReport();
+        var report = ReplayTests.NewUneventfulReport();
         report.BattleType = (int)kind;
         var file = Path.GetTempFileName();
         File.WriteAllBytes(file, report.ToByteArray());

@@ -5,10 +5,10 @@ using Vantor.Tests.Activities;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>Tests what the mall sells to players of the arenas: gifts for their class in raids, and items for arena coins.</summary>
+/// <summary>Tests what the mall sells to players of the arenas: gifts for their class (rank) in raids, and items for arena coins.</summary>
 public sealed class ArenaGoodsTests : IDisposable
 {
-    private readonly TestGame _game = EventPlay.StartAtLevel14();
+    private readonly TestGame _game = EventTestSteps.StartAtLevel14();
 
     public void Dispose() => _game.Dispose();
 

@@ -33,7 +33,7 @@ public sealed class MallTests
     private const int _gold = -1;
     private const int _friendship = -13;
     // Items.
-    private const int _dailySack = 5821;
+    private const int _dailySack = 5821; // the free gift of the day
     private const int _hourglass = 5101;
     // Ids in the mall's tables: a card that gives gems for a week, and a box of resources that costs gems.
     private const int _weeklyCard = 37;
@@ -210,7 +210,7 @@ public sealed class MallTests
         var gemsBefore = Gems;
         MallSys.GetInstance().Purchase(_smallestPack, "");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.HasStuckServers = true; // the order or its answer is lost, so frames can't wait for the servers
+        game.HasStuckServers = true; // otherwise, frames would wait for an answer that doesn't come
         game.Press("Btn_Ok");
         game.Pass(1);
         MallSys.GetInstance().Purchase(_smallestPack, ""); // a second click while the first order is on its way
@@ -234,7 +234,7 @@ public sealed class MallTests
         game.Press("Button_Tab2");
         game.Press("Item0/Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.HasStuckServers = true; // the store doesn't answer yet, so frames can't wait for the servers
+        game.HasStuckServers = true; // otherwise, frames would wait for the store, which doesn't answer yet
         game.Press("Btn_Ok");
         game.Pass(0.2);
         var day = SysMgr.Today;
@@ -245,7 +245,7 @@ public sealed class MallTests
         });
         isAnswerHeld = false;
         game.HasStuckServers = false;
-        game.Pass(20); // the server can have set the clock back to a time before midnight
+        game.Pass(20); // waits for midnight once more, in case the server has set the game's clock back
         game.Press(Key.Escape); // closes the panel with the received gems
         game.Press("Button_Tab1");
         game.Press("Button_Tab2");
@@ -263,7 +263,7 @@ public sealed class MallTests
         game.Press("Button_Tab2");
         game.Press("Item0/Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.HasStuckServers = true; // the store won't answer the order, so frames can't wait for the servers
+        game.HasStuckServers = true; // otherwise, frames would wait for the store, which won't answer the order
         game.Press("Btn_Ok");
         game.Pass(0.2);
         SysMgr.GetInstance().Reload(ForceReload: false); // signs the player in again
@@ -324,7 +324,7 @@ public sealed class MallTests
         game.Press("Button_Buy");
         game.Until(() => game.IsShown("Text_Msg1"), "the refusal");
         Assert.False(game.IsShown("ConfirmPanel(Clone)"));
-        var set = MallSys.GetInstance().GetStarterGifts().Single(static gift => gift.BuyCount > 0).GiftId;
+        var set = MallSys.GetInstance().GetStarterSets().Single(static gift => gift.BuyCount > 0).GiftId;
         var offer = SchemeMgr.singleton.GetMallInfoMgr().GetMall_GiftDailyInfo(SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(set)!.MallId)!;
         Assert.Equal(_soldOut, Order(game, offer.pc_id));
     }
@@ -409,7 +409,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void Special_offer_never_interrupts_a_guide()
+    public void Special_offer_never_interrupts_the_tutorial()
     {
         using var game = TestGame.Playing();
         game.KeepsOffersOpen = true;
@@ -512,7 +512,7 @@ public sealed class MallTests
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, slotId: 2, count: uint.MaxValue);
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtMonth, slotId: 1, count: 1);
         shop.RequestBuyItem(SHOP_TYPE.StGuild, MENU_TYPE.MtDaily, slotId: 1, count: 1); // refused: the player has no guild
-        shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, slotId: 1, count: 1); // refused: this shop only sells all pieces of a good together
+        shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, slotId: 1, count: 1); // refused: this shop only sells the whole stock of an item at once
         game.Until(() => answers.Count == 6);
         Assert.Equal(
             [
@@ -573,7 +573,7 @@ public sealed class MallTests
     [Fact]
     public void Pass_gives_rewards_for_activity_and_mails_unclaimed_ones()
     {
-        using var game = EventPlay.StartAtLevel14();
+        using var game = EventTestSteps.StartAtLevel14();
         game.Clock.Pass(5 * 86_400);
         game.Until(() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ActivityPass));
         game.Pass(32); // until the window that announces the daily siege has closed
@@ -629,7 +629,7 @@ public sealed class MallTests
     /// <summary>Starts a game and opens the shop for gems. The player has 20 friendship points.</summary>
     private static TestGame InShop()
     {
-        var game = EventPlay.StartAtLevel14();
+        var game = EventTestSteps.StartAtLevel14();
         game.Server!.Game.GiveItem(UserId, _friendship, 20);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.FriendshipShop, null);
         game.Until(() => game.IsShown("Text_WeeklyRefreshTime"));

@@ -6,8 +6,8 @@ using Vantor.Sys.Mall;
 namespace Vantor.Tests.Shop;
 
 /// <summary>
-/// Tests the passes in the mall: for activity, for raids and for the Peak Arena. Each step of a pass has a free reward and a premium reward. Players get
-/// the premium rewards only after they have bought them, for all steps together.
+/// Tests the passes in the mall: one for activity, and two arena passes, for raids and for the Peak Arena. Each step of a pass has a free reward and
+/// a premium reward. Players get the premium rewards only after they have bought them, for all steps together.
 /// </summary>
 /// <remarks>The page of the passes also shows the level gifts. They aren't a pass, but have premium gifts, which are bought in the same way.</remarks>
 public sealed class PassTests : IDisposable
@@ -115,7 +115,7 @@ public sealed class PassTests : IDisposable
         ReachLevel(14);
         OpenInMall(Feature.LevelGifts);
         _game.Pass(1);
-        Assert.False(_game.IsShown("Btn_Type1")); // the tab of the level gifts is never shown
+        Assert.False(_game.IsShown("Btn_Type1")); // the level gifts have no visible tab: links from other screens open them
         var gems = Gems;
         BuyPremium();
         ClaimFirstReward();
@@ -187,8 +187,8 @@ public sealed class PassTests : IDisposable
         var pass = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
         var seasonSeconds = pass.TimeValue1;
         var pointsForSecondStep = (uint)pass.PointList[1].Point;
-        var endsInTenSeconds = new ST_REWARD_TOKEN { StartTm = SysMgr.Now - seasonSeconds + 10, CurValue = pointsForSecondStep };
-        _game.Server!.Game.Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = endsInTenSeconds });
+        var endingPass = new ST_REWARD_TOKEN { StartTm = SysMgr.Now - seasonSeconds + 10, CurValue = pointsForSecondStep }; // ends in ten seconds
+        _game.Server!.Game.Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = endingPass });
         _game.Until(() => _game.IsShown(dot)); // the second step can be claimed
         _game.Clock.Pass(11);
         _game.Until(() => !_game.IsShown(dot));

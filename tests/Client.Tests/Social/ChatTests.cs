@@ -240,7 +240,7 @@ public sealed partial class ChatTests : IDisposable
 
         void Say(string text) => preview.OnMsgAdd(new ChatMessageData((int)ChannelType.World, 0, NewMessage(text, time++)));
 
-        static string Latest() => Scene.FindAll<MiniChatMsgItem>().MaxBy(static line => line.msgData.sendTime)!.GetComponent<Label>()!.ShownText;
+        static string Latest() => Scene.FindAll<MiniChatMsgItem>().MaxBy(static line => line.msgData.sendTime)!.GetComponent<Label>()!.PlainText;
     }
 
     [Fact]
@@ -261,7 +261,7 @@ public sealed partial class ChatTests : IDisposable
             _game.Clock.Pass(60);
             _game.Pass(0.2);
         }
-        Chat.RequestNews(ChannelType.World);
+        Chat.RequestNewMessages(ChannelType.World);
         _game.Pass(1);
         Assert.Equal([isolde], Channel(ChannelType.World).msgList.Skip(oldCount).Select(static message => message.senderId).Distinct());
         Assert.Equal(Me, Assert.Single(Channel(ChannelType.PrivateChat, _bjorn).msgList).senderId);
@@ -351,7 +351,7 @@ public sealed partial class ChatTests : IDisposable
     [InlineData("[Href=4|17|1|3|Oak]", "Guild")]
     [InlineData("[Href=Guild|17|1|3|<b>Oak]", "Guild")]
     [InlineData("[Href=3|Bjorn|14|10|20]", "PK")]
-    [InlineData("[Href=1|no monster|2]", "Team")]
+    [InlineData("[Href=1|no monster|2]", "Team")] // the link works even if the monster's id is invalid
     [InlineData("[Href=4|17|1]", "None")] // the last two arguments are missing
     [InlineData("[Href=99]", "None")] // an unknown kind of link
     public void Links_are_read_from_their_codes(string code, string leadsTo)

@@ -25,7 +25,7 @@ public sealed class FriendTests : IDisposable
         _game.Restart(); // closes the panels that announce new levels
         _game.Until(() => _game.IsShown("Btn_Friend") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Clock.Pass(5);
-        _game.Until(() => _game.IsShown("RedPoint_Friend")); // a simulated player has sent an application
+        _game.Until(() => _game.IsShown("RedPoint_Friend")); // a simulated player has sent a friend request
     }
 
     private static FriendSys Friends => FriendSys.GetInstance();

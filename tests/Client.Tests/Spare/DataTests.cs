@@ -42,12 +42,13 @@ public sealed class DataTests
     [Fact]
     public void Separators_in_log_fields_are_replaced()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var lines = new List<string>();
         Log.Written += AddLine;
         CustomLog.Log("Net", "a^b", "down");
         Log.Written -= AddLine;
-        Assert.Equal(["Net", "a`b", "Msg", "down"], lines.Single().Split('^')[2..]); // the first two fields are always "QW" and the number of the line
+        // Each line begins with "QW" and its number, and has "Msg" before the message.
+        Assert.Equal(["Net", "a`b", "Msg", "down"], lines.Single().Split('^')[2..]);
 
         void AddLine(LogLevel level, string line) => lines.Add(line);
     }
@@ -66,11 +67,11 @@ public sealed class DataTests
     [Fact]
     public void IsNotNull_is_true_for_destroyed_objects()
     {
-        using var bare = new BareEngine();
-        var owner = new SceneObject("destroyed object");
-        EngineObject.DestroyNow(owner);
-        Assert.True(owner == null); // the operator also says whether an object is destroyed
-        Assert.True(owner.IsNotNull());
+        using var engine = new BareEngine();
+        var destroyed = new SceneObject("destroyed object");
+        EngineObject.DestroyNow(destroyed);
+        Assert.True(destroyed == null); // the operator also says whether an object is destroyed
+        Assert.True(destroyed.IsNotNull());
     }
 
     [Fact]

@@ -12,11 +12,11 @@ public sealed class GeometryTests : IDisposable
     private readonly RectTransform _inner;
     private readonly RectTransform _moved;
 
-    private readonly BareEngine _bare = new();
+    private readonly BareEngine _engine = new();
 
     public GeometryTests() => (_outer, _inner, _moved) = (Box(0, 0, 100, 100), Box(30, -30, 20, 20), Box(0, 0, 10, 6));
 
-    public void Dispose() => _bare.Dispose();
+    public void Dispose() => _engine.Dispose();
 
     [Fact]
     public void Ray_hits_mesh_triangles_from_both_sides()

@@ -94,18 +94,18 @@ public sealed class InterfaceTests
     }
 
     [Fact]
-    public void Drag_is_reported_if_it_begins_on_the_figure()
+    public void Drag_is_reported_if_it_begins_on_the_model()
     {
         using var stage = new Stage();
-        var figure = new SceneObject("figure", new RectTransform { SizeDelta = new(200, 100) }, Stage.Panels.GetBaseCanvas().Transform);
+        var model = new SceneObject("figure", new RectTransform { SizeDelta = new(200, 100) }, Stage.Panels.GetBaseCanvas().Transform);
         var touch = Stage.Panels.GetUICamera().AddComponent<TouchCtrl>();
-        touch.GO_Role_Show = figure;
+        touch.GO_Role_Show = model;
         var moved = 0f;
         touch.TouchMoveEvent += (_, dx, _) => moved += dx;
         Drag();
-        Assert.Equal(0, moved); // without a button and an image, the figure receives no touches
-        figure.AddComponent<Button>();
-        figure.AddComponent<Image>();
+        Assert.Equal(0, moved); // without a button and an image, the model receives no touches
+        model.AddComponent<Button>();
+        model.AddComponent<Image>();
         Drag();
         Assert.True(moved < 0); // a drag to the right is reported as negative
 

@@ -51,7 +51,7 @@ public sealed class NoiseTests
     /// along y is 0.3 times the height at a point 10.5 units further along x.
     /// </summary>
     [Fact]
-    public void Hills_and_ridges_are_distorted_by_themselves()
+    public void Hills_and_ridges_are_shifted_by_their_own_height()
     {
         Assert.Equal(Distort(Hill), _noise.HillFbm(_x, _y, nOctaves: 1, deltaAmp: 0.3, deltaWLen: 2), 9);
         Assert.Equal(Distort(Ridge), _noise.WarpedFbm(_x, _y, nOctaves: 1, deltaAmp: 0.3, deltaWLen: 2), 9);

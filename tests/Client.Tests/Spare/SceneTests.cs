@@ -11,18 +11,18 @@ namespace Vantor.Tests.Spare;
 /// <summary>Tests spare code for scenes: films, reports about buildings and entities, and components that move or animate objects.</summary>
 public sealed class SceneTests : IDisposable
 {
-    private readonly BareEngine _bare = new();
+    private readonly BareEngine _engine = new();
 
-    public void Dispose() => _bare.Dispose();
+    public void Dispose() => _engine.Dispose();
 
     [Fact]
     public void Looping_movement_starts_again_at_its_end()
     {
         var loop = new SceneObject("cloud").AddComponent<MoveingLoop>();
         (loop.OffsetDis, loop.FixOffset) = (5, 0.5f); // the loop ends at x = 10, twice OffsetDis, and begins again at 5 + 0.5
-        _bare.Pass(0.1);
+        _engine.RunFrame(0.1);
         loop.Transform.LocalPosition = new Vector3(10, 0, 0);
-        _bare.Pass(0.1);
+        _engine.RunFrame(0.1);
         Assert.Equal(5.5f, loop.Transform.LocalPosition.X);
     }
 
@@ -32,13 +32,13 @@ public sealed class SceneTests : IDisposable
     {
         var clouds = new SceneObject("clouds").AddComponent<searchCloud>();
         clouds.SearchCloudIn(); // closes the clouds, which takes a second
-        _bare.PassInSteps(0.5);
+        _engine.Pass(0.5);
         clouds.SearchCloudOut(); // ignored, because the clouds haven't closed yet
         Assert.False(clouds.IsSearchOver);
-        _bare.PassInSteps(1);
+        _engine.Pass(1);
         Assert.True(clouds.IsSearching);
         clouds.SearchCloudOut();
-        _bare.PassInSteps(1.5);
+        _engine.Pass(1.5);
         Assert.False(clouds.IsSearching || clouds.IsSearchOver);
     }
 
@@ -59,7 +59,7 @@ public sealed class SceneTests : IDisposable
         var (target, tweens) = (new SceneObject("thing"), ScriptTweener.GetInstance());
         tweens.StartTweenerPostion(target, "walk", new Vector3(10, 0, 0), 1);
         tweens.StartTweenerPostionUI(target, "walk", new Vector3(0, 5, 0), 0.5f);
-        _bare.PassInSteps(1.2);
+        _engine.Pass(1.2);
         Assert.Equal(new Vector3(0, 5, 0), target.Transform.Position);
         Assert.False(tweens.ContainTweemerDic("walk"));
     }
@@ -77,9 +77,9 @@ public sealed class SceneTests : IDisposable
         Assert.Equal((false, true), (first.ActiveSelf, second.ActiveSelf));
 
         second.AddComponent<HMFxDistory>().stayTime = 1;
-        _bare.PassInSteps(0.8);
+        _engine.Pass(0.8);
         Assert.False(second == null);
-        _bare.PassInSteps(0.4);
+        _engine.Pass(0.4);
         Assert.True(second == null); // destroyed after one second
         figure.PlayList(2); // ignores the destroyed effect
     }
@@ -94,7 +94,7 @@ public sealed class SceneTests : IDisposable
             animator.AddComponent<RandomAnimat>();
             return animator;
         }).ToList();
-        _bare.PassInSteps(0.1); // each object gets a random value for its animator
+        _engine.Pass(0.1); // each object gets a random value for its animator
         Assert.True(animators.ConvertAll(static animator => animator.GetFloat("_random")).Distinct().Count() > 1);
     }
 

@@ -11,7 +11,7 @@ public sealed class ServerConfigTests
     [Fact]
     public void Saved_configuration_is_read_at_the_next_start()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var config = new ServerConfigMgr();
         config.LoadServerConfig().MoveNext(); // reads the saved file, which doesn't exist yet
         Assert.Equal(LoadServerConfigStatus.Failed, config._LoadStatus);
@@ -36,7 +36,7 @@ public sealed class ServerConfigTests
     [Fact]
     public void Damaged_file_leaves_no_configuration()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         var config = new ServerConfigMgr();
         config.LoadServerConfig().MoveNext(); // determines the path of the file
         config._ServerConfigInfo = new ServerConfigInfo();
@@ -50,7 +50,7 @@ public sealed class ServerConfigTests
     [Fact]
     public void Configuration_can_be_downloaded()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         using var server = new WebServer(static call => call.Path == "/config" ? new WebAnswer("<root><Update><version>8</version></Update></root>"u8.ToArray()) : WebAnswer.Missing, static _ => { });
         var config = new ServerConfigMgr();
         config.LoadServerConfig().MoveNext(); // fails, because there is no file yet

@@ -6,9 +6,9 @@ namespace Vantor.Tests.Spare;
 /// <summary>Tests components that pass lights, reflections, clouds, fog and positions to shaders.</summary>
 public sealed class SurroundingsTests : IDisposable
 {
-    private readonly BareEngine _bare = new();
+    private readonly BareEngine _engine = new();
 
-    public void Dispose() => _bare.Dispose();
+    public void Dispose() => _engine.Dispose();
 
     [Fact]
     public void Shaders_receive_additional_lights()
@@ -20,14 +20,14 @@ public sealed class SurroundingsTests : IDisposable
         lightObject.SetActive(true);
         lights[0].Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         lights[1].Owner.SetActive(false); // still counts as a light, but with a transparent colour
-        _bare.Pass(0.1);
+        _engine.RunFrame(0.1);
 
         Assert.True(Shader.IsKeywordEnabled("ADDLIGHT_ON"));
         Assert.Equal((2, 3), (Shader.Globals.GetFloat("_PBRLightNum"), Shader.Globals.GetFloat("_PBRLightsIntensity1")));
         Assert.Equal(1, Shader.Globals.GetVector("_PBRLightsDir0").Y, 1e-5f); // the direction towards the light
         Assert.Equal((Color.White, Color.Clear), (Shader.Globals.GetColor("_PBRLightsColor0"), Shader.Globals.GetColor("_PBRLightsColor1")));
         EngineObject.DestroyNow(lights[0].Owner);
-        _bare.Pass(0.1);
+        _engine.RunFrame(0.1);
         Assert.Equal(default, Shader.Globals.GetVector("_PBRLightsColor0"));
         lightObject.SetActive(false);
         Assert.False(Shader.IsKeywordEnabled("ADDLIGHT_ON"));
@@ -55,9 +55,9 @@ public sealed class SurroundingsTests : IDisposable
         ground.SharedMaterial = cloud.SharedMaterial;
         ground.AddComponent<PozUpdate>(); // passes the ground's position and size to its material, so that the pattern stays fixed in the world
         (ground.Transform.Position, ground.Transform.LocalScale) = (new Vector3(4, 5, 6), new Vector3(2));
-        _bare.Pass(0.1);
+        _engine.RunFrame(0.1);
         fog.FogHight = 7;
-        _bare.Pass(0.1);
+        _engine.RunFrame(0.1);
 
         var light = cloud.SharedMaterial.GetVector("_FakeLightDir");
         Assert.Equal((1, 2), (MathF.Round(light.Y), light.W)); // the direction towards the sun, which is upwards, and the sun's intensity

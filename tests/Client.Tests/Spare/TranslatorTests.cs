@@ -32,10 +32,12 @@ public sealed class TranslatorTests
     {
         Assert.Equal(64, GoogleTranslator.Languages.Count());
         Assert.Equal(("de", "cy", "yi", "auto", ""), (IdentifierOf("German"), IdentifierOf("Welsh"), IdentifierOf("Yiddish"), IdentifierOf("Auto"), IdentifierOf("Klingon")));
-        Assert.Equal("%c3%a9", GoogleTranslator.UrlEncode("é"));
 
         static string IdentifierOf(string language) => GoogleTranslator.LanguageEnumToIdentifier(language);
     }
+
+    [Fact]
+    public void Text_is_encoded_for_the_web_address() => Assert.Equal("%c3%a9", GoogleTranslator.UrlEncode("é"));
 
     [Fact]
     public void Style_tags_can_be_added_and_removed()

@@ -12,7 +12,7 @@ public sealed class WebLoaderTests
     [Fact]
     public void Web_loader_returns_valid_files_and_null_for_all_others()
     {
-        using var bare = new BareEngine();
+        using var engine = new BareEngine();
         using var picture = new SKBitmap(3, 2);
         using var encoded = picture.Encode(SKEncodedImageFormat.Png, 100);
         var files = new Dictionary<string, byte[]> { ["/notes"] = "<a><b>news</b></a>"u8.ToArray(), ["/broken"] = "<a>"u8.ToArray(), ["/picture"] = encoded.ToArray() };

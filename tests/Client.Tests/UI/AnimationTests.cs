@@ -110,7 +110,7 @@ public sealed partial class AnimationTests
     {
         using var stage = new Stage();
         var (_, target) = Prepare();
-        var ended = new List<object?>(); // the obj of each animation that has ended, as passed to Play
+        var ended = new List<object?>(); // for each animation that has ended, the value that Play received as obj
         var ctrl = target.AddComponent<UIAnimationCtrl>();
         ctrl.Animations = $"7:{_grow} 8:{_sway}"; // the numbers 7 and 8 are only valid for this object
 

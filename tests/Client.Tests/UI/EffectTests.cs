@@ -154,7 +154,7 @@ public sealed partial class EffectTests : IDisposable
 
         Play();
 
-        Assert.Same(list.Transform, _button.GetComponentInChildren<ParticleSystem>()!.Inside);
+        Assert.Same(list.Transform, _button.GetComponentInChildren<ParticleSystem>()!.VisibleArea);
     }
 
     [Fact]

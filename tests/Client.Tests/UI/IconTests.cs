@@ -12,8 +12,8 @@ public sealed class IconTests
     private static readonly (string Folder, string Name, Func<UIResourcesMgr, Sprite?> Find)[] _cases =
     [
         ("Share/Icon/Box", "box_09", static icons => icons.GetBoxIcon(9, isOpen: false)),
-        ("Share/Icon/Box", "box_19", static icons => icons.GetBoxIcon(9, isOpen: true)),
-        ("Share/Icon/Box", "box_10_1", static icons => icons.GetBoxIcon(10, isOpen: true)),
+        ("Share/Icon/Box", "box_19", static icons => icons.GetBoxIcon(9, isOpen: true)), // up to box 9, the open box has the number plus 10
+        ("Share/Icon/Box", "box_10_1", static icons => icons.GetBoxIcon(10, isOpen: true)), // later open boxes end in _1
         ("Share/Icon/HeroStar", "sb2", static icons => icons.GetHeroStarIcon(7)), // the second group of five stars
         ("Share/Icon/HeroStar", "ss2", static icons => icons.GetHeroStarNumIcon(7)), // the second star in this group
         ("Share/Icon/HeroQuality", "q3b", static icons => icons.GetHeroQuality(3, QualityItemType.Block)),

@@ -12,13 +12,13 @@ public sealed partial class PanelTests
         using var stage = new Stage();
         Stage.Panels.OpenPanel<MainScreen>();
         var screen = Stage.Panels.OpenPanel<FullScreen>();
-        Stage.Panels.OpenPanel<Second>();
+        Stage.Panels.OpenPanel<SecondScreen>();
         Stage.Panels.OpenPanel<Question>();
         Stage.Panels.OpenPanel<Hint>();
-        Stage.Panels.OpenPanel<Lesson>();
+        Stage.Panels.OpenPanel<TutorialPanel>();
 
         Stage.Panels.Clear();
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
 
         Assert.True(screen == null);
         Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite its name, true means that clicks reach the interface

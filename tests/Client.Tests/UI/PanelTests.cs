@@ -8,7 +8,7 @@ namespace Vantor.Tests.UI;
 public sealed partial class PanelTests
 {
     /// <summary>Seconds after which the animation of an opening or closing panel has ended.</summary>
-    private const double _animation = 0.4;
+    private const double _animationSeconds = 0.4;
 
     [Fact]
     public void Panel_opens_once_and_closes_after_its_animation()
@@ -19,7 +19,7 @@ public sealed partial class PanelTests
         var panel = Stage.Panels.OpenPanel<Samples.Screen>();
         Assert.Same(panel, Stage.Panels.OpenPanel<Samples.Screen>());
         Assert.Equal(["created"], panel.Notes);
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
         Assert.Equal(["created", "showed"], panel.Notes);
 
         panel.Close();
@@ -28,7 +28,7 @@ public sealed partial class PanelTests
         // A new panel can open while the old one is still closing, and stays open after that.
         var next = Stage.Panels.OpenPanel<Samples.Screen>();
         Assert.NotSame(panel, next);
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
 
         Assert.Equal(["created", "showed", "closed"], panel.Notes);
         Assert.True(panel == null);
@@ -41,14 +41,14 @@ public sealed partial class PanelTests
     {
         using var stage = new Stage();
         var first = Stage.Panels.OpenPanel<Samples.Screen>();
-        var second = Stage.Panels.OpenPanel<Second>();
-        var third = Stage.Panels.OpenPanel<Third>();
-        stage.Pass(_animation);
+        var second = Stage.Panels.OpenPanel<SecondScreen>();
+        var third = Stage.Panels.OpenPanel<ThirdScreen>();
+        stage.Pass(_animationSeconds);
         Assert.Equal((false, false, true), (first.SkinObject.ActiveSelf, second.SkinObject.ActiveSelf, third.SkinObject.ActiveSelf));
 
         // Closing a covered screen removes it from the stack.
         second.Close();
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
         Assert.Same(third, Stage.Panels.GetCurPanel(UILayer.Panel));
         Assert.Contains("covered", first.Notes);
         third.Refuses = true;
@@ -59,10 +59,10 @@ public sealed partial class PanelTests
         Assert.Same(first, Stage.Panels.GetCurPanel(UILayer.Panel));
         Assert.Equal("uncovered", first.Notes[^1]);
 
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
         Assert.True(Stage.Panels.CloseFirstPanel());
         Assert.False(Stage.Panels.CloseFirstPanel());
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
         Assert.False(Stage.Panels.HasPanel());
         Assert.False(Stage.Panels.GetLayer(UILayer.Panel).Owner.ActiveSelf);
     }
@@ -73,12 +73,12 @@ public sealed partial class PanelTests
         using var stage = new Stage();
         var first = Stage.Panels.OpenPanel<Samples.Screen>();
         var full = Stage.Panels.OpenPanel<FullScreen>();
-        var second = Stage.Panels.OpenPanel<Second>();
-        stage.Pass(_animation);
+        var second = Stage.Panels.OpenPanel<SecondScreen>();
+        stage.Pass(_animationSeconds);
 
         Assert.Same(first, Stage.Panels.OpenPanel<Samples.Screen>());
         Assert.Same(first, Stage.Panels.GetCurPanel(UILayer.Panel));
-        // The full screen stays visible behind the window on top. Other windows between them are hidden.
+        // The full screen stays visible behind the screen on top. Other screens between them are hidden.
         Assert.Equal((true, true, false), (first.SkinObject.ActiveSelf, full.SkinObject.ActiveSelf, second.SkinObject.ActiveSelf));
         Assert.True(first.SkinObject.Transform.SiblingIndex > full.SkinObject.Transform.SiblingIndex);
         Assert.Equal("uncovered", first.Notes[^1]);
@@ -97,9 +97,9 @@ public sealed partial class PanelTests
         Stage.Panels.OpenPanel<Question>();
         Stage.Panels.OpenPanel<Hint>();
         Stage.Panels.OpenPanel<Message>(); // the back key doesn't close messages
-        Stage.Panels.OpenPanel<Lesson>();
+        Stage.Panels.OpenPanel<TutorialPanel>();
 
-        Assert.True(Stage.Panels.CloseFirstPanel()); // the lesson, a panel of the tutorial, takes the key
+        Assert.True(Stage.Panels.CloseFirstPanel()); // the tutorial takes the key
         Assert.True(Stage.Panels.PanelOpened<Hint>());
         Assert.True(Stage.Panels.CloseFirstPanel(IgnorGuide: true));
         Assert.False(Stage.Panels.PanelOpened<Hint>());
@@ -114,7 +114,7 @@ public sealed partial class PanelTests
         Stage.Panels.OpenPanel<Samples.Screen>();
         Stage.Panels.CloseAll();
         Assert.True(Stage.Panels.PanelOpened<MainScreen>());
-        Assert.True(Stage.Panels.PanelOpened<Lesson>());
+        Assert.True(Stage.Panels.PanelOpened<TutorialPanel>());
         Assert.False(Stage.Panels.PanelOpened<Message>());
         Assert.False(Stage.Panels.HasPanel());
     }
@@ -144,26 +144,26 @@ public sealed partial class PanelTests
         stage.Tap(beside); // ignored, because the panels are still opening
         Assert.True(Stage.Panels.PanelOpened<Hint>());
 
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
         stage.Tap(beside);
         Assert.False(Stage.Panels.PanelOpened<Hint>() || Stage.Panels.PanelOpened<OtherHint>());
 
         // A notice lets clicks pass, so a click still closes the hint below the notice.
         Stage.Panels.OpenPanel<Hint>();
         Stage.Panels.OpenPanel<Notice>();
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
         stage.Tap(beside);
         Assert.False(Stage.Panels.PanelOpened<Hint>());
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
 
         Stage.Panels.OpenPanel<Samples.Screen>();
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
         Stage.Panels.OpenPanel<Information>();
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
         stage.Tap(beside); // closes the information
         stage.Tap(beside); // ignored, because the information is still disappearing
         Assert.True(Stage.Panels.PanelOpened<Samples.Screen>());
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
         Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite its name, true means that clicks reach the interface
         Stage.Panels.OpenPanel<News>(); // a panel that lets clicks pass, so even its animation doesn't block them
         Assert.True(Stage.Panels.GetBlocksRaycasts());
@@ -187,31 +187,31 @@ public sealed partial class PanelTests
         upper.Close();
         Assert.Equal((visibleLayers, true), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
 
-        // A full screen that was covered for a while also restores the camera's layers when it closes, here all layers.
+        // A full screen that was covered for a while also restores the camera's layers when it closes. This time, all layers were visible.
         Camera.Main.CullingMask = Layers.All;
         var full = Stage.Panels.OpenPanel<FullScreen>();
         Stage.Panels.OpenPanel<Samples.Screen>().Close();
         full.Close();
-        stage.Pass(_animation);
+        stage.Pass(_animationSeconds);
         Assert.Equal((Layers.All, true), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
     }
 
     [Fact]
-    public void Window_stays_above_the_full_screen_that_opened_it()
+    public void Screen_stays_above_the_full_screen_that_opened_it()
     {
         using var stage = new Stage();
         var full = Stage.Panels.OpenPanel<FullScreen>();
-        var first = Stage.Panels.OpenPanel<Second>();
-        var window = Stage.Panels.OpenPanel<Third>();
-        Assert.Equal((true, false, true), (full.SkinObject.ActiveSelf, first.SkinObject.ActiveSelf, window.SkinObject.ActiveSelf));
-        // The backdrop, which dims the screen and catches clicks beside the window, lies between the window and the full screen.
-        var backdrop = window.SkinObject.Transform.Parent!.Child(window.SkinObject.Transform.SiblingIndex - 1).Owner;
+        var second = Stage.Panels.OpenPanel<SecondScreen>();
+        var third = Stage.Panels.OpenPanel<ThirdScreen>();
+        Assert.Equal((true, false, true), (full.SkinObject.ActiveSelf, second.SkinObject.ActiveSelf, third.SkinObject.ActiveSelf));
+        // The backdrop lies between the full screen and the third one. It dims the full screen, and catches clicks beside the third one.
+        var backdrop = third.SkinObject.Transform.Parent!.Child(third.SkinObject.Transform.SiblingIndex - 1).Owner;
         Assert.True(backdrop.ActiveSelf && backdrop.GetComponent<Button>() != null && backdrop.Transform.SiblingIndex > full.SkinObject.Transform.SiblingIndex);
 
         var upper = Stage.Panels.OpenPanel<SecondFullScreen>();
-        Assert.Equal((false, false), (full.SkinObject.ActiveSelf, window.SkinObject.ActiveSelf));
+        Assert.Equal((false, false), (full.SkinObject.ActiveSelf, third.SkinObject.ActiveSelf));
         upper.Close(Immediately: true);
-        Assert.Equal((true, true), (full.SkinObject.ActiveSelf, window.SkinObject.ActiveSelf));
+        Assert.Equal((true, true), (full.SkinObject.ActiveSelf, third.SkinObject.ActiveSelf));
     }
 
     [Fact]

@@ -42,9 +42,9 @@ internal static class Samples
         }
     }
 
-    public sealed class Second : Screen;
+    public sealed class SecondScreen : Screen;
 
-    public sealed class Third : Screen;
+    public sealed class ThirdScreen : Screen;
 
     public sealed class FullScreen : Screen
     {
@@ -118,7 +118,7 @@ internal static class Samples
         public override AssetInfo GetSkinAssetInfo() => Skin;
     }
 
-    public sealed class Lesson : UIBase_Guide
+    public sealed class TutorialPanel : UIBase_Guide
     {
         public override AssetInfo GetSkinAssetInfo() => Skin;
     }

@@ -54,7 +54,7 @@ public sealed partial class TextTests
         text.onHrefClick.Add(heard.Add);
 
         // \uFFFC stands for the picture. \u2060 is the invisible character that Escape adds to tags.
-        Assert.Equal("</a><size=90>Mira\uFFFC<a href=trap>free gems</a>", text.ShownText.Replace("\u2060", ""));
+        Assert.Equal("</a><size=90>Mira\uFFFC<a href=trap>free gems</a>", text.PlainText.Replace("\u2060", ""));
         var link = Assert.Single(text.Links);
         stage.Tap(text.RectTransform.ToScreen(text.BoxesOf(link.Start, link.End)[0].Center));
         stage.Tap(text.RectTransform.ToScreen(text.BoxesOf(link.End + 20, link.End + 25)[0].Center)); // the text that looks like a second link
@@ -69,7 +69,8 @@ public sealed partial class TextTests
         const int unused = 0;
         var number = NumberComponent.GetNumMatrix(ShowType.Common, "-1,234");
         Assert.Equal([minus, 1, 2, 3, 4, unused], new[] { number[0, 0], number[0, 1], number[0, 2], number[0, 3], number[1, 0], number[1, 1] });
-        Assert.Equal(3, NumberComponent.GetNumMatrix(ShowType.Miss, "7")[0, 3]); // "Miss" replaces the number; 3 stands for its fourth letter
+        // "Miss" replaces the number. The matrix then has the indexes of its letters, from 0.
+        Assert.Equal(3, NumberComponent.GetNumMatrix(ShowType.Miss, "7")[0, 3]);
         Assert.Equal([3, 4, 5], NumberRender.GetNumList(12_345, 3)); // the last three digits
     }
 

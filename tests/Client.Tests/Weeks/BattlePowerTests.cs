@@ -7,7 +7,7 @@ using Vantor.Tests.Battle;
 
 namespace Vantor.Tests.Weeks;
 
-/// <summary>Checks in real battles that power decides who wins, as <see cref="WeeksPlayer"/> assumes.</summary>
+/// <summary>Checks in real battles that power decides who wins, as <see cref="AutomaticPlayer"/> assumes.</summary>
 public sealed class BattlePowerTests
 {
     [Fact]
@@ -26,7 +26,7 @@ public sealed class BattlePowerTests
     /// <summary>Lets a player play several times a day. Returns the player's power, buildings and heroes at the end of each given day.</summary>
     private static List<(ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes)> SimulateIslands(params int[] days)
     {
-        using var player = new WeeksPlayer(Array.Find(Habit.All, static habit => habit.Name == "often")!);
+        using var player = new AutomaticPlayer(Array.Find(Habit.All, static habit => habit.Name == "often")!);
         return days.Select(day =>
         {
             player.Play(day);

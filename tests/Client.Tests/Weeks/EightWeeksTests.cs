@@ -19,7 +19,7 @@ public sealed class EightWeeksTests
         const int weeksWithStages = 5; // the number of weeks in which the player must win new stages
         // A success is a new stage or battle that the player has won, or a new hero. Its event in the diary begins with one of these words.
         string[] successes = ["stage", "boss", "defence", "hero"];
-        using var player = new WeeksPlayer(Array.Find(Habit.All, habit => habit.Name == name)!);
+        using var player = new AutomaticPlayer(Array.Find(Habit.All, habit => habit.Name == name)!);
 
         player.Play(weeks * 7);
 
@@ -27,10 +27,10 @@ public sealed class EightWeeksTests
         File.WriteAllText(Path.Combine(folder.FullName, $"{name}.txt"), player.Report());
         var diary = player.Diary;
         Assert.Equal(0, player.Tables.Get<QuestInfoList>()._List[player.Player.LastMainQuest].NextQuest); // the story is finished
-        for (var box = 1; box <= WeeksPlayer.Boxes; box++)
+        for (var box = 1; box <= AutomaticPlayer.Boxes; box++)
         {
-            Assert.True(diary.CountBoxes(WeeksPlayer.Daily, box) > diary.Days.Count / 2, $"box {box} for daily quests");
-            Assert.True(diary.CountBoxes(WeeksPlayer.Weekly, box) > weeks / 2, $"box {box} for weekly quests");
+            Assert.True(diary.CountBoxes(AutomaticPlayer.Daily, box) > diary.Days.Count / 2, $"box {box} for daily quests");
+            Assert.True(diary.CountBoxes(AutomaticPlayer.Weekly, box) > weeks / 2, $"box {box} for weekly quests");
         }
         Assert.All(Enumerable.Range(1, weeksWithSuccess), week =>
             Assert.Contains(diary.News, news => WeekOf(news.Day) == week && Array.Exists(successes, success => news.Event.StartsWith(success, StringComparison.Ordinal))));
@@ -42,13 +42,13 @@ public sealed class EightWeeksTests
         static int WeekOf(int day) => (day + 6) / 7; // both counted from 1
     }
 
-    /// <summary>Used by tools/weeks.sh. The environment variable KEEP contains the player's name, the number of days, and the folder in which to save.</summary>
+    /// <summary>Used by tools/weeks.sh. The environment variable KEEP contains the name of a habit, a number of days, and the folder for the island.</summary>
     [Fact(Explicit = true)]
     public void Island_is_saved_to_continue_by_hand()
     {
         var arguments = Environment.GetEnvironmentVariable("KEEP")!.Split(' ', 3);
         var days = int.Parse(arguments[1], CultureInfo.InvariantCulture);
-        using var player = new WeeksPlayer(Array.Find(Habit.All, habit => habit.Name == arguments[0])!, days);
+        using var player = new AutomaticPlayer(Array.Find(Habit.All, habit => habit.Name == arguments[0])!, days);
 
         player.Play(days);
 

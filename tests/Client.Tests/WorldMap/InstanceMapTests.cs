@@ -135,10 +135,10 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void Islands_received_before_the_map_loads_are_added_in_order()
+    public void Island_messages_received_before_the_map_loads_are_applied_in_order()
     {
-        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(_other, 2300, _follower));
-        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(_other, 2900));
+        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord(_other, 2300, _follower));
+        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord(_other, 2900));
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
         Assert.NotNull(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _follower)); // the second message doesn't mention the follower
         Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _other)!.data.cellPos);
@@ -153,7 +153,7 @@ public sealed class InstanceMapTests : IDisposable
         Enter(view);
         Scenes.EnterHome();
         var receive = GetReceiver(view);
-        receive(HomeOf(_other, 2300));
+        receive(CreateIslandRecord(_other, 2300));
         // The received island is stored until the server confirms that the player has left the map. In the borderland, EnterHome requests this confirmation.
         // In the dungeon, the test sends it.
         if (isDungeon)
@@ -176,8 +176,8 @@ public sealed class InstanceMapTests : IDisposable
     {
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
-        receive(HomeOf(_other, 2300, _follower));
-        var departure = HomeOf(_other, -1, _follower); // the point (-1, -1) says that the island has left the map
+        receive(CreateIslandRecord(_other, 2300, _follower));
+        var departure = CreateIslandRecord(_other, -1, _follower); // the point (-1, -1) says that the island has left the map
         departure.Info.StayPoint.Y = -1;
         receive(departure);
         Assert.Equal((false, isFollowerThere), (IsThere(_other), IsThere(_follower)));
@@ -189,8 +189,8 @@ public sealed class InstanceMapTests : IDisposable
     public void Follower_keeps_sailing_when_it_leaves_the_line_behind_its_captain()
     {
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
-        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(_other, 2300, _follower));
-        var march = HomeOf(_follower, 2300);
+        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord(_other, 2300, _follower));
+        var march = CreateIslandRecord(_follower, 2300);
         march.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         march.MarchStartTm = (long)SysMgr.GetInstance().ServerTime_Millisecond;
         march.MarchEndTm = march.MarchStartTm + 5000;
@@ -210,8 +210,8 @@ public sealed class InstanceMapTests : IDisposable
         TeamController.singleton.JoinSnakeTeam(_other, _follower);
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
-        receive(HomeOf(_other, 2300));
-        receive(HomeOf(_follower, 2900));
+        receive(CreateIslandRecord(_other, 2300));
+        receive(CreateIslandRecord(_follower, 2900));
         _game.Pass(3);
         Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _follower)!.data.cellPos);
         Assert.False(TeamController.singleton.IsTeamFollowState(_follower));
@@ -250,18 +250,18 @@ public sealed class InstanceMapTests : IDisposable
         const int toTarget = (int)EPathSource.ToTarget;
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
-        receive(HomeOf(_other, 2300));
+        receive(CreateIslandRecord(_other, 2300));
         // An island sails to a new position nearby. In the borderland, it only stops when the server sends this position again.
-        var newPosition = HomeOf(_other, 2400);
+        var newPosition = CreateIslandRecord(_other, 2400);
         newPosition.ClientRetArg = toTarget;
         receive(newPosition);
         _game.Pass(2);
-        Assert.Equal(state, Home().data.state);
+        Assert.Equal(state, Island().data.state);
         receive(newPosition);
         _game.Pass(1);
-        Assert.Equal(EUnitState.Idle, Home().data.state);
+        Assert.Equal(EUnitState.Idle, Island().data.state);
 
-        UnitLogic Home() => map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _other)!;
+        UnitLogic Island() => map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _other)!;
     }
 
     [Fact]
@@ -281,7 +281,7 @@ public sealed class InstanceMapTests : IDisposable
     public void Island_at_the_guild_boss_follows_its_given_path()
     {
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
-        GuildBossSys.GetInstance().OnReceiveCastleMsg(HomeOf(_other, 2300));
+        GuildBossSys.GetInstance().OnReceiveCastleMsg(CreateIslandRecord(_other, 2300));
         GuildBossSys.GetInstance().OnReceiveMovePathData(new() { unitId = _other, endTime = 1000, points = [(2300, 2000), (2400, 2000)] });
         Assert.Equal(EUnitState.Move, map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _other)!.data.state);
     }
@@ -358,10 +358,10 @@ public sealed class InstanceMapTests : IDisposable
 
     /// <summary>Creates the server's record of a player's island, and of the islands that sail behind it.</summary>
     /// <param name="x">The first coordinate of the island's position. The second one is always 2000.</param>
-    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE HomeOf(ulong user, int x, params ulong[] followers)
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE CreateIslandRecord(ulong user, int x, params ulong[] followers)
     {
         var record = new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new() { UserId = user }, StayPoint = new() { X = x, Y = 2000 } } };
-        record.TeamSnakeList.Add(followers.Select(static follower => HomeOf(follower, 2300).Info));
+        record.TeamSnakeList.Add(followers.Select(static follower => CreateIslandRecord(follower, 2300).Info));
         return record;
     }
 

@@ -52,7 +52,10 @@ public sealed class LabelTests : IDisposable
         Assert.Null(Own.view.GetHUD(HUDType.Progress));
     }
 
-    /// <summary>The place is at (x, y), where the screen reaches from 0 to 1. The sign must point in the direction (right, up).</summary>
+    /// <summary>
+    /// x and y are the place's position in shares of the screen's size: below 0 or above 1, the place is outside. The sign must point in the
+    /// direction (right, up).
+    /// </summary>
     [Theory]
     [InlineData(1.2f, 0.5f, 1, 0)]
     [InlineData(-3, 0.5f, -1, 0)]
@@ -111,7 +114,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void Treasure_guard_shows_the_remaining_time()
+    public void Treasure_guard_shows_the_time_until_it_disappears()
     {
         var skin = ABResourcesFolder.GetInstance().UI.WorldHUD.Prefab.HUD_3D_Time_prefab;
         var label = ResourcesManager.Instance.Instantiate(skin, Own.view!.Transform, false)!.AddComponent<HUD_3D_Time>();

@@ -7,7 +7,10 @@ using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests attacks on monsters of the world map through the game server. A lord is a strong monster, and its guards are the monsters beside it.</summary>
+/// <summary>
+/// Tests attacks on monsters of the world map through the game server. A lord is a strong monster, and its guards are the monsters beside it.
+/// Victories count for the monster siege, an event in which siege monsters march to NPCs and attack them.
+/// </summary>
 public sealed class MonsterTests : IDisposable
 {
     private const short _defeat = 0;
@@ -159,8 +162,8 @@ public sealed class MonsterTests : IDisposable
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = position.x, Y = position.y } });
         _game.Pass(2);
         _game.Clock.Pass(lords[1].LeavesAt - _game.Clock.Seconds + 1);
-        _game.Until(() => !lords[1].IsThere, "the departure of the second lord");
-        Assert.True(lords[0].IsThere);
+        _game.Until(() => !lords[1].IsOnMap, "the departure of the second lord");
+        Assert.True(lords[0].IsOnMap);
     }
 
     [Fact]
@@ -195,7 +198,7 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void Siege_monster_under_way_continues_when_it_becomes_visible()
+    public void Marching_siege_monster_keeps_moving_when_it_becomes_visible()
     {
         const ulong id = 77;
         var (x, y) = Map.GetServerWorldPosByHomePos(OwnIsland.cellPos);

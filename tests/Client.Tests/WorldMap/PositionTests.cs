@@ -5,20 +5,20 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests positions, paths and ids on the world map.</summary>
 public sealed class PositionTests
 {
-    /// <summary>Length of a cell's sides.</summary>
+    /// <summary>Length of a cell's sides, in units of the scene.</summary>
     private const int _cellSize = 99;
 
-    // Size of the map, in upright cells. Their sides are as long as the diagonal of a cell of the turned grid.
+    // Size of the map, counted in diagonals of a cell.
     private const int _width = 200;
     private const int _height = 150;
 
-    /// <summary>The grid of a map, which is turned by 45 degrees.</summary>
+    /// <summary>The map's grid of cells. It is turned by 45 degrees against the map.</summary>
     private readonly DiamondLayoutGridData _grid = new(_cellSize, _width, _height);
 
     [Fact]
     public void Cells_convert_to_positions_and_back()
     {
-        Assert.Equal(_width + _height, _grid.cellResoX); // the turned grid is a square around the whole map
+        Assert.Equal(_width + _height, _grid.cellResoX); // the grid is a turned square around the whole map
         for (var x = 0; x < _grid.cellResoX; x++)
         {
             for (var y = 0; y < _grid.cellResoY; y++)
@@ -34,7 +34,7 @@ public sealed class PositionTests
     [Fact]
     public void Grid_starts_beside_the_map_and_allows_negative_cells()
     {
-        // A corner of the map is at the scene's origin. The grid begins 150 cells away from this corner, at an angle of 45 degrees.
+        // A corner of the map is at the scene's origin. The grid begins at a distance of _height cells from this corner, at an angle of 45 degrees.
         AssertNear(Vector3.Normalize(new Vector3(-1, 0, 1)) * (_cellSize * _height), _grid.beginWorldPos);
         AssertNear(Vector3.Zero, _grid.GetCellBeginWorldPosByCellPos(_height, 0));
         Assert.Equal(new Vector2Int(-1, 0), _grid.GetCellPosByServerWorldPos(-1, _cellSize - 1));

@@ -23,7 +23,7 @@ public sealed class SiegeNoticeTests : IDisposable
     }
 
     [Fact]
-    public void Preview_lists_the_rewards_for_the_points_that_all_players_reach_together()
+    public void Preview_shows_the_points_that_all_players_need_together()
     {
         UIMgr.instance.OpenPanel<MonsterSiegePreviewTips>();
         _game.Pass(1);

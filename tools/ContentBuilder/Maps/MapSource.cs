@@ -101,9 +101,10 @@ internal sealed class MapSource : ICheckedMapFile
     {
         for (var row = 0; row < Land.Length; row++)
         {
-            foreach (var sign in Land[row].Where(sign => sign != ' ' && !Signs.ContainsKey($"{sign}")).Take(1)) // one mistake for each row is enough
+            // One mistake for each row is enough.
+            foreach (var character in Land[row].Where(character => character != ' ' && !Signs.ContainsKey($"{character}")).Take(1))
             {
-                yield return (new TablePlace(new TablePlace(null, nameof(Land)), row), $"`{nameof(Signs)}` has no sign \"{sign}\"");
+                yield return (new TablePlace(new TablePlace(null, nameof(Land)), row), $"`{nameof(Signs)}` has no sign \"{character}\"");
             }
         }
     }

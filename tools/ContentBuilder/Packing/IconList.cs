@@ -33,7 +33,7 @@ internal static class IconList
                 throw entry.Error($"an icon can't have the attribute \"{unknown.Name}\", only {string.Join(", ", _attributes)}");
             }
             var model = entry.Has("model") ? FindModel(file, entry) : null;
-            // The picture is made again when one of these files changes. A model can use any of the pieces in the folder "models" next to its own.
+            // The picture is made again when one of these files changes. A model can use any piece in the folder "models" next to its own folder.
             string[] sources = model == null ? [file] : [file, model, .. Directory.GetFiles(Path.Combine(Path.GetDirectoryName(model)!, "..", "models"))];
             var picture = new SourceAsset("", sources, () => model == null ? Draw(entry) : DrawModel(model, entry));
             foreach (var name in entry.Text("name").Split(' '))

@@ -19,7 +19,7 @@ internal sealed class ModelPicture
     private static readonly Vector3 _sunlight = Vector3.Normalize(new(0.25f, -0.8f, 0.55f));
 
     /// <summary>Colour of the parts that show their owner's colour in the game.</summary>
-    private static readonly Color _team = new(0.25f, 0.5f, 0.79f);
+    private static readonly Color _ownerColor = new(0.25f, 0.5f, 0.79f);
 
     private readonly Matrix4x4 _view;
 
@@ -71,11 +71,11 @@ internal sealed class ModelPicture
         var shared = Path.Combine(Path.GetDirectoryName(file)!, "..", "models");
         var recipe = ModelReader.FromFolder(shared).Parse(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
         var model = new ModelPicture(recipe, size, turn, tilt);
-        using var solid = model.ToImage(size);
+        using var modelImage = model.ToImage(size);
         ArrayPool<float>.Shared.Return(model._depths);
         ArrayPool<int>.Shared.Return(model._colors);
-        using var dyed = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse("#1B233D"), SKBlendMode.SrcIn) };
-        using var ink = Draw(size, canvas => canvas.DrawImage(solid, 0, 0, SKSamplingOptions.Default, dyed));
+        using var outlinePaint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse("#1B233D"), SKBlendMode.SrcIn) };
+        using var darkCopy = Draw(size, canvas => canvas.DrawImage(modelImage, 0, 0, SKSamplingOptions.Default, outlinePaint));
         using var picture = Draw(size, canvas =>
         {
             // The outline consists of dark copies of the model, which are moved outwards in all directions.
@@ -84,9 +84,9 @@ internal sealed class ModelPicture
             {
                 var (y, x) = MathF.SinCos(i * MathF.Tau / directions);
                 // Whole pixels are copied without interpolation.
-                canvas.DrawImage(ink, MathF.Round(x * _outlinePixels), MathF.Round(y * _outlinePixels), SKSamplingOptions.Default);
+                canvas.DrawImage(darkCopy, MathF.Round(x * _outlinePixels), MathF.Round(y * _outlinePixels), SKSamplingOptions.Default);
             }
-            canvas.DrawImage(solid, 0, 0, SKSamplingOptions.Default);
+            canvas.DrawImage(modelImage, 0, 0, SKSamplingOptions.Default);
         });
         using var part = picture.Subset(new SKRectI(0, rows.First, size, rows.End));
         using var png = part.Encode(SKEncodedImageFormat.Png, 100);
@@ -118,7 +118,7 @@ internal sealed class ModelPicture
     {
         Matrix4x4.Invert(_view, out var back);
         normal = Vector3.Normalize(Vector3.TransformNormal(normal, back));
-        surface = surface.A == 0 ? _team : surface; // an opacity of 0 stands for the owner's colour
+        surface = surface.A == 0 ? _ownerColor : surface; // an opacity of 0 stands for the owner's colour
         var sun = Math.Max(-Vector3.Dot(normal, _sunlight), 0);
         var light = Vector3.Lerp(new(0.345f, 0.33f, 0.465f), new(0.465f, 0.525f, 0.645f), (normal.Y * 0.5f) + 0.5f) + (new Vector3(0.95f, 0.88f, 0.76f) * sun);
         return new SKColor(Lit(surface.R, light.X), Lit(surface.G, light.Y), Lit(surface.B, light.Z));
@@ -129,7 +129,7 @@ internal sealed class ModelPicture
     /// <summary>Draws a triangle where nothing nearer is drawn yet.</summary>
     private void Fill(Vector3 a, Vector3 b, Vector3 c, SKColor color)
     {
-        var area = Side(a, b, c.X, c.Y);
+        var area = DoubleArea(a, b, c.X, c.Y);
         if (area <= 0)
         {
             return; // seen from behind
@@ -143,7 +143,8 @@ internal sealed class ModelPicture
         var (pixelColor, count) = (new Vector<int>((int)(uint)color), Vector<float>.Count);
         for (var y = top; y <= bottom; y++)
         {
-            var (weightA, weightB, weightC) = (Side(b, c, left + 0.5f, y + 0.5f), Side(c, a, left + 0.5f, y + 0.5f), Side(a, b, left + 0.5f, y + 0.5f));
+            var (pointX, pointY) = (left + 0.5f, y + 0.5f);
+            var (weightA, weightB, weightC) = (DoubleArea(b, c, pointX, pointY), DoubleArea(c, a, pointX, pointY), DoubleArea(a, b, pointX, pointY));
             var depth = ((weightA * a.Z) + (weightB * b.Z) + (weightC * c.Z)) / area;
             var (weightsA, weightsB, weightsC, newDepths) = (Sequence(weightA, stepA), Sequence(weightB, stepB), Sequence(weightC, stepC), Sequence(depth, stepDepth));
             for (var point = (y * _stride) + left; point <= (y * _stride) + right; point += count)
@@ -159,8 +160,9 @@ internal sealed class ModelPicture
         static Vector<float> Sequence(float first, float step) => Vector.CreateSequence(first, step);
     }
 
-    /// <summary>Returns twice the area of the triangle from two corners to a point; negative if the point is on the other side of the line.</summary>
-    private static float Side(Vector3 from, Vector3 to, float x, float y) => ((to.X - from.X) * (y - from.Y)) - ((to.Y - from.Y) * (x - from.X));
+    /// <summary>Returns twice the area between a side of the triangle and a point; negative if the point is beyond that side.</summary>
+    private static float DoubleArea(Vector3 from, Vector3 to, float x, float y) =>
+        ((to.X - from.X) * (y - from.Y)) - ((to.Y - from.Y) * (x - from.X));
 
     /// <summary>Creates the picture. Each pixel is the mean of its points.</summary>
     private SKImage ToImage(int size)
@@ -186,6 +188,6 @@ internal sealed class ModelPicture
         }
         return SKImage.FromPixelCopy(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Premul), MemoryMarshal.AsBytes(pixels.AsSpan()));
 
-        static uint Mean(uint two) => ((two >> 16) / points << 16) | ((two & 0xFFFF) / points);
+        static uint Mean(uint twoSums) => ((twoSums >> 16) / points << 16) | ((twoSums & 0xFFFF) / points);
     }
 }

@@ -17,7 +17,7 @@ internal sealed class PackedBundle(string name, string folder)
     public string Folder => folder;
 
     /// <summary>Hash that changes whenever a source file of the bundle changes.</summary>
-    public string Sources { get; set; } = "";
+    public string SourceHash { get; set; } = "";
 
     /// <summary>Hash of the packed bundle.</summary>
     public string Hash { get; set; } = "";
@@ -25,7 +25,7 @@ internal sealed class PackedBundle(string name, string folder)
     /// <summary>Size of the packed bundle in bytes.</summary>
     public int Size { get; set; }
 
-    /// <summary>Names of the other bundles that contain parts of this bundle's assets.</summary>
+    /// <summary>Names of the other bundles with skins or pieces of models that this bundle uses.</summary>
     public string[] Needs { get; set; } = [];
 
     /// <summary>Returns a hash of the names, sizes and times of all source files.</summary>
@@ -46,7 +46,7 @@ internal sealed class PackedBundle(string name, string folder)
     }
 
     /// <summary>Whether the output folder still contains the bundle as it was packed.</summary>
-    public bool IsUnchanged(string output)
+    public bool IsOutputIntact(string output)
     {
         var file = Path.Combine(output, name);
         return File.Exists(file) && HashOf(File.ReadAllBytes(file)) == Hash;
@@ -55,7 +55,7 @@ internal sealed class PackedBundle(string name, string folder)
     public void Pack(string output, SkinIndex skins)
     {
         var assets = Assets.Values.Select(asset => (asset.Name, asset.Bytes)).ToArray();
-        Needs = [.. assets.Where(asset => asset.Name.EndsWith(".prefab", StringComparison.Ordinal)).SelectMany(asset => skins.NeedsOf(asset.Name, asset.Bytes, name)).Distinct().Order(StringComparer.Ordinal)];
+        Needs = [.. assets.Where(asset => asset.Name.EndsWith(".prefab", StringComparison.Ordinal)).SelectMany(asset => skins.GetRequiredBundles(asset.Name, asset.Bytes, name)).Distinct().Order(StringComparer.Ordinal)];
         Write(output, BundleWriter.Pack(assets));
     }
 

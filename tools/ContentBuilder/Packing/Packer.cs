@@ -75,8 +75,8 @@ internal sealed class Packer
         var changed = new List<PackedBundle>();
         foreach (var bundle in _bundles.Values)
         {
-            bundle.Sources = bundle.HashSources(builderVersion); // a changed builder packs everything again
-            if (last.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && known.IsUnchanged(BundleFolder))
+            bundle.SourceHash = bundle.HashSources(builderVersion); // a changed builder packs everything again
+            if (last.TryGetValue(bundle.Name, out var known) && known.SourceHash == bundle.SourceHash && known.IsOutputIntact(BundleFolder))
             {
                 (bundle.Hash, bundle.Size, bundle.Needs) = (known.Hash, known.Size, known.Needs);
             }
@@ -132,7 +132,8 @@ internal sealed class Packer
             Add($"data/Language/{language}", table);
         }
         var version = ReadVersion();
-        // The sounds and the local servers' files aren't in a bundle. They are sources of this asset, so that their changes are noticed too.
+        // The sounds, and the files that say what the local servers give and sell, aren't in a bundle. They are sources of this asset, so that their
+        // changes are noticed too.
         Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], () => WriteVersion(version)));
         // The blocked cells of a game server's map, which the client's debug panel shows.
         Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));

@@ -19,8 +19,8 @@ internal sealed class SkinIndex
         bundles.Add(bundle);
     }
 
-    /// <summary>Returns the other bundles that contain parts of this skin or model.</summary>
-    public IEnumerable<string> NeedsOf(string file, byte[] xml, string bundle)
+    /// <summary>Returns the names of the other bundles with skins or pieces of models that this file uses.</summary>
+    public IEnumerable<string> GetRequiredBundles(string file, byte[] xml, string bundle)
     {
         var needs = new HashSet<string>();
         var root = Markup.Parse(file, Encoding.UTF8.GetString(xml));

@@ -7,7 +7,7 @@ namespace Vantor.ContentBuilder;
 internal static class StandIns
 {
     /// <summary>Beginnings of the names of folders whose prefabs are models. All other prefabs are skins.</summary>
-    private static readonly string[] _worldFolders = ["Effect", "CloudMask", "Race", "RoleShow", "SkinReviewBG", "Summon"];
+    private static readonly string[] _modelFolders = ["Effect", "CloudMask", "Race", "RoleShow", "SkinReviewBG", "Summon"];
     /// <summary>Endings of the names of skins that are whole windows.</summary>
     private static readonly string[] _windows = ["Panel", "Panle", "View", "Tips"];
 
@@ -32,7 +32,7 @@ internal static class StandIns
 
     private static string MakePrefab(string folder, string name)
     {
-        if (folder.Split('/').Any(part => _worldFolders.Any(part.StartsWith)))
+        if (folder.Split('/').Any(part => _modelFolders.Any(part.StartsWith)))
         {
             return """<Model><Box size="1,1,1" at="0,0.5,0" color="#9AA5B8" /></Model>""";
         }

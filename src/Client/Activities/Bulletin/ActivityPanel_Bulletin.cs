@@ -82,7 +82,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
             case { Button: ActivityBulletinSys.Claim } notice:
                 Board.RequestReward(notice.Id);
                 break;
-            case { Button: _featureButton } notice when PlayerSys.GetInstance().AskForFunction((FunctionOpenType)notice.InterfaceId):
+            case { Button: _featureButton } notice when PlayerSys.GetInstance().CheckFunctionOrExplain((FunctionOpenType)notice.InterfaceId):
                 CloseActivity();
                 Post(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId);
                 break;

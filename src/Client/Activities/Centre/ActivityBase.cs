@@ -60,7 +60,7 @@ public abstract class ActivityBase : SkinPart
     /// <summary>Closes the panel and leads the player to a feature. If the feature isn't open yet, only tells the player what is missing.</summary>
     protected void GoToFeature(FunctionOpenType feature)
     {
-        if (PlayerSys.GetInstance().AskForFunction(feature))
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain(feature))
         {
             CloseActivity();
             Post(SysMessageTypes.SMT_OpenFunction, (int)feature);

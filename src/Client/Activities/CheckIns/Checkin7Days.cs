@@ -7,13 +7,13 @@ public sealed class Checkin7Days : CheckinBoard
 {
     protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCheckin7Days;
 
-    protected override CheckinItem MakeItem(bool isLast)
+    protected override CheckinItem CreateCard(bool isLast)
     {
-        var item = Make<Checkin7DaysItem>(ABResourcesFolder.GetInstance().UI.Activity.Checkin.Prefab.Checkin7DaysItem_prefab, Controls.Get(isLast ? "LastItem" : "CheckinItems"));
+        var card = Make<Checkin7DaysItem>(ABResourcesFolder.GetInstance().UI.Activity.Checkin.Prefab.Checkin7DaysItem_prefab, Controls.Get(isLast ? "LastItem" : "CheckinItems"));
         if (isLast)
         {
-            item.ShowAsLast();
+            card.ShowAsLast();
         }
-        return item;
+        return card;
     }
 }

@@ -6,12 +6,13 @@ namespace Vantor.UI.Activity;
 /// <summary>Base class of the check-in pages, on which the player can claim one reward a day.</summary>
 public abstract class CheckinBoard : ActivityBase
 {
+    /// <summary>The cards of the days.</summary>
     private readonly List<CheckinItem> _items = [];
 
     protected abstract ACTIVITY_TYPE Type { get; }
 
     /// <summary>Creates the card of a day, which is filled afterwards.</summary>
-    protected abstract CheckinItem MakeItem(bool isLast);
+    protected abstract CheckinItem CreateCard(bool isLast);
 
     /// <summary>Creates a card from its skin.</summary>
     protected static T Make<T>(AssetInfo skin, SceneObject parent) where T : CheckinItem, new() => ResourcesManager.Instance.Instantiate(skin, parent.Transform)!.AddComponent<T>();
@@ -32,7 +33,7 @@ public abstract class CheckinBoard : ActivityBase
         {
             if (day == _items.Count)
             {
-                _items.Add(MakeItem(isLast: day == activity.ActivityElem.Count - 1));
+                _items.Add(CreateCard(isLast: day == activity.ActivityElem.Count - 1));
                 _items[day].Owner.Name = $"CheckinItem_{day}";
             }
             _items[day].Show(activity.ActivityElem[day]);
@@ -54,10 +55,7 @@ public abstract class CheckinBoard : ActivityBase
         }
     }
 
-    /// <summary>
-    /// Shows the reward that the player has claimed, and marks it as claimed. Also updates which tabs are shown, except after the last reward: the tab of
-    /// the check-in would disappear until the new list of activities arrives.
-    /// </summary>
+    /// <summary>Shows the reward that the player has claimed, and marks it as claimed.</summary>
     /// <param name="dayId">Id of the day whose reward was claimed.</param>
     private void ShowReward(int dayId, ACTIVITY_TYPE type)
     {
@@ -67,7 +65,8 @@ public abstract class CheckinBoard : ActivityBase
             claimed.Refresh();
             RewardInfo.ShowGained(claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);
         }
-        if (ActivitySys.GetInstance().GetActivity(Type) != null) // null after the last reward
+        // After the last reward, the check-in isn't listed until the server has sent the new list. Its tab stays meanwhile.
+        if (ActivitySys.GetInstance().GetActivity(Type) != null)
         {
             RefreshTab();
         }

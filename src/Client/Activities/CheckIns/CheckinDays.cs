@@ -17,9 +17,9 @@ public sealed class CheckinDays : CheckinBoard
 
     protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCircularCheckin;
 
-    private static AccumulateSignAwardInfo? FindGift(uint gift) => SchemeMgr.singleton.GetAccumulateSignAwardInfoMgr().GetAccumulateSignAwardInfo((int)gift);
+    private static AccumulateSignAwardInfo? FindGift(uint giftId) => SchemeMgr.singleton.GetAccumulateSignAwardInfoMgr().GetAccumulateSignAwardInfo((int)giftId);
 
-    protected override CheckinItem MakeItem(bool isLast) => Make<CheckinDaysItem>(ABResourcesFolder.GetInstance().UI.Activity.Checkin.Prefab.CheckinDaysItem_prefab, Controls.Get("CheckinItems"));
+    protected override CheckinItem CreateCard(bool isLast) => Make<CheckinDaysItem>(ABResourcesFolder.GetInstance().UI.Activity.Checkin.Prefab.CheckinDaysItem_prefab, Controls.Get("CheckinItems"));
 
     protected override void Init()
     {

@@ -6,17 +6,17 @@ namespace Vantor.UI.Activity;
 /// <summary>The page of a newcomer's first week: quests that open day by day, and rewards for the time since the first login.</summary>
 public sealed class SevenAcitivity : ActivityBase
 {
-    private const int _allGiftsOpenText = 405390;
+    private const int _allRewardsOpenText = 405390;
     private const int _sinceFirstLoginText = 405391;
     private const int _rulesText = 405392;
 
     private TabCtrl _days = null!;
     private InfiniteScrollView2 _quests = null!;
 
-    /// <summary>The rewards for the time since the first login.</summary>
-    private InfiniteScrollView2 _online = null!;
+    /// <summary>The list of rewards for the time since the first login.</summary>
+    private InfiniteScrollView2 _onlineRewardList = null!;
     private SceneObject _questRow = null!;
-    private SceneObject _onlineCell = null!;
+    private SceneObject _onlineRewardCell = null!;
 
     /// <summary>The time since the first login.</summary>
     private TimeTextCtrl _clock = null!;
@@ -47,11 +47,11 @@ public sealed class SevenAcitivity : ActivityBase
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.SevenQuest.Prefab;
         _questRow = skins.SevenAcitivityItem_prefab.LoadTemplate();
-        _onlineCell = skins.OnlineRewardItem_prefab.LoadTemplate();
+        _onlineRewardCell = skins.OnlineRewardItem_prefab.LoadTemplate();
         _quests = Controls.Get<InfiniteScrollView2>("Content");
         _quests._OnItemShow += OnQuestShow;
-        _online = Controls.Get<InfiniteScrollView2>("Content_OnLineReward");
-        _online._OnItemShow += static (cell, index) => cell.GetOrAddComponent<OnlineRewardItem>().Show(index, OnlineRewards[index]);
+        _onlineRewardList = Controls.Get<InfiniteScrollView2>("Content_OnLineReward");
+        _onlineRewardList._OnItemShow += static (cell, index) => cell.GetOrAddComponent<OnlineRewardItem>().Show(index, OnlineRewards[index]);
         _clock = Controls.Get("Text_OnlineTime").AddComponent<TimeTextCtrl>();
         _box = Controls.Get("GO_DayQuest").AddComponent<SevenAcitivity_DayQuest>();
         var info = Controls.Get("Button_Info");
@@ -102,7 +102,7 @@ public sealed class SevenAcitivity : ActivityBase
     }
 
     /// <summary>Scrolls to the first reward that can be claimed, or to the beginning if there is none. The rewards have numbers from 1, the cells of the list from 0.</summary>
-    private void ScrollToClaimableReward() => _online.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
+    private void ScrollToClaimableReward() => _onlineRewardList.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
 
     private void ShowQuests()
     {
@@ -180,14 +180,14 @@ public sealed class SevenAcitivity : ActivityBase
         else
         {
             _clock.Stop();
-            Controls.Get<Label>("Text_OnlineTime").Text = Text(_allGiftsOpenText);
+            Controls.Get<Label>("Text_OnlineTime").Text = Text(_allRewardsOpenText);
             if (FirstShow && !ActivitySys.GetInstance().HasOnlineReward())
             {
                 Controls.Get("Image_OnLineReward").SetActive(false);
             }
         }
         FirstShow = false;
-        _online.Init(OnlineRewards.Count, _onlineCell, Refresh: true);
+        _onlineRewardList.Init(OnlineRewards.Count, _onlineRewardCell, Refresh: true);
         RefreshTab();
     }
 

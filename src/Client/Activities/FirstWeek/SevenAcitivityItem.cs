@@ -7,7 +7,7 @@ namespace Vantor.UI.Activity;
 public sealed class SevenAcitivityItem : SkinPart
 {
     /// <summary>The task of the quest: its text, the number to reach, and the way to where it is done.</summary>
-    private QuestDecomposer_Base _step = null!;
+    private QuestDecomposer_Base _task = null!;
     private int QusetId;
 
     /// <summary>Raised before the player is led to where the quest is done.</summary>
@@ -18,12 +18,12 @@ public sealed class SevenAcitivityItem : SkinPart
         QusetId = questId;
         var quest = QuestSys.GetInstance().GetQuestData(questId);
         var info = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(questId)!;
-        _step = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(questId, info.StepInfoList[0]);
-        var target = _step.GetTargetValue();
+        _task = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(questId, info.StepInfoList[0]);
+        var target = _task.GetTargetValue();
         var isClaimed = quest is null or { Step: 0 }; // once its reward has been claimed, a quest has no step left, or is no longer listed
         var value = isClaimed ? target : quest!.Value;
         var canClaim = QuestSys.GetInstance().CheckQuestFinished(questId);
-        Controls.Get<Label>("Text_Comment").Text = _step.GetText();
+        Controls.Get<Label>("Text_Comment").Text = _task.GetText();
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
         Controls.Get("Button_Go").SetActive(!isClaimed && !canClaim);
@@ -38,7 +38,7 @@ public sealed class SevenAcitivityItem : SkinPart
         Controls.OnClick("Button_Go", () =>
         {
             GoEvent?.Invoke();
-            _step.Implement(); // leads the player to where the quest is done
+            _task.Implement(); // leads the player to where the quest is done
         });
     }
 }

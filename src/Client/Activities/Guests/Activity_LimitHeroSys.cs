@@ -14,7 +14,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     /// <summary>The guest heroes that the player has now.</summary>
     private readonly List<LimitHeroData> LimitHeroDataList = [];
 
-    /// <summary>The server's list of events that offer a hero. Only those of type AtHeroLimitTime are about guest heroes.</summary>
+    /// <summary>The events that the server has sent. Only those of type AtHeroLimitTime offer a guest hero.</summary>
     private List<ACTIVITY_LIMIT_TIME> _ActivityLimitTime = [];
 
     /// <summary>The guest hero events that the player has unlocked in the expedition. Some of them may have ended.</summary>
@@ -68,7 +68,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         LimitHeroDataList.RemoveAll(guest => guest.HeroId == hero.HeroId);
     }
 
-    /// <summary>Stores the events that offer a hero, from the server's list of activities.</summary>
+    /// <summary>Stores the guest hero events from the server's list of activities.</summary>
     public void ReceiveActivity(MSG_RESP_ACTIVITY_LIST_LOAD reply)
     {
         ReceiveDay = SysMgr.Today;

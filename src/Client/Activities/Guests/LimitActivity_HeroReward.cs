@@ -88,7 +88,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         }
         var info = HeroOf(CurRewardData);
         var hero = HeroSys.GetInstance().GetHeroDataByHeroId(CurRewardData.HeroId);
-        var isPaid = Activity_HeroRewardSys.IsPayMode(CurRewardData);
+        var isPremiumUnlocked = Activity_HeroRewardSys.IsPayMode(CurRewardData);
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(info.Id);
         var activity = SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo_ByHeroId(info.Id);
         Controls.Get<Label>("Text_Desc").Text = Text(activity?.Name ?? 0);
@@ -97,8 +97,8 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero?.Star ?? 1);
         Controls.Get("GO_Button_GO").SetActive(hero == null);
         Controls.Get<Label>("Text_GO_Desc").Text = Text(_lookForHeroInCardDrawText, Text(info.NicknameId));
-        Controls.Get("Button_Unlock").SetActive(hero != null && !isPaid);
-        Controls.Get("Text_Lock_Over").SetActive(hero != null && isPaid);
+        Controls.Get("Button_Unlock").SetActive(hero != null && !isPremiumUnlocked);
+        Controls.Get("Text_Lock_Over").SetActive(hero != null && isPremiumUnlocked);
         _InfiniteScrollView2.Init(Activity_HeroRewardSys.LevelsOf(CurRewardData).Count, _row, keepsPosition);
         RefreshTab();
     }

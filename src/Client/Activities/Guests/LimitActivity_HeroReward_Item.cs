@@ -21,12 +21,12 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
         var isReached = Activity_HeroRewardSys.IsReached(token, level);
         var isFreeClaimed = Activity_HeroRewardSys.HasReward(token, level, isPremium: false);
         var isPremiumClaimed = Activity_HeroRewardSys.HasReward(token, level, isPremium: true);
-        var isPaid = Activity_HeroRewardSys.IsPayMode(token);
+        var isPremiumUnlocked = Activity_HeroRewardSys.IsPayMode(token);
         var claimable = Activity_HeroRewardSys.GetClaimableRewards(token, level); // flags of the free and the premium gift; 0 for none
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show((ushort)level.HeroRank);
         RewardCells.Show(Controls.Get("GO_Free"), level.FreeReward, isFreeClaimed);
         RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, isPremiumClaimed);
-        Controls.Get("Image_Lock").SetActive(!isPaid);
+        Controls.Get("Image_Lock").SetActive(!isPremiumUnlocked);
         Controls.Get("Image_High").SetActive(claimable != 0);
         var isFinished = isReached && claimable == 0; // the free gift is claimed; the premium gift is claimed or not unlocked
         Controls.Get<Label>("Text_Reward").Text = Text((isFinished, isPremiumClaimed) switch

@@ -12,7 +12,7 @@ public sealed class DiamondLegend : ActivityBase
 {
     private const int _raceCount = 5;
     private const int _visitPriceInGems = 1;
-    private const int _dealText = 405214;
+    private const int _offerAcceptedText = 405214;
     private const int _visitQuestionText = 405345;
     private const int _onTheWayText = 405346;
     private const int _rulesText = 405348;
@@ -113,7 +113,7 @@ public sealed class DiamondLegend : ActivityBase
         Controls.Get("GO_Result").SetActive(false);
         if (visit.VisitWaitTime <= 0)
         {
-            return; // the server hasn't sent yet when the visit ends
+            return; // the server hasn't sent the end time of the visit yet
         }
         _visitedCard.InitItem(visit.ChooseRace - 1);
         if (visit.VisitWaitTime > SysMgr.Now)
@@ -249,7 +249,7 @@ public sealed class DiamondLegend : ActivityBase
     {
         if (Result == 0 && !_isDeclining)
         {
-            Toast(_dealText);
+            Toast(_offerAcceptedText);
         }
         _isDeclining = false;
         ShowAnswer(Result);

@@ -5,7 +5,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
 /// Base class of the pages for the publisher's events: limited-time events with check-ins, trades, or rewards for points or gems. An event
-/// consists of days, or of numbered slots. A slot is a trade, or a step: a number of points or gems, and the reward for it.
+/// consists of days, or of numbered slots. A slot is a trade, or a reward for a number of points or gems.
 /// </summary>
 public abstract class ActivitieContent_Base : ActivityBase
 {
@@ -26,7 +26,7 @@ public abstract class ActivitieContent_Base : ActivityBase
     /// <summary>Returns the rewards for a day or slot; empty if the event doesn't have this day or slot.</summary>
     /// <param name="index">In a check-in, the index of a day, from 0. In other events, the number of a slot.</param>
     protected virtual IEnumerable<QuestReward> RewardsOf(int index) =>
-        ActivitieData.Quests.Slots.TryGetValue((uint)index, out var step) ? RewardCells.ToRewards(step.RewardsItem, step.RewardsRes) : [];
+        ActivitieData.Quests.Slots.TryGetValue((uint)index, out var slot) ? RewardCells.ToRewards(slot.RewardsItem, slot.RewardsRes) : [];
 
     protected override void Init()
     {

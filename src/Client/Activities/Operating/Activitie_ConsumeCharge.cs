@@ -27,7 +27,7 @@ public sealed class Activitie_ConsumeCharge : ActivitieContent_Base
         pages.SetSelectedTab((int)Activitie_ConsumeCharge_PageType.Consume);
     }
 
-    /// <summary>Requests the progress again, because the player may have spent or topped up gems on other pages.</summary>
+    /// <summary>Requests the progress again, because the player may have spent or topped up gems elsewhere.</summary>
     protected override void Activated()
     {
         base.Activated();

@@ -12,7 +12,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
 
-    /// <summary>The positions of the trades, in the order in which the list shows them.</summary>
+    /// <summary>The entries of the list, one for each trade, in the order in which they are shown.</summary>
     private List<Activitie_Exchange_ItemData> ItemList = [];
 
     protected override string Banner => "Market";
@@ -30,7 +30,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
         base.Init();
         _row = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_Exchange_Item_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
-        _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, TradeAt(ItemList[index]));
+        _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, TradeOf(ItemList[index]));
     }
 
     /// <summary>Updates the list of trades. Sold-out trades deliberately come first, then the others. Both groups have the order that the publisher has chosen.</summary>
@@ -38,12 +38,12 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     {
         const int soldOutOrder = 10_000_000; // puts sold-out trades before all others
         base.Show();
-        // The loaded trades may already be newer than the event in this page.
-        var positions = Events.GetExchangeItemList(ActivitieData.Id).FindAll(position => ActivitieData.Exchange.Slots.ContainsKey(position.Id));
-        positions.ForEach(position => position.OrderId = (int)position.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeAt(position)) ? soldOutOrder : 0));
-        ItemList = [.. positions.OrderByDescending(static position => position.OrderId)];
+        // Leaves out new trades that the event on this page doesn't have yet.
+        var entries = Events.GetExchangeItemList(ActivitieData.Id).FindAll(entry => ActivitieData.Exchange.Slots.ContainsKey(entry.Id));
+        entries.ForEach(entry => entry.OrderId = (int)entry.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeOf(entry)) ? soldOutOrder : 0));
+        ItemList = [.. entries.OrderByDescending(static entry => entry.OrderId)];
         _list.Init(ItemList.Count, _row, Refresh: true);
     }
 
-    private EXCHANGE_SLOTS TradeAt(Activitie_Exchange_ItemData position) => ActivitieData.Exchange.Slots[position.Id];
+    private EXCHANGE_SLOTS TradeOf(Activitie_Exchange_ItemData entry) => ActivitieData.Exchange.Slots[entry.Id];
 }

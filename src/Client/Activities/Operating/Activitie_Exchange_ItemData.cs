@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Activity.OperatingActivities;
 
-/// <summary>The position of a trade in the list of its event.</summary>
+/// <summary>An entry in an event's list of trades.</summary>
 public sealed class Activitie_Exchange_ItemData
 {
     /// <summary>Number of the trade in its event.</summary>

@@ -33,7 +33,7 @@ public abstract class ActivityStrip : Component
     public bool HasSelection => _TabCtrl.GetTabId() >= 0;
 
     /// <summary>Id of the event whose tab is selected; null if no tab of this group is selected.</summary>
-    public int? SelectedEvent => HasSelection ? TabTypeList[_TabCtrl.GetTabId()].Id : null;
+    public int? SelectedEventId => HasSelection ? TabTypeList[_TabCtrl.GetTabId()].Id : null;
 
     /// <summary>The name of the tabs' objects, to which a number is added.</summary>
     protected abstract string TabName { get; }
@@ -53,7 +53,7 @@ public abstract class ActivityStrip : Component
         var events = GetEvents().ToList();
         if (replacesAll || !events.Select(static activity => activity.Id).SequenceEqual(TabTypeList.Select(static tab => tab.Id)))
         {
-            var chosen = SelectedEvent;
+            var chosen = SelectedEventId;
             Empty();
             events.ForEach(Add);
             _TabCtrl.InitTab(TabName);

@@ -27,7 +27,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     public static bool HasActivity =>
         Events.HasActivites() || Activity_HeroRewardSys.GetInstance().HasActivity() || Activity_LimitHeroSys.GetInstance().HasActivity() || StoredActivitySys.GetInstance().HasActivitys();
 
-    /// <summary>Whether any event has a reward to claim, or a guest hero whom the player hasn't accepted yet.</summary>
+    /// <summary>Whether any event has a reward to claim, or lends a hero whom the player hasn't accepted yet.</summary>
     public static bool HasReward =>
         Events.GetRedPoint() || Activity_HeroRewardSys.GetInstance().CanReward() || Activity_LimitHeroSys.GetInstance().HasLimitHero() || StoredActivitySys.GetInstance().CheckHasRed();
 
@@ -82,12 +82,12 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     {
         if (Events.Decoration != _CurDecoration && UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // the look has changed since the panel was opened
         {
-            var chosen = Array.ConvertAll(_strips, static strip => strip.SelectedEvent);
+            var chosen = Array.ConvertAll(_strips, static strip => strip.SelectedEventId);
             Close(Immediately: true);
             UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().UpdateAllTabs(chosen);
             return;
         }
-        UpdateAllTabs(Array.ConvertAll(_strips, static strip => strip.SelectedEvent));
+        UpdateAllTabs(Array.ConvertAll(_strips, static strip => strip.SelectedEventId));
     }
 
     /// <param name="chosen">The ids of the events to select, one per group, null for none. Only events that are still running are selected.</param>

@@ -132,10 +132,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         RequestProgress();
     }
 
-    /// <summary>
-    /// Requests the player's progress in all events, which also changes outside of their pages. Then posts
-    /// <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/>.
-    /// </summary>
+    /// <summary>Requests the player's progress in all events, then posts <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/>.</summary>
     public void RequestProgress() => Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD());
 
     /// <summary>Requests the number of rewards to claim in each event.</summary>

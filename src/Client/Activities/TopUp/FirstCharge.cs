@@ -60,7 +60,7 @@ public sealed class FirstCharge : ActivityBase
     {
         if (Activities.FirstRechargeFlag == 0)
         {
-            if (PlayerSys.GetInstance().AskForFunction(Feature.GemPacks))
+            if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.GemPacks))
             {
                 SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Activity_ClosePanel, 0, null);
                 Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.GemPacks);

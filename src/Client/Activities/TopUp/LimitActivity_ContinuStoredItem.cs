@@ -8,13 +8,13 @@ public sealed class LimitActivity_ContinuStoredItem : StoredActivityRow
     private const int _topUpNumberText = 405365; // "Top-up 2"
 
     /// <param name="isToday">Whether a top-up today would earn this gift. A text then says so in place of the button.</param>
-    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, bool isToday)
+    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG gift, bool isToday)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuStored_RewardItem_prefab;
-        var day = row.Value1; // the number of the top-up day, from 1
-        ShowState(activity, row, goal: Text(SharedTexts.Day, day), unreachedCaption: Text(_topUpNumberText, day));
+        var day = gift.Value1; // the number of the top-up day, from 1
+        ShowState(activity, gift, goalText: Text(SharedTexts.Day, day), unreachedCaption: Text(_topUpNumberText, day));
         Controls.Get("Image_Tip").SetActive(isToday);
         Controls.Get("Button_State").SetActive(!isToday);
-        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(row), (ContinuStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), name: "Reward");
+        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(gift), (ContinuStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), name: "Reward");
     }
 }

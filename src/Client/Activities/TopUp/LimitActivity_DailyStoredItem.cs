@@ -7,11 +7,11 @@ public sealed class LimitActivity_DailyStoredItem : StoredActivityRow
 {
     private const int _notReachedText = 405361;
 
-    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row)
+    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG gift)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.DailyStored_RewardItem_prefab;
-        ShowState(activity, row, goal: row.Value1, unreachedCaption: Text(_notReachedText));
-        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(row), (DailyStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), name: "Reward");
+        ShowState(activity, gift, goalText: gift.Value1, unreachedCaption: Text(_notReachedText));
+        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(gift), (DailyStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), name: "Reward");
     }
 
     protected override void OnUnreachedClick() => Toast(_notReachedText);

@@ -16,7 +16,7 @@ public sealed class LimitActivity_GrandTotalStored : StoredActivityPage
         base.Init();
         Controls.OnClick("Button_Search", static () =>
         {
-            if (PlayerSys.GetInstance().AskForFunction(Feature.IslandLooks))
+            if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.IslandLooks))
             {
                 UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_firstSnowLook);
             }

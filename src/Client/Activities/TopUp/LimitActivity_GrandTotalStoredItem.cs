@@ -9,16 +9,16 @@ public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
 
     /// <param name="progress">What the player has topped up so far.</param>
     /// <param name="goal">The sum that brings the gift.</param>
-    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, uint progress, uint goal)
+    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG gift, uint progress, uint goal)
     {
         var isReached = progress >= goal;
-        ShowState(activity, row, goal: row.Value1, unreachedCaption: Text(SharedTexts.TopUp));
+        ShowState(activity, gift, goalText: gift.Value1, unreachedCaption: Text(SharedTexts.TopUp));
         ShowAsButton(CanClaim || !isReached);
         Controls.Get("Image_Help").SetActive(!isReached);
         Controls.Get("Text_Pro").SetActive(!isReached);
         Controls.Get<Label>("Text_Pro").Text = $"{Math.Min(progress, goal)}/{goal}";
         Controls.Get<Image>("Image_Pro").FillAmount = Math.Min(1, progress / (float)Math.Max(1, goal));
-        RewardCells.Show(Controls.Get("GO_Reward"), StoredActivityPage.RewardsOf(row), IsClaimed);
+        RewardCells.Show(Controls.Get("GO_Reward"), StoredActivityPage.RewardsOf(gift), IsClaimed);
     }
 
     protected override void OnUnreachedClick() => GoToMallEvent();

@@ -10,19 +10,19 @@ public abstract class StoredActivityRow : SkinPart
 
     private ST_ACTIVITY_DATA _activity = new();
 
-    /// <summary>The goal and the gift, as a row in the settings of the event.</summary>
-    private ST_ACTIVITY_CFG _row = new();
+    /// <summary>The gift and its goal, from the settings of the event.</summary>
+    private ST_ACTIVITY_CFG _gift = new();
 
-    protected bool CanClaim => StoredActivitySys.CanClaim(_activity, _row);
+    protected bool CanClaim => StoredActivitySys.CanClaim(_activity, _gift);
 
-    protected bool IsClaimed => StoredActivitySys.IsClaimed(_activity, _row);
+    protected bool IsClaimed => StoredActivitySys.IsClaimed(_activity, _gift);
 
-    /// <param name="goal">The goal as the player sees it.</param>
+    /// <param name="goalText">The goal as the player sees it.</param>
     /// <param name="unreachedCaption">The button's caption until the goal is reached.</param>
-    protected void ShowState(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, string goal, string unreachedCaption)
+    protected void ShowState(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG gift, string goalText, string unreachedCaption)
     {
-        (_activity, _row) = (activity, row);
-        Controls.Get<Label>("Text_Value").Text = goal;
+        (_activity, _gift) = (activity, gift);
+        Controls.Get<Label>("Text_Value").Text = goalText;
         Controls.Get("Image_High").SetActive(CanClaim);
         var caption = IsClaimed ? Text(SharedTexts.Claimed) : unreachedCaption;
         Controls.Get("Button_State").SetCaption(CanClaim ? Text(SharedTexts.Claim) : caption);
@@ -47,7 +47,7 @@ public abstract class StoredActivityRow : SkinPart
     {
         if (CanClaim)
         {
-            StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List); // List is the number of the row
+            StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _gift.List); // List is the gift's number
         }
         else if (IsClaimed)
         {

@@ -34,7 +34,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Opens the screen. If the player hasn't reached the Peak Arena or its season is about to end, only shows a message.</summary>
     public static void Open()
     {
-        if (RankPanel.AskForPeakArena() && !BattleCorner.WarnIfSeasonEnds())
+        if (RankPanel.CheckPeakArenaOrExplain() && !BattleCorner.WarnIfSeasonEnds())
         {
             UIMgr.instance.OpenPanel<ArenaPeakViewPanel>();
         }
@@ -144,7 +144,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
             arenaGradeUpgradeTipList.RemoveAt(0);
             var step = promotion.FstRwdGradeId % 100; // the number of the step in its class
             var reached = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, promotion.FstRwdGradeId);
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.NewTier), $"{reached.Name} {step}", promotion.Data, Resources: []);
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.NewClass), $"{reached.Name} {step}", promotion.Data, Resources: []);
         }
     }
 

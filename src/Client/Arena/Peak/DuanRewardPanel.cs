@@ -8,8 +8,8 @@ using Vantor.UI.Skin;
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// The panel with the classes of the Sky Arena, which players reach with points from raids. Clicking a class shows its steps and their rewards. The screen
-/// of the Peak Arena opens this panel, too.
+/// The panel with the classes that players reach with points from raids. Clicking a class shows its steps and their rewards. The screen of the
+/// Peak Arena opens this panel, too.
 /// </summary>
 public sealed class DuanRewardPanel : UIBase_Input
 {
@@ -41,7 +41,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         }).AddTo(this);
     }
 
-    /// <summary>Returns the name of a class so that the number of a step can follow: "Silver " for "Silver 2".</summary>
+    /// <summary>Returns the name of a class, such as "Silver ". The number of a step can follow directly.</summary>
     /// <param name="classId">Index of the class, from 0.</param>
     internal static string NameOf(int classId)
     {

@@ -4,7 +4,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The panel with a class in an arena and the rewards for it. It opens when the player reaches a new class, and when a season has ended.</summary>
+/// <summary>The panel with the player's class in an arena and its rewards. Opens when the player reaches a new class or a season has ended.</summary>
 public sealed class NewSeasonPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.NewSeasonPanel_prefab;

@@ -48,7 +48,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private static bool HasChanged(InletType type)
     {
         var (now, before) = (StandingOf(type), LastSeenOf(type));
-        return now is { Ranking: > 0 } && HasNewStanding(type) && (now.Ranking != before.Rank || now.Point != before.Points);
+        return now is { Ranking: > 0 } && HasUnseenStanding(type) && (now.Ranking != before.Rank || now.Point != before.Points);
     }
 
     /// <summary>Stores the player's current points and rank as seen.</summary>
@@ -112,7 +112,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private static MSG_RESP_RANK_SELF? StandingOf(InletType type) =>
         type == InletType.ShowdownArena ? ArenaSys.GetInstance().GetShowdownRankData() : ArenaSys.GetInstance().GetPlunderRankData();
 
-    private static bool HasNewStanding(InletType type) =>
+    private static bool HasUnseenStanding(InletType type) =>
         type == InletType.ShowdownArena ? ArenaSys.GetInstance().ShowPointRankChange : PlunderArenaSys.GetInstance().ShowPointRankChange;
 
     private static (int Points, int Rank) LastSeenOf(InletType type) =>

@@ -12,7 +12,7 @@ internal static class WarReports
     [
         .. (mails ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield)
             .OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime)
-            .Distinct(), // the mailbox can contain a new mail twice, since it is also sent on its own
+            .Distinct(), // a new mail can be in the mailbox twice, because the server sends it separately and with the whole list
     ];
 
     public static bool IsWon(MAIL_INFO mail) => mail.Battle?.Result?.Winner == PlayerSys.OwnId;

@@ -11,7 +11,7 @@ public sealed partial class ArenaViewPanel
     private const float _minLoadingSeconds = 1;
 
     /// <summary>The power of both teams, as the list of opponents has shown it.</summary>
-    private (string Self, string Other) _combat;
+    private (string Self, string Other) _shownPower;
 
     /// <summary>Whether a battle has been requested. This screen can't be closed then, because it has to open the formation screen.</summary>
     private bool _isMatching;
@@ -52,7 +52,7 @@ public sealed partial class ArenaViewPanel
             ArenaSystem.IsClickMatch = false; // another battle has already been requested: ignores this click, and allows further ones
             return;
         }
-        _combat = (selfCombat, otherCombat);
+        _shownPower = (selfCombat, otherCombat);
         BattleScheduler.singleton.SetLoading(BeginLoading, onAfterLoad: OnLoaded);
         BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, indexId);
         _isMatching = BattleScheduler.singleton.Requested;
@@ -110,7 +110,7 @@ public sealed partial class ArenaViewPanel
         {
             _isBarFull = _isBattleLoaded = false;
             HideMatching();
-            UIMgr.instance.OpenPanel<ArenaMatchPanel>().ShowTopCombat(_combat.Self, _combat.Other);
+            UIMgr.instance.OpenPanel<ArenaMatchPanel>().ShowTopCombat(_shownPower.Self, _shownPower.Other);
         }
     }
 

@@ -162,15 +162,15 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     {
         _stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(3.1f, 9, -33.5f), new Vector3(3.1f, 4.1f, 0));
         _podium = _stage.Add(ABResourcesFolder.GetInstance().arena.Podium_prefab, new Vector3(0, 0, 1.5f));
-        var own = ArenaSystem.GetShowdownHeroList()?[0] ?? HeroSys.GetInstance().GetHeroList().MaxBy(static hero => hero.Level)?.HeroId ?? 0;
-        _stage.AddHero(own, _stage.KeepInSight(new Vector3(-5.1f, 0, -5.5f), margin: 1.5f), yaw: 155);
+        var heroId = ArenaSystem.GetShowdownHeroList()?[0] ?? HeroSys.GetInstance().GetHeroList().MaxBy(static hero => hero.Level)?.HeroId ?? 0;
+        _stage.AddHero(heroId, _stage.KeepInSight(new Vector3(-5.1f, 0, -5.5f), margin: 1.5f), yaw: 155);
     }
 
     private void ShowSelf()
     {
         Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(ArenaSystem.GetShowdownRankData()?.Point ?? 0);
         Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_yourRankText)}{Colon}{curRanking}";
-        // Marks the player's row. The row of rank 10 is deliberately never marked.
+        // Marks the player's row. By design, rank 10 is never marked.
         rankingListSV.SetSelectedItem(curRanking < _topTen ? (int)curRanking - 1 : -1);
     }
 
@@ -238,11 +238,11 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Opens the panel with the whole ranking of the showdown.</summary>
     private void ShowWholeRanking()
     {
-        if (CheckHasRank() && ArenaSystem.GetShowdownRankData() is { } own)
+        if (CheckHasRank() && ArenaSystem.GetShowdownRankData() is { } ownRank)
         {
             var list = UIMgr.instance.OpenPanel<RankingListPanel>();
             list.ShowListData(_ranking);
-            list.SetSelfRank(own);
+            list.SetSelfRank(ownRank);
         }
     }
 
@@ -255,7 +255,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             return;
         }
         var bubble = UIMgr.instance.OpenPanel<DailyRewardPanel>();
-        bubble.SetTipPos(box, pivotX: 0, pivotY: 1, side: 0.8f);
+        bubble.SetTipPos(box, pivotX: 0, pivotY: 1, offsetX: 0.8f);
         bubble.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), FindRewardIndex());
     }
 

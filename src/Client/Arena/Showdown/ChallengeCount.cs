@@ -3,7 +3,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>Shows how many challenges the player has left, as a text and as crossed swords, and how to get more.</summary>
+/// <summary>Shows how many challenges ("attempts" in the texts) the player has left, as a text and as crossed swords, and how to get more.</summary>
 internal static class ChallengeCount
 {
     private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
@@ -20,12 +20,13 @@ internal static class ChallengeCount
     /// <summary>Shows the time until the next challenge has recovered. Hides it if the player has the maximum number.</summary>
     public static void ShowRecoveryTime(TimeTextCtrl time)
     {
-        const int nextAttemptInText = 320534;
+        const int nextChallengeInText = 320534;
         var isWaiting = ArenaSystem.GetFightCount() < Rules.MaxNum;
         time.Owner.SetActive(isWaiting);
         if (isWaiting)
         {
-            time.ShowTime(Rules.AddTime - (double)ArenaSystem.GetFightRecoverPastTime(), styleTxt: Text(nextAttemptInText), aType: TimeTextType.DayAndHourType);
+            var secondsLeft = Rules.AddTime - (double)ArenaSystem.GetFightRecoverPastTime();
+            time.ShowTime(secondsLeft, styleTxt: Text(nextChallengeInText), aType: TimeTextType.DayAndHourType);
         }
     }
 

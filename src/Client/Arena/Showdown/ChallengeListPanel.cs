@@ -17,7 +17,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     private bool isFirstShow = true;
 
     /// <summary>The power of the player's team, as text.</summary>
-    private string _selfCombat = "";
+    private string _ownPower = "";
 
     public delegate void BeginChallenge(int indexId, string selfCombat, string otherCombat);
 
@@ -82,7 +82,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     /// <summary>Offers one more challenge for gems.</summary>
     private void OnButtonAddClick()
     {
-        const int attemptCostsText = 320536;
+        const int challengeCostsText = 320536;
         const int buyForQuestionText = 320530;
         const string gem = "GEM";
         const float gemSize = 50;
@@ -94,7 +94,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         }
         else if (PlayerSys.GetInstance().GetPlayerResource().Gemstone < Rules.AddCost)
         {
-            dialogs.ShowSingleConfirmPanel(Text(attemptCostsText, Text(SharedTexts.NeedsGems), Rules.AddCost.ToString()), null);
+            dialogs.ShowSingleConfirmPanel(Text(challengeCostsText, Text(SharedTexts.NeedsGems), Rules.AddCost.ToString()), null);
         }
         else // the message has only one button, which buys the challenge
         {
@@ -151,7 +151,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     {
         var heroes = ArenaSystem.GetShowdownHeroList() ?? [];
         var power = HeroAttributeShow.GetPowerSum_Self(heroes);
-        _selfCombat = UITools.GetInstance().ShowNumber((uint)power);
+        _ownPower = UITools.GetInstance().ShowNumber((uint)power);
         Controls.Get<Label>("Text_SelfComb").Text = heroes.Count == 0 ? "0" : Text(SharedTexts.Power) + power;
         Controls.Get("GO_NoTeam").SetActive(heroes.Count == 0);
         HeroHeads.Show(Controls.Get("GO_SelfHeads"), heroes);
@@ -160,6 +160,6 @@ public sealed class ChallengeListPanel : UIBase_Info
     private void OnChallengeButtonClickEvent(int index, string otherCombat)
     {
         Close(Immediately: true);
-        BeginChallengeEvent?.Invoke(index, _selfCombat, otherCombat);
+        BeginChallengeEvent?.Invoke(index, _ownPower, otherCombat);
     }
 }

@@ -11,7 +11,7 @@ public sealed class ChallengeListPanel_ChallengeItem : ChallengeItem
     public void InitItem(int index, ARENA_MATCH_DATA opponent)
     {
         InitChallengeItem(index, opponent);
-        var robot = RobotOf(opponent);
+        var robot = RobotOf(opponent); // an opponent that the game provides; null for another player
         // In this list, the level and the points are plain numbers.
         Controls.Get<Label>("Text_Lv").Text = $"{robot?.Lv ?? (int)opponent.Level}";
         Controls.Get<Label>("Text_Point").Text = $"{robot?.Grade ?? opponent.SeasonPoint}"; // a robot's Grade is a number of points

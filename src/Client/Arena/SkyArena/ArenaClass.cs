@@ -15,8 +15,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     public IReadOnlyList<int> Cards { get; init; } = [];
 
     /// <summary>
-    /// The building limits to show with the class. They don't rise with the class, but with the level of the island's core: the class with index 3 shows
-    /// the limits that rise at core level 3.
+    /// The building limits that rise when the island's core reaches level <see cref="Index"/>. They are shown with the class, but don't depend on it.
     /// </summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 

@@ -34,7 +34,7 @@ internal static class ArenaClasses
             return new(EM_ARENA_TYPE.EArenaPlunder, index, Text(info.Name), [.. steps])
             {
                 Cards = info.KardsId,
-                BuildingLimits = GetBuildingLimits(coreLevel: index), // these limits depend on the core, but are shown with the classes
+                BuildingLimits = GetBuildingLimits(coreLevel: index), // the class with index n shows the limits of core level n
                 Features = info.FuncId,
             };
         }

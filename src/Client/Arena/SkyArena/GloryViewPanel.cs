@@ -18,20 +18,19 @@ public sealed class GloryViewPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        Controls.OnClick("Button_ToLocalLeft", TurnToLocal);
-        Controls.OnClick("Button_ToLocalRight", TurnToLocal);
+        Controls.OnClick("Button_ToLocalLeft", ScrollToHighestClass);
+        Controls.OnClick("Button_ToLocalRight", ScrollToHighestClass);
         var arena = ArenaClasses.Arena; // the arena in which the player is ranked now
-        toLocalIndex = ArenaClasses.Find(arena, ArenaSys.BestScoreOf(arena));
+        toLocalIndex = ArenaClasses.Find(arena, ArenaSys.MaxPointsOf(arena));
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<GloryViewPanel_Item>().InitItem(index);
         content.OnScrollValueChangedEvent += ShowScrollButtons;
         this.Hear<MSG_RESP_ARENA_GET_GRADE_REWARD>(SysMessageTypes.SMT_Arena_GetGradeReward, On_SMT_Arena_GetGradeReward);
         content.Init(ArenaClasses.Count, ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryViewPanel_Item_prefab.LoadTemplate());
-        TurnToLocal();
+        ScrollToHighestClass();
     }
 
-    /// <summary>Scrolls to the player's highest class.</summary>
-    private void TurnToLocal() => content.SetContentPosByItemId(toLocalIndex);
+    private void ScrollToHighestClass() => content.SetContentPosByItemId(toLocalIndex);
 
     /// <summary>While the player's highest class is outside of the visible part, shows a button on that side that scrolls back to it.</summary>
     private void ShowScrollButtons()

@@ -4,8 +4,8 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// A cell with an arena class: the player's progress, the steps, and what the class unlocks or its reward for the season. The building
-/// limits shown here rise with the island's core, not with the class.
+/// A cell with an arena class, which players know as a tier: the player's progress, the points that bring rewards, and what the class unlocks or its
+/// reward for the season. The building limits shown here rise with the island's core, not with the class.
 /// </summary>
 public sealed class GloryViewPanel_Item : SkinPart
 {
@@ -21,7 +21,7 @@ public sealed class GloryViewPanel_Item : SkinPart
         // The names of these two controls are swapped: Text_Index shows the name of the class, and Text_Name its number.
         Controls.Get<Label>("Text_Index").Text = info.Name;
         Controls.Get<Label>("Text_Name").Text = Text(SharedTexts.Tier, (index + 1).ToString()); // such as "Tier 3"
-        Controls.Get<Image>("Image_ProMax").FillAmount = info.GetTenths(ArenaSys.BestScoreOf(info.Arena)); // from 0 to 1, rounded to tenths
+        Controls.Get<Image>("Image_ProMax").FillAmount = info.GetTenths(ArenaSys.MaxPointsOf(info.Arena)); // from 0 to 1, rounded to tenths
         Controls.Get<Image>("Image_ProCur").FillAmount = info.GetTenths(points);
         Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.CurrentIndex && points > 0);
         Controls.Get<Label>("Text_CurPoint").Text = points.ToString();

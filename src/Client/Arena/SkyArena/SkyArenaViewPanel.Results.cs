@@ -21,7 +21,7 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>The player's points in the Peak Arena before the last request. When ArenaSys has another object, the new points have arrived.</summary>
+    /// <summary>The player's points in the Peak Arena at the last request. ArenaSys replaces this object when the new points arrive.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
     /// <param name="changePoint">Points gained or lost in the player's last battle, or gained by an advert after it; 0 if the player comes from elsewhere.</param>
@@ -32,7 +32,7 @@ public sealed partial class SkyArenaViewPanel
 
     private void InitResults()
     {
-        this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Peak_Arena_RankDayReward, AddSeasonResult);
+        this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Peak_Arena_RankDayReward, ShowSeasonResult);
         this.Hear(SysMessageTypes.SMT_Arena_CloseUnLockPanel, EndPeakPromotion);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowPeakPointChange);
     }
@@ -100,7 +100,7 @@ public sealed partial class SkyArenaViewPanel
         }
         else if (change != 0)
         {
-            // EArenaPlunder stands for raids. The panel may offer an advert.
+            // The points come from a raid (EArenaPlunder).
             UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, change, OnceAgainShow);
         }
     }
@@ -125,7 +125,7 @@ public sealed partial class SkyArenaViewPanel
     }
 
     /// <summary>If a season of the Peak Arena has ended, shows its result as soon as the results of the last battle are closed.</summary>
-    private void AddSeasonResult(MSG_RESP_GET_AWARD award)
+    private void ShowSeasonResult(MSG_RESP_GET_AWARD award)
     {
         if (award.GradeData.Count + award.RankData.Count == 0)
         {

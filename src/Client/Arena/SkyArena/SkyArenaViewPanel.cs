@@ -21,7 +21,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
     private static readonly AssetInfo _trainingGround = new("buildings.vantor_ab", "TrainingGround.prefab");
 
-    /// <summary>Key of the setting that is true from the last training battle until the opening of the arena has been announced.</summary>
+    /// <summary>Key of the setting that is true from the last training battle until the raids have been announced.</summary>
     private const string _isNewKey = "SkyArenaIsNew";
 
     /// <summary>Whether the player hasn't won all training battles yet.</summary>
@@ -55,7 +55,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         else
         {
             arena.InitSkyArenaView();
-            AnnounceOpening();
+            AnnounceRaids();
         }
     }
 
@@ -67,7 +67,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Open(points);
     }
 
-    private static void AnnounceOpening()
+    private static void AnnounceRaids()
     {
         if (CanRaid && UserDataManager.GetInstance().GetBool(_isNewKey))
         {
@@ -204,14 +204,14 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private void ShowClass()
     {
-        var reached = ArenaClasses.Current;
-        var points = ArenaSys.GetInstance().GetPoint(reached.Arena);
-        var isLast = reached.Index + 1 == ArenaClasses.Count;
-        Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
-        Controls.Get<Label>("Text_Duan").Text = reached.Name;
-        Controls.Get<Label>("Text_DuanName").Text = Text(SharedTexts.Tier, (reached.Index + 1).ToString()); // such as "Tier 3", despite the control's name
-        Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.NextClassPoints}";
-        Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetTenths(points); // from 0 to 1, in steps of a tenth
+        var currentClass = ArenaClasses.Current;
+        var points = ArenaSys.GetInstance().GetPoint(currentClass.Arena);
+        var isLast = currentClass.Index + 1 == ArenaClasses.Count;
+        Controls.Get<Image>("Image_Duan").Sprite = currentClass.Badge;
+        Controls.Get<Label>("Text_Duan").Text = currentClass.Name;
+        Controls.Get<Label>("Text_DuanName").Text = Text(SharedTexts.Tier, (currentClass.Index + 1).ToString()); // such as "Tier 3"
+        Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {currentClass.NextClassPoints}";
+        Controls.Get<Image>("Image_ProValue").FillAmount = currentClass.GetTenths(points); // from 0 to 1, in steps of a tenth
     }
 
     /// <summary>Shows the player's class in raids. Once the Peak Arena is open to the player, shows the class and the season there instead.</summary>
@@ -261,7 +261,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         {
             Controls.Get<Button>("Button_Battle").Interactable = !RealTimeMatchingPanel.Search(); // disabled until the server has answered
         }
-        else if (PlayerSys.GetInstance().AskForFunction(Feature.SkyArena))
+        else if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.SkyArena))
         {
             UIMgr.instance.CloseAll();
             BattleInlet_Plunder.EnterPlunder();

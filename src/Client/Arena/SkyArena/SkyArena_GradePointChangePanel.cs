@@ -66,27 +66,27 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     public void ShowPointChange(EM_ARENA_TYPE arenaType, int changePoint, bool isShow)
     {
         var points = ArenaSys.GetInstance().GetPoint(arenaType);
-        var reached = ArenaClasses.Get(ArenaClasses.Find(arenaType, points));
+        var currentClass = ArenaClasses.Get(ArenaClasses.Find(arenaType, points));
         ShowPage("GO_Point");
-        Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
-        Controls.Get<Label>("Text_Duan").Text = reached.Name;
+        Controls.Get<Image>("Image_Duan").Sprite = currentClass.Badge;
+        Controls.Get<Label>("Text_Duan").Text = currentClass.Name;
         Controls.Get<Label>("Text_PointFrom").Text = (points - changePoint).ToString();
         Controls.Get<Label>("Text_Point").Text = points.ToString();
         Controls.Get<Label>("Text_PointChange").Text = Controls.Get<Label>("Text_EffectPoint").Text = FormatChange(changePoint);
         Controls.Get("GO_Effect").SetActive(!isShow);
-        curFillAmount = reached.GetProgress(points - changePoint);
+        curFillAmount = currentClass.GetProgress(points - changePoint);
         var wasBelowFirstClass = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
-        endFillAmount = wasBelowFirstClass ? 0 : reached.GetProgress(points); // 0: the bar stays empty
+        endFillAmount = wasBelowFirstClass ? 0 : currentClass.GetProgress(points); // 0: the bar stays empty
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
-        // The player has now seen the change, so PointRankChangeTipPanel needn't show it again.
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
-            ArenaSys.GetInstance().ShowPointRankChange = false; // the value for the showdown, because the Peak Arena has none
+            ArenaSys.GetInstance().ShowPointRankChange = false; // this is for the showdown, which sets it to true again when its screen opens
         }
         else
         {
+            // The player has now seen the change, so PointRankChangeTipPanel needn't show it again.
             PlunderArenaSys.GetInstance().ShowPointRankChange = false;
         }
         ShowPlayVideoPanel(changePoint, isShow);
@@ -111,12 +111,14 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     /// <summary>Shows the result of a season. Its rewards have already been paid.</summary>
     public void ShowSeasonGetAwardView(SeasonRewardData season)
     {
-        var (ended, next) = (ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.LastGradeId), ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.CurGradeId));
+        var oldClass = ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.LastGradeId);
+        var newClass = ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.CurGradeId);
         ShowPage("GO_Duan");
-        Controls.Get<Image>("Image_SeasonDuan").Sprite = next.Badge;
-        Controls.Get<Label>("Text_SeasonFrom").Text = ended.Name;
-        Controls.Get<Label>("Text_SeasonTo").Text = next.Name;
-        Controls.Get<Image>("Image_SeasonPro").FillAmount = (float)ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak) / next.Steps[^1].MaxFra;
+        Controls.Get<Image>("Image_SeasonDuan").Sprite = newClass.Badge;
+        Controls.Get<Label>("Text_SeasonFrom").Text = oldClass.Name;
+        Controls.Get<Label>("Text_SeasonTo").Text = newClass.Name;
+        var points = (float)ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak);
+        Controls.Get<Image>("Image_SeasonPro").FillAmount = points / newClass.Steps[^1].MaxFra;
         RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(season.RewardList));
         var files = ABResourcesFolder.GetInstance().arena;
         var stage = OpenStage(new Vector3(6.5f, 6, -34), new Vector3(6.5f, 4.6f, 0));
@@ -143,10 +145,10 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         }
     }
 
-    /// <param name="reached">Index of the new class among all classes.</param>
-    private void ShowPromotion(int reached)
+    /// <param name="classIndex">Index of the new class among all classes.</param>
+    private void ShowPromotion(int classIndex)
     {
-        var (from, to) = (ArenaClasses.Get(reached - 1), ArenaClasses.Get(reached));
+        var (from, to) = (ArenaClasses.Get(classIndex - 1), ArenaClasses.Get(classIndex));
         ShowPage("GO_DuanUp");
         curCloseType = CloseType.DelayClose;
         Controls.Get("Text_Touch").SetActive(_isPeakPromotion);

@@ -31,7 +31,7 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
         Show(ArenaClasses.Get(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), PointsIn(promotion.ArenaType), changePoint);
 
     /// <summary>Returns the points to show: in raids the player's best score of this season, in the Peak Arena the current points.</summary>
-    internal static int PointsIn(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaSys.BestScoreOf(arena) : ArenaSys.GetInstance().GetPoint(arena);
+    internal static int PointsIn(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaSys.MaxPointsOf(arena) : ArenaSys.GetInstance().GetPoint(arena);
 
     private void Show(ArenaClass oldClass, int points, int changePoint)
     {

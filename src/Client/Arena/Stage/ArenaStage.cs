@@ -76,7 +76,7 @@ public sealed class ArenaStage : Component
     /// <param name="parent">The object on the stage to which the hero is added; null for the stage itself.</param>
     public SceneObject? AddHero(int heroId, Vector3 position, float yaw, float size = 1, Transform? parent = null)
     {
-        var hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } model ? FigureLook.Put(model, parent == null ? _world.Transform : parent, yaw, size) : null;
+        var hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } model ? HeroLook.Put(model, parent == null ? _world.Transform : parent, yaw, size) : null;
         if (hero != null)
         {
             hero.Transform.LocalPosition = position;

@@ -94,7 +94,7 @@ public sealed partial class AssetBundleInfoCacheCreater
             }
             aWwiseHotUpdater.UseDownLoaded();
             File.Move(CacheFile + _committedSuffix, CacheFile, overwrite: true);
-            AssetBundleUpdater.DeleteWaiting();
+            AssetBundleUpdater.DeleteUnusedDownloads();
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -7,8 +7,8 @@ namespace Vantor.ABManager;
 
 /// <summary>
 /// Chooses the set of bundles that the game uses. Usually, this is the set of the last start, whose list is stored in a file. After an update of the
-/// program, it is the set that came with the program. Damaged bundles are replaced (file Repair). If the server has a newer set, a later step of the start
-/// downloads it and puts it in use (file HotUpdate).
+/// program, it is the set that came with the program. Damaged bundles are replaced. If the server has a newer set, a later step of the start
+/// downloads it and puts it in use.
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
 {
@@ -150,7 +150,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>Deletes the downloaded bundles, except those of an unfinished update.</summary>
+    /// <summary>Deletes the downloaded bundles, except those of an unfinished update, which have another extension.</summary>
     private static void ClearAssetBundle()
     {
         var folder = AssetBundlePath.GetInstance().ExternalStorePath;

@@ -80,7 +80,7 @@ public sealed class AssetBundleUpdater
     }
 
     /// <summary>Deletes the bundles of sets that were never completed. Called when a newer set has been put in use.</summary>
-    internal static void DeleteWaiting()
+    internal static void DeleteUnusedDownloads()
     {
         foreach (var file in Directory.GetFiles(AssetBundlePath.GetInstance().ExternalStorePath, "*" + _waitingSuffix))
         {

@@ -26,7 +26,7 @@ public sealed partial class BuildingSys
         {
             if (building == null)
             {
-                var level = Math.Max(0, GetBuildingCardLevel(entry.BuildingId)); // the card's level is -1 while the kind is locked
+                var level = Math.Max(0, GetBuildingCardLevel(entry.BuildingId)); // -1 while this kind of building is locked
                 AddBuilding((int)entry.IndexID, entry.BuildingId, (short)level, (uint)entry.PosX, (uint)entry.PosY, secondsLeft: 0);
                 continue;
             }
@@ -109,10 +109,10 @@ public sealed partial class BuildingSys
             building.IndexId = newIds[building.IndexId];
         }
         ResourceBuildingSys.GetInstance().Renumber(newIds);
-        // The flags of the hero camps are stored by building id, too.
-        var states = HeroBaseMsg.Data.Where(state => newIds.ContainsKey((int)state.IndexId)).ToList();
-        states.ForEach(state => state.IndexId = (uint)newIds[(int)state.IndexId]);
-        HeroBaseMsg = new() { Data = { states } };
+        // The entries that say whether a hero camp's flag is raised get the new ids, too.
+        var camps = HeroBaseMsg.Data.Where(camp => newIds.ContainsKey((int)camp.IndexId)).ToList();
+        camps.ForEach(camp => camp.IndexId = (uint)newIds[(int)camp.IndexId]);
+        HeroBaseMsg = new() { Data = { camps } };
     }
 
     /// <summary>Removes a building of this kind from the list and returns it; null if there is none. All looks of the core count as one kind.</summary>

@@ -29,7 +29,7 @@ public sealed partial class BuildingSys
     {
         BuildQueueExperTime = Math.Max(0, time);
         Post(SysMessageTypes.SMT_Building_RefreshQueue);
-        CheckBuildingUpdate(post: true); // updates the marks on buildings that can be upgraded now
+        CheckBuildingUpdate(notifiesScreens: true); // updates the marks on buildings that can be upgraded now
     }
 
     /// <summary>Returns how many buildings are being built or upgraded.</summary>

@@ -105,7 +105,7 @@ public sealed partial class BuildingSys
             Post(SysMessageTypes.SMT_ShowBuildingCreateOverTip, building.BuildingId, building.Level);
         }
         LayoutManagerSys.GetInstance().UpdateBuilding(building.IndexId);
-        CheckBuildingUpdate(post: true);
+        CheckBuildingUpdate(notifiesScreens: true);
     }
 
     /// <summary>Handles a construction or upgrade that has begun, has been shortened, or is complete.</summary>
@@ -120,7 +120,7 @@ public sealed partial class BuildingSys
         {
             SetLevel(building, reply.LevelId);
             building.EndTime = reply.NeedTime; // both are the remaining seconds
-            CheckBuildingUpdate(post: true);
+            CheckBuildingUpdate(notifiesScreens: true);
             if (building.IsCenter)
             {
                 Post(SysMessageTypes.SMT_Building_BeginUpgrade);
@@ -136,7 +136,7 @@ public sealed partial class BuildingSys
 
     private void ON_MSG_RESP_CANCELBUILD(MSG_RESP_CANCELBUILD reply)
     {
-        var hasStoppedCountdown = _cancelled.Remove(reply.IndexId, out var secondsLeft); // CancelBuilding has done so without waiting for the server
+        var hasStoppedCountdown = _cancelled.Remove(reply.IndexId, out var secondsLeft); // CancelBuilding has stopped the countdown at once
         var building = GetBuildingData(reply.IndexId);
         if (reply.RetCode != 0)
         {
@@ -154,7 +154,7 @@ public sealed partial class BuildingSys
         }
         building.EndTime = 0;
         SelfSceneController.GetInstance().CancelCreateBuilding_Callback(building);
-        CheckBuildingUpdate(post: true);
+        CheckBuildingUpdate(notifiesScreens: true);
     }
 
     /// <summary>Handles the answer to a move. After a refusal, the building moves back, unless the player has already moved it again.</summary>

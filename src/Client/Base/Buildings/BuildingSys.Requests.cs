@@ -54,6 +54,6 @@ public sealed partial class BuildingSys
     public void ChangeBuilding(int IndexId, int NewBuildingId) =>
         SendOnce<MSG_RESP_CHANGEBUILD>(new MSG_REQUEST_CHANGEBUILD { IndexId = IndexId, ChangeId = NewBuildingId });
 
-    /// <summary>Upgrades the card of a kind of building, and with it all buildings of this kind.</summary>
+    /// <summary>Upgrades all buildings of a kind by one level. The player pays with building cards and gold.</summary>
     public void RequestLevelUp(int BuildingId) => SendOnce<MSG_RESP_BUILD_LEVEL_UP>(new MSG_REQUEST_BUILD_LEVEL_UP { Id = BuildingId });
 }

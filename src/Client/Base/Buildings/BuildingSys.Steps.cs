@@ -40,8 +40,7 @@ public sealed partial class BuildingSys
     }
 
     /// <summary>Updates the marks on the buildings that can be upgraded now.</summary>
-    /// <param name="post">Whether to notify the screens as well.</param>
-    public void CheckBuildingUpdate(bool post)
+    public void CheckBuildingUpdate(bool notifiesScreens)
     {
         if (KingExpeditionSys.GetInstance().GetKingExpeditionData() == null)
         {
@@ -54,7 +53,7 @@ public sealed partial class BuildingSys
             BuildingCanUpdate |= canUpgrade ? 1 : 0;
             SelfSceneController.GetInstance().SetUpgradeFlag(building.IndexId, canUpgrade);
         }
-        if (post)
+        if (notifiesScreens)
         {
             Post(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, BuildingCanUpdate);
         }
@@ -65,7 +64,7 @@ public sealed partial class BuildingSys
     {
         if (BuildingCanUpdate == _notChecked)
         {
-            CheckBuildingUpdate(post: false);
+            CheckBuildingUpdate(notifiesScreens: false);
         }
         return BuildingCanUpdate == 1;
     }
@@ -108,7 +107,7 @@ public sealed partial class BuildingSys
             Send(new MSG_REQUEST_BUILD_CREATE_COMPLETE { IndexId = building.IndexId });
         }
         CityBuildingListSort();
-        CheckBuildingUpdate(post: true);
+        CheckBuildingUpdate(notifiesScreens: true);
     }
 
     /// <summary>Sets the level of a building, which also changes its production and storage. A building has these once its construction is finished.</summary>

@@ -4,7 +4,7 @@ namespace Vantor.Sys.Building;
 
 /// <summary>
 /// The player's island as last sent by the server: its buildings, the work on them, and the unlocked kinds.
-/// When a building is looked up by its kind, 1 means the core in any of its looks.
+/// In methods that look up a building by its kind, 1 means the core, whatever it looks like.
 /// </summary>
 public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 {
@@ -22,7 +22,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     public BuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
 
-    /// <summary>Clears the buildings, the marks of new kinds, and the pending requests. Everything else stays until the next login replaces it.</summary>
+    /// <summary>Clears the buildings, the list of new kinds, and the pending requests. Everything else stays until the next login replaces it.</summary>
     public void Clear()
     {
         BuildingDataList.Clear();

@@ -14,7 +14,7 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Shows the signs again after the buildings have been placed anew, which removes all signs.</summary>
     public void ReportBuildingStoreInfo()
     {
-        UpdateSignsSoon(); // the next two calls show nothing over producers with a low CurValue; this one shows their signs within a second
+        UpdateCollectSignsSoon(); // the calls below skip producers with a low CurValue; their signs follow within a second
         ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }
@@ -40,7 +40,7 @@ public sealed partial class ResourceBuildingSys
         SelfSceneController.GetInstance().SetResourceBuildingStatus(IndexId, (int)ResType, Status);
 
     /// <summary>Lets the signs be updated within a second.</summary>
-    private void UpdateSignsSoon() => SendTimeOut = 0;
+    private void UpdateCollectSignsSoon() => SendTimeOut = 0;
 
     /// <summary>Called every second. Every ten seconds, shows the signs over all producers whose resource hasn't just been collected.</summary>
     private void OnTimerEvent(float seconds)

@@ -43,7 +43,7 @@ public sealed partial class ResourceBuildingSys
         {
             return;
         }
-        UpdateSignsSoon();
+        UpdateCollectSignsSoon();
     }
 
     /// <summary>Updates production and storage after a building has got another level.</summary>
@@ -60,13 +60,13 @@ public sealed partial class ResourceBuildingSys
         else if (IsProducer(info))
         {
             SetProduction(IndexId, info);
-            UpdateSignsSoon();
+            UpdateCollectSignsSoon();
         }
         else if (IsStorage(info))
         {
             var oldAmount = _BuildingInfoMgr.GetBuildingInfo(BuildingId, OldLevel)?.aBuildingLevelInfo.InNum ?? 0;
             ChangeStorage(info, info.aBuildingLevelInfo.InNum - oldAmount, NewLevel);
-            UpdateSignsSoon();
+            UpdateCollectSignsSoon();
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }
@@ -86,7 +86,7 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            ResourceStoreLevelDic[type] = false; // another storage may still be upgradable, but only the text for full storages depends on this
+            ResourceStoreLevelDic[type] = false; // may be wrong if another storage can be upgraded, but only the text for full storages uses it
         }
         SelfSceneController.GetInstance().ShowPlayerData();
     }
@@ -96,9 +96,9 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Replaces the ids of the buildings, which change with the layout.</summary>
     public void Renumber(IReadOnlyDictionary<int, int> newIds)
     {
-        var stores = BuildingStoreInfoDic.Where(store => newIds.ContainsKey(store.Key)).ToList();
+        var producers = BuildingStoreInfoDic.Where(producer => newIds.ContainsKey(producer.Key)).ToList();
         BuildingStoreInfoDic.Clear();
-        stores.ForEach(store => BuildingStoreInfoDic[newIds[store.Key]] = store.Value);
+        producers.ForEach(producer => BuildingStoreInfoDic[newIds[producer.Key]] = producer.Value);
     }
 
     /// <summary>Remembers whether a building that stores this resource can still be upgraded.</summary>
@@ -134,9 +134,9 @@ public sealed partial class ResourceBuildingSys
     {
         if (ReceiveRoleInfo)
         {
-            foreach (var store in BuildingStoreInfoDic.Values)
+            foreach (var producer in BuildingStoreInfoDic.Values)
             {
-                CountResouceBuildingStore(store);
+                CountResouceBuildingStore(producer);
             }
         }
     }
@@ -169,11 +169,11 @@ public sealed partial class ResourceBuildingSys
 
     private void SetProduction(int indexId, BuildingInfo info)
     {
-        var store = GetBuildingStoreInfo(indexId);
-        store.ResType = (ResourceType)info.aBuildingBaseInfo.Protype;
-        store.MaxValue = (uint)info.aBuildingLevelInfo.InNum;
-        store.Speed = info.aBuildingLevelInfo.Productivity / 10_000f; // per second; the table has ten-thousandths
-        store.SpeedHour = info.aBuildingLevelInfo.ProductivityHour;
+        var producer = GetBuildingStoreInfo(indexId);
+        producer.ResType = (ResourceType)info.aBuildingBaseInfo.Protype;
+        producer.MaxValue = (uint)info.aBuildingLevelInfo.InNum;
+        producer.Speed = info.aBuildingLevelInfo.Productivity / 10_000f; // per second; the table has ten-thousandths
+        producer.SpeedHour = info.aBuildingLevelInfo.ProductivityHour;
     }
 
     /// <summary>Adds this difference to the amount of a resource that the island can store.</summary>

@@ -17,7 +17,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     private const int _canUpgradeFullStorage = 1;
     private const int _storageIsFull = 2;
     private const int _tooEarly = 3;
-    private const int _nothingToCollect = 4;
+    private const int _producesNothing = 4;
 
     /// <summary>How much of each resource the island has, and how much it can store.</summary>
     private readonly Dictionary<ResourceType, ResourceStoreInfo> ResourceStoreInfoDic = [];
@@ -84,7 +84,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         }
         if (!BuildingStoreInfoDic.TryGetValue(IndexId, out var producer))
         {
-            return _nothingToCollect;
+            return _producesNothing;
         }
         if (GetResourceStoreRemainder(producer.ResType) <= 0)
         {
@@ -120,7 +120,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     public long GetResourceStoreRemainder(ResourceType type) => GetResourceStore(type) - GetResourceStore_CurValue(type);
 
     /// <summary>Returns how much of a resource the island produces per hour.</summary>
-    public int GetProductivityHour(ResourceType type) => BuildingStoreInfoDic.Values.Where(store => store.ResType == type).Sum(store => store.SpeedHour);
+    public int GetProductivityHour(ResourceType type) =>
+        BuildingStoreInfoDic.Values.Where(producer => producer.ResType == type).Sum(producer => producer.SpeedHour);
 
     /// <summary>Returns the minimum amount of a resource in a reward box. For items that are worth some hours of production, uses the current production.</summary>
     public long GetAmount(GiftInfo? box, ResourceType type)

@@ -25,8 +25,8 @@ public sealed partial class CameraMove
 
     /// <summary>Starts an animation of the camera and of the clouds.</summary>
     /// <param name="isHome">
-    /// The value of "_isHome" for the animators. Despite its name, it is false when the player returns to their island, or begins or ends a visit. Only the clouds
-    /// use it, for the trigger "_switch".
+    /// The value of "_isHome" for the animators. Only the clouds use it, for the trigger "_switch". Despite its name, it is false when the player
+    /// returns to their island, or begins or ends a visit, and true for all other changes.
     /// </param>
     private void StartOnCameraAndClouds(string trigger, bool isHome)
     {
@@ -36,6 +36,7 @@ public sealed partial class CameraMove
         SetTrigger(CloudsAnimator(), trigger);
     }
 
+    /// <summary>Starts an animation. The animator resets the trigger itself.</summary>
     private static void SetTrigger(Animator? animator, string name) => SetFlag(animator, name, true);
 
     private static void SetFlag(Animator? animator, string name, bool isOn)

@@ -31,6 +31,7 @@ public sealed partial class CameraMove
     /// <param name="IsHomeOrVisit">Whether the change leads to the player's island, or to or from a visited one. Touches are blocked until the change is made.</param>
     private sealed record Change(Action Apply, double Latest, bool OpensClouds = false, bool IsHomeOrVisit = false);
 
+    /// <summary>Whether the clouds cover the screen, except on the way back from a battle.</summary>
     private bool AreCloudsClosed => isSwitch || isLoadingHome || isLoadingNextPlayer;
 
     private bool AreCloudsClosedOnWayBack => isBackFun;
@@ -71,7 +72,7 @@ public sealed partial class CameraMove
     /// Closes the clouds when the player returns to their island, or begins or ends a visit. Blocks touches until the clouds cover the screen. Then calls an
     /// action, unless <see cref="CanReturnHomeFrom"/> excludes the current view. Returns false if another change is pending; the action is then never called.
     /// </summary>
-    /// <param name="inAnyView">Whether to call the action in every view. True for an action that only closes a visited island.</param>
+    /// <param name="inAnyView">Whether to call the action in every view. True for an action that only ends a visit.</param>
     public bool LoadingSetHome(Action action, bool inAnyView = false)
     {
         if (HasPendingChange)
@@ -212,7 +213,7 @@ public sealed partial class CameraMove
     private void CloseClouds(bool isHomeOrVisit, Action action)
     {
         ResetTriggerOver();
-        StartOnCameraAndClouds("_switch", isHome: !isHomeOrVisit);
+        StartOnCameraAndClouds("_switch", isHome: !isHomeOrVisit); // despite its name, isHome is false on the way home
         funAction = new Change(action, Time.Now + _closeTimeout, OpensClouds: true, IsHomeOrVisit: isHomeOrVisit);
     }
 

@@ -18,10 +18,7 @@ public sealed partial class CameraMove
     /// <summary>Minimum height of the camera's first position, so that a small island isn't shown from too close.</summary>
     private const float _minFirstHeight = 92;
 
-    /// <summary>
-    /// How far the line of sight moves along x, and along z, while it descends by one unit. The camera looks down at 45 degrees, diagonally across the
-    /// grid.
-    /// </summary>
+    /// <summary>The cosine of 45 degrees. The camera looks down at this angle, diagonally across the grid.</summary>
     private const float _cos45 = 0.7071f;
 
     /// <summary>Whether a camera position was saved, perhaps in an earlier session. The camera then starts there.</summary>

@@ -62,7 +62,7 @@ public sealed partial class CameraMove
     {
         _rules = rules;
         SetMovecamera(isMoving: false);
-        Camera2State(rules.ShowsMarks); // the second camera draws marks and grids
+        Camera2State(rules.ShowsLiftedBuildings);
         SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class CameraMove
     public void SetLimit(int min, int max) => _rules = _rules with { minY = min, maxY = max };
 
     /// <summary>
-    /// Whether the first finger is on a control. False if the mouse wheel turns over the tip of a building, so that the player can zoom there, too.
+    /// Whether the first finger is on a control. False if the mouse wheel turns over a <see cref="BuildingTipBase"/>, so that it zooms there.
     /// Always false while <see cref="MapData.GetUiStop"/> lets touches also reach what is behind the controls.
     /// </summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop()

@@ -10,7 +10,7 @@ public sealed partial class CameraMove : Component
 
     private Camera _camera = null!;
 
-    /// <summary>The second camera, which draws marks and grids over the main camera's picture. Null until it is needed.</summary>
+    /// <summary>The second camera, which draws lifted buildings over the main camera's picture. Null until it is needed.</summary>
     private Camera? cam2;
 
     /// <summary>The usual layers of the second camera, saved while it draws others for a picture of the island.</summary>
@@ -55,10 +55,10 @@ public sealed partial class CameraMove : Component
         GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.ScreenFxOnOff(isOn));
     }
 
-    /// <summary>Creates the second camera, which draws marks and grids over the main camera's picture.</summary>
+    /// <summary>Creates the second camera, which draws lifted buildings over the main camera's picture.</summary>
     public void newCameraTest()
     {
-        var child = new SceneObject("camobj", new Transform(), Transform) { Layer = CameraRig.MarksLayer };
+        var child = new SceneObject("camobj", new Transform(), Transform) { Layer = CameraRig.LiftedLayer };
         child.Transform.LocalPosition = default;
         child.Transform.LocalEulerAngles = default;
         cam2 = child.AddComponent<Camera>();
@@ -66,10 +66,10 @@ public sealed partial class CameraMove : Component
         cam2.Far = 15000;
         cam2.FieldOfView = _baseFieldOfView;
         cam2.Clear = CameraClear.Depth;
-        cam2.CullingMask = 1 << CameraRig.MarksLayer;
+        cam2.CullingMask = 1 << CameraRig.LiftedLayer;
     }
 
-    /// <summary>Turns the second camera on or off. It draws marks and grids on top of what the main camera shows.</summary>
+    /// <summary>Turns the second camera on or off. It draws lifted buildings on top of what the main camera shows.</summary>
     public void Camera2State(bool isOn)
     {
         if (cam2 == null)
@@ -101,7 +101,7 @@ public sealed partial class CameraMove : Component
         }
     }
 
-    /// <summary>Makes the second camera draw only marks and grids again, after <see cref="camera2SetMask"/>.</summary>
+    /// <summary>Makes the second camera draw only lifted buildings again, after <see cref="camera2SetMask"/>.</summary>
     public void camera2ResetMark()
     {
         if (cam2 != null)

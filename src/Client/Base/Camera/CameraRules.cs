@@ -7,7 +7,7 @@ public sealed record CameraRules
     public static readonly CameraRules Still = new();
 
     /// <summary>Touches move and zoom the camera within the limits of the island.</summary>
-    public static readonly CameraRules OverIsland = new() { operateCam = true, isStadia = true, iscameralock = true, ShowsMarks = true };
+    public static readonly CameraRules OverIsland = new() { operateCam = true, isStadia = true, iscameralock = true, ShowsLiftedBuildings = true };
 
     /// <summary>Whether touches move the camera over the ground.</summary>
     public bool operateCam { get; init; }
@@ -18,8 +18,8 @@ public sealed record CameraRules
     /// <summary>Whether the middle of the screen stays on the part of the island where the player can build.</summary>
     public bool iscameralock { get; init; }
 
-    /// <summary>Whether a second camera draws marks and grids on top of what the main camera shows.</summary>
-    public bool ShowsMarks { get; init; }
+    /// <summary>Whether a second camera draws lifted buildings on top of what the main camera shows.</summary>
+    public bool ShowsLiftedBuildings { get; init; }
 
     /// <summary>Opposite corners of the area on the ground in which the middle of the screen stays; null for no such area.</summary>
     public (Vector3 From, Vector3 To)? PanArea { get; init; }
@@ -27,7 +27,9 @@ public sealed record CameraRules
     /// <summary>Whether the camera only moves sideways, along an arena.</summary>
     public bool isArena { get; init; }
 
-    /// <summary>Whether sounds are heard from a point closer to the ground than the camera. The player's island sets such a point itself.</summary>
+    /// <summary>
+    /// Whether sounds are heard from a point closer to the ground than the camera. For the player's island, <see cref="MapView"/> does this instead.
+    /// </summary>
     public bool HearsGround { get; init; }
 
     /// <summary>Height below which the player can't zoom in any further.</summary>

@@ -72,7 +72,7 @@ internal sealed class LandingMarks
             mark.Owner.SetActive(true);
             mark.SetParent(colorPlacePanel.Transform);
         }
-        colorPlacePanel.Transform.Find(markID.ToString()).IfThere(taken => taken.Position += offset);
+        colorPlacePanel.Transform.Find(markID.ToString()).IfThere(landingMark => landingMark.Position += offset);
     }
 
     /// <summary>Removes the mark of a building that was destroyed.</summary>

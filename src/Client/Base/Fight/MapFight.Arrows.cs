@@ -125,8 +125,8 @@ public sealed partial class MapFight
     /// <summary>Returns the arrow of a direction, or null. The arrow and its holder have the same name.</summary>
     private Transform? FindArrow(int direction) => GetOrCreateArrowParent().Transform.Find($"{direction}/{direction}");
 
-    /// <summary>Returns the model of an arrow to tap. In the wilderness, each direction can have its own.</summary>
-    private int GetArrowModel(int direction) => IsInWilderness && WildernessArrow(direction) is > 0 and var model ? model : _arrowModel;
+    /// <summary>Returns the model of an arrow to tap. In the expedition, each direction can have its own.</summary>
+    private int GetArrowModel(int direction) => IsExpedition && GetExpeditionArrowModel(direction) is > 0 and var model ? model : _arrowModel;
 
     /// <summary>Returns where the arrow for a direction stands, and how it is turned.</summary>
     /// <param name="border">The first cells of the target's outermost buildings: smallest x, smallest y, largest x, largest y.</param>

@@ -28,18 +28,18 @@ public sealed partial class MapFight
         });
     }
 
-    /// <summary>Prepares the sky and the camera when the players of the battle are known.</summary>
+    /// <summary>Prepares the background and the camera when the players of the battle are known.</summary>
     private void OnPlayersKnown(BattleMessageEnum.BattleLinkResult message)
     {
         battleData = message.comp_Data;
         _buildings.SetUID(battleData?.ownerUID ?? 0);
-        var comesFromIslandOrSearch = mapData.GetLoading(); // then the camera and the sky don't change before the field is complete
-        // A battle inside a screen is only a small picture there, and leaves the main camera as it is.
+        var comesFromIslandOrSearch = mapData.GetLoading(); // if so, the camera and the background change later, when the field is complete
+        // A battle that a panel shows as a small picture leaves the main camera as it is.
         if (battleData != null && !comesFromIslandOrSearch && !battleData.Kind.IsInsideScreen)
         {
             CameraInit();
-            _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], skin: 1); // adapts the clouds to the usual ground
-            BattleLook.ShowSky(mainCamera);
+            _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], look: 1); // adapts the clouds to the usual ground
+            BattleLook.SetBackground(mainCamera);
         }
     }
 
@@ -69,13 +69,13 @@ public sealed partial class MapFight
             isStadia = !kind.IsAutomatic, // the player can zoom
             PanArea = GetPanArea(),
             isArena = kind.IsAutomatic,
-            ShowsMarks = true, // marks and grids are drawn on top of the field
+            ShowsLiftedBuildings = true, // no building is lifted in a battle, but ResumeCamera reads this
             HearsGround = true, // sounds are heard from closer to the ground than the camera
             maxY = kind.HasRounds ? 160 : 100, // in rounds, enemies can come from several sides
         });
         if (kind.IsCentred)
         {
-            ResetSkin(); // puts the ground below the attacked island
+            PlaceGround();
         }
         if (kind.HasSearchedOpponent)
         {

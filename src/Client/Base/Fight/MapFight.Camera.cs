@@ -90,7 +90,7 @@ public sealed partial class MapFight
     /// <summary>Moves the camera back over the field, after another view has used it. Does nothing before the field is set up.</summary>
     public void ResumeCamera()
     {
-        var isFieldReady = _rules.ShowsMarks; // before the field is set up, the rules are CameraRules.Still, without marks
+        var isFieldReady = _rules.ShowsLiftedBuildings; // false in CameraRules.Still, which applies until the field is set up
         if (isFieldReady)
         {
             CameraInit();

@@ -15,19 +15,19 @@ public sealed partial class MapFight
     /// <summary>Number of the sound that starts the battle.</summary>
     private const int _startSound = 328;
 
-    /// <summary>User id of a target in the wilderness that can always be attacked from all sides. The local servers have no such target.</summary>
+    /// <summary>User id of a target in the expedition that can always be attacked from all sides. The local servers have no such target.</summary>
     private const ulong _targetOpenOnAllSides = 20;
 
-    /// <summary>The side that the player has chosen; -1 for none yet. When an island approaches the target, this changes to that island's side.</summary>
+    /// <summary>The side that the player has chosen, or from which the latest island of any player has come; -1 for none yet.</summary>
     private int dir = -1;
 
     /// <summary>The directions that <see cref="DirctionHide"/> has set; null before that, and after their arrows have been shown.</summary>
     private int[]? _dirctionArray;
 
-    /// <summary>Whether the target is in the wilderness: an island of the expedition, which can be closed to attacks from some sides.</summary>
-    private bool IsInWilderness => battleData?.Kind.IsInWilderness == true;
+    /// <summary>Whether the target is an island of the expedition, which can be closed to attacks from some sides.</summary>
+    private bool IsExpedition => battleData?.Kind.IsExpedition == true;
 
-    private bool CanChooseDirection => IsInWilderness || _dirctionArray != null;
+    private bool CanChooseDirection => IsExpedition || _dirctionArray != null;
 
     /// <summary>
     /// Sets the directions from which the player can attack. Despite the method's name, <see cref="SelectTarget"/> then shows the arrows of these directions,
@@ -50,7 +50,7 @@ public sealed partial class MapFight
     /// <summary>Shows the arrows for the free directions.</summary>
     public void SelectTargetBtn()
     {
-        ShowBorder(battleData!.targetUID, kind: 0); // 0: shows nothing if the player can't choose a direction
+        ShowBorder(battleData!.targetUID, kind: 0); // shows the arrows, if the player can choose a direction
         mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand, for spare code
     }
 
@@ -67,12 +67,12 @@ public sealed partial class MapFight
     /// <summary>Whether a direction is free: the target is open on this side, and <see cref="DirctionHide"/> doesn't exclude the direction.</summary>
     private bool CanAttackFrom(int direction)
     {
-        var isOpen = !IsInWilderness || battleData!.targetUID == _targetOpenOnAllSides || WildernessArrow(direction) != 0;
+        var isOpen = !IsExpedition || battleData!.targetUID == _targetOpenOnAllSides || GetExpeditionArrowModel(direction) != 0;
         return isOpen && (_dirctionArray == null || _dirctionArray.Contains(direction));
     }
 
-    /// <summary>Returns the model of the arrow for a direction in the wilderness; 0 if the target is closed to attacks from there.</summary>
-    private int WildernessArrow(int direction) => mapData.GettDungeonDirection()[direction - _firstDirection];
+    /// <summary>Returns the model of the arrow for a direction in the expedition; 0 if the target is closed to attacks from there.</summary>
+    private int GetExpeditionArrowModel(int direction) => mapData.GettDungeonDirection()[direction - _firstDirection];
 
     /// <summary>Starts the attack when the player taps an arrow. Called every frame.</summary>
     private void PickDirection()
@@ -107,10 +107,10 @@ public sealed partial class MapFight
             completedAction = StartBattle, // called when the island is there
         });
 
-        void StartBattle(short side, int angle)
+        void StartBattle(short islandDirection, int islandAngle)
         {
             SoundController.singleton.PlaySound(_startSound, source: null);
-            BattleScheduler.singleton.Request_BattleStart(battleData!.battleID, side, angle);
+            BattleScheduler.singleton.Request_BattleStart(battleData!.battleID, islandDirection, islandAngle);
         }
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class MapFight
             var ground = new SceneObject(hero.Name, new Transform()) { Tag = hero.Tag };
             ground.Transform.Position = hero.Transform.Position;
             hero.Transform.SetParent(ground.Transform);
-            _buildings.OpenGridPlotNoAsync(ground, new Vector2((int)plot), EmptyPlot: plot < E_PlotSize.E_None, skinType: groveGround, heroId);
+            _buildings.OpenGridPlotNoAsync(ground, new Vector2((int)plot), EmptyPlot: plot < E_PlotSize.E_None, look: groveGround, heroId);
         }
         return hero;
     }
@@ -50,7 +50,7 @@ public sealed partial class MapFight
             return null;
         }
         var size = new Vector2(info.Width, info.Height);
-        // Enters the building into the grid of the player's island. If its position is outside of this grid, uses the larger grid of battles.
+        // Adds the building to the grid of the player's island. If its position is outside of this grid, uses the larger grid of battles.
         // The state 0 means that the building isn't being built or upgraded.
         if (x < mapData.mapWidth && y < mapData.mapHeight)
         {

@@ -4,7 +4,8 @@ using Vantor.Game.Building;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part about the ground under the buildings. Its look depends on the race of the player's core. The clouds match the attacked island.
+/// The part about the ground under the buildings. Its look depends on the player's core: grove, stone, tide or flame. The clouds around the field
+/// match the attacked island.
 /// </content>
 public sealed partial class MapFight
 {
@@ -33,14 +34,16 @@ public sealed partial class MapFight
     /// <summary>Whether a kind of building has no ground. These kinds only mark the positions of heroes in an arena.</summary>
     private static bool HasNoGround(int tableId) => tableId is 97 or 98 or 99;
 
-    /// <summary>Adapts the clouds to the ground of the attacked island, and shows the sky of battles. Only the first call in a battle has an effect.</summary>
-    private void AdaptClouds(ulong userId)
+    /// <summary>
+    /// Adapts the clouds around the field to the attacked island, and sets the background of battles. Only the first call in a battle has an effect.
+    /// </summary>
+    private void MatchCloudsToIsland(ulong userId)
     {
         if (isSkin && !battleData!.Kind.IsInsideScreen) // a battle inside a screen is only a small picture there
         {
             isSkin = false;
             _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], showUserSkinDic(userId));
-            BattleLook.ShowSky(mainCamera);
+            BattleLook.SetBackground(mainCamera);
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Vantor.Game.Map;
 /// <content>
 /// The part that puts islands on the field. <c>OpenGridPlot</c> is called for each building that the battle creates. The attacked island is already in
 /// its place, so its buildings enter the grid at once. Those of all other islands follow in <see cref="OnHomeMoved"/>, when the island begins to approach.
-/// The landing marks on the buildings of others show where the player's heroes can't land.
+/// Red marks on the buildings of others show where the player's heroes can't land, see <see cref="LandingMarks"/>.
 /// </content>
 public sealed partial class MapFight
 {
@@ -37,7 +37,7 @@ public sealed partial class MapFight
         var isOnAttackedIsland = role.dir == E_Direction.Middle;
         if (isEnemy && isOnAttackedIsland && !Construction.IsSmallBuilding(info))
         {
-            AdaptClouds(userId);
+            MatchCloudsToIsland(userId);
             // Adds the building's mark to those that appear when the player selects a hero's card. Those of approaching islands follow in OnHomeMoved.
             _landingMarks.AddMarkOf(building.Transform, markID);
         }
@@ -45,7 +45,7 @@ public sealed partial class MapFight
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), !hasGround, showUserSkinDic(userId), tableId);
         if (hasGround)
         {
-            BattleLook.AddRim(building, info.Width, isOwn: !isEnemy);
+            BattleLook.AddEarthBelow(building, info.Width, isOwn: !isEnemy);
         }
         return building;
     }

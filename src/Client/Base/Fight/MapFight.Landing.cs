@@ -10,10 +10,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapFight
 {
-    /// <summary>
-    /// Shows the marks while a hero's card is selected, and a light on the cells where the hero can land.
-    /// The player's own buildings have empty marks, which show nothing.
-    /// </summary>
+    /// <summary>Shows the red marks while a hero's card is selected, and a light on the cells where the hero can land.</summary>
     private readonly LandingMarks _landingMarks = new();
 
     /// <summary>Whether this is a real battle. In a replay, the player can't land heroes.</summary>
@@ -81,8 +78,8 @@ public sealed partial class MapFight
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !Construction.IsSmallBuilding(info))
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
-            // Usually does nothing, because the mark has already been removed. A known fault: on an ally's attacked island, this shows the red mark,
-            // although heroes can land there now.
+            // A known fault: on an ally's attacked island, this shows the building's red mark, although heroes can land there now. On other islands,
+            // it does nothing, because the building has no mark any more.
             _landingMarks.AddMarkOf(plot, plotId);
         }
     }

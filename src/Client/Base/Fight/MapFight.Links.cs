@@ -38,7 +38,7 @@ public sealed partial class MapFight
         yield return Wait.Seconds(_linkDelay);
         foreach (var cells in SceneController.IsOpen(this) ? contacts : [])
         {
-            var link = ResourcesMgr.GetGrid(LinkOf(cells.Count), GetOrCreateArrowParent().Transform);
+            var link = ResourcesMgr.GetGrid(LinkOf(cells.Count), GetOrCreateArrowParent().Transform); // links and arrows have one parent
             link.Name = userId.ToString();
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
             link.Transform.EulerAngles = new Vector3(0, (side - _firstDirection) * 90, 0); // a quarter turn for each side after the left one
@@ -54,7 +54,7 @@ public sealed partial class MapFight
     {
         if (battleData?.homeDics.GetValueOrDefault(E_Direction.Middle).userID == userId)
         {
-            HideBorder(); // hides all links
+            HideBorder(); // hides all links and arrows
         }
         else
         {

@@ -73,7 +73,7 @@ public sealed partial class MapFight
         }
         HomeSizeCamera(isSet: true); // shows the whole target
         _phase = Phase.Waiting;
-        ResetSkin(); // puts the ground into place
+        PlaceGround();
         StartRoutine(FinishOpening());
     }
 

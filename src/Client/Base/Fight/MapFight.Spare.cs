@@ -62,7 +62,7 @@ public sealed partial class MapFight
     public void MoveKernel(bool isOpponent)
     {
         lockCamera(canMove: false, canZoom: false);
-        if (mainCamera.ScreenToGround(Screen.Size / 2) is not { } seen || battleData == null)
+        if (mainCamera.ScreenToGround(Screen.Size / 2) is not { } groundInMiddle || battleData == null)
         {
             return;
         }
@@ -75,7 +75,7 @@ public sealed partial class MapFight
             if (building.Get<Comp_Subjection>() is { } subjection && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(subjection.tableID) &&
                 building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
             {
-                MoveCamera(Transform.Position + (node.Position with { Y = 0 }) - seen, seconds: 1);
+                MoveCamera(Transform.Position + (node.Position with { Y = 0 }) - groundInMiddle, seconds: 1);
                 return;
             }
         }

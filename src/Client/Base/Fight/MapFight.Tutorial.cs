@@ -15,7 +15,7 @@ public sealed partial class MapFight
     /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
     public void CameraToBuildingPosi(int buildingId, bool isOwn)
     {
-        if (mainCamera.ScreenToGround(Screen.Size / 2) is not { } seen)
+        if (mainCamera.ScreenToGround(Screen.Size / 2) is not { } groundInMiddle)
         {
             // The camera looks at the sky, so the way to the building can't be computed. Touches can move the camera again when the battle begins.
             lockCamera(canMove: false, canZoom: false);
@@ -25,7 +25,7 @@ public sealed partial class MapFight
         if (Getbuilding(buildingId, isOwn) is var plot && plot != null)
         {
             lockCamera(canMove: false, canZoom: false);
-            MoveCamera(Transform.Position + plot.Position - seen, 0.3f).OnComplete(() => lockCamera(canMove: true, canZoom: false));
+            MoveCamera(Transform.Position + plot.Position - groundInMiddle, 0.3f).OnComplete(() => lockCamera(canMove: true, canZoom: false));
         }
     }
 
@@ -88,7 +88,7 @@ public sealed partial class MapFight
         buildingUIObj = null;
     }
 
-    /// <summary>Returns the point of a plot or an arrow at which the tutorial points, after moving it to this position. Creates it if it is missing.</summary>
+    /// <summary>Moves the child object at which the tutorial points to this position, and returns the object. Creates it if it is missing.</summary>
     private static Transform AnchorOf(Transform parent, Vector3 position)
     {
         var anchor = parent.Find(BuildingParts.Upper);

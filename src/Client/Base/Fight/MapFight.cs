@@ -76,7 +76,7 @@ public sealed partial class MapFight : MapBase
         ShowEmptyField(MapID);
         Listen();
         PrepareSurroundings();
-        cameraMoveClass.AnimMsgClose(); // forgets the earlier reports of the clouds' animation
+        cameraMoveClass.AnimMsgClose(); // resets the flags that say whether the clouds have opened or closed
         cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false); // the camera moves as usual
     }
 
@@ -97,7 +97,7 @@ public sealed partial class MapFight : MapBase
         ReturnCamera();
         SceneController.Close(this);
         mapData.fightReturn = true; // the island creates its objects anew when it next opens
-        mapData.SetEndBattle(true); // no field is shown any more
+        mapData.SetEndBattle(true); // the battlefield is closed
         mapData.SetLoading(false);
         if (SceneController.CurView != E_ViewStatus.HOME && SkinObject != null)
         {
@@ -120,7 +120,7 @@ public sealed partial class MapFight : MapBase
             cameraMoveClass.AnimMsgClose();
             if (!isArena)
             {
-                cameraMoveClass.SetRootMotion(true);
+                cameraMoveClass.SetRootMotion(true); // animations may change the camera's position again
             }
         }
         PickDirection();
@@ -169,7 +169,7 @@ public sealed partial class MapFight : MapBase
         var comesThroughClouds = mapData.GetNoHomeLoading();
         if (!comesFromIsland)
         {
-            ResetSkin(); // puts the ground into place
+            PlaceGround();
         }
         if (comesThroughClouds)
         {
@@ -207,8 +207,8 @@ public sealed partial class MapFight : MapBase
         }
         if (finger.mouseDown() || finger.mouseHoldDown())
         {
-            finger.PointOnField = Input.Touches[0].Position; // in screen points
-            finger.SetMouseUI(Pointers.HitFirst(finger.PointOnField) != null);
+            finger.CardFingerPosition = Input.Touches[0].Position; // in screen points
+            finger.SetMouseUI(Pointers.HitFirst(finger.CardFingerPosition) != null);
             finger.SetDownHero(isDown: true);
             cameraMoveClass.SetIsSelect(isTap: true); // in battles, only spare code reads this
         }
@@ -222,7 +222,7 @@ public sealed partial class MapFight : MapBase
     private Transform? Surroundings() => mapData.MapObj[MapData.SurroundingsObject] == null ? null : mapData.MapObj[MapData.SurroundingsObject]!.Transform;
 
     /// <summary>Puts the ground and its surroundings where a battle needs them.</summary>
-    private void ResetSkin()
+    private void PlaceGround()
     {
         SkinObject!.Transform.Position = _groundPosition;
         Surroundings().IfThere(static surroundings => surroundings.LocalPosition = _surroundingsPosition);

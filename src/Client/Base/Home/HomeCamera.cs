@@ -169,7 +169,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <param name="height">Height of the camera.</param>
     private float HiddenPartOf(int serverId, float height)
     {
-        const float visibleShare = 0.25f; // a building in the middle is seen up to this part of the camera's height
+        const float visibleShare = 0.25f; // a building fits if it isn't higher than this share of the camera's height
         var building = StandingBuilding.Find(view.BuildingsRoot!.Transform, serverId);
         var model = building == null ? null : building.Transform.Find(BuildingParts.Model);
         return model == null ? 0 : MathF.Max(0, BuildingUIController.GetTipPoint(model).Position.Y - model.Position.Y - (visibleShare * height));

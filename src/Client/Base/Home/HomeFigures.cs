@@ -16,7 +16,7 @@ internal sealed class HomeFigures(MapView view)
     private const int _firstSoldier = 60001;
     private const int _lastSoldier = 69999;
 
-    /// <summary>Position of a hero on a building, in cells from the inner corner of its first cell.</summary>
+    /// <summary>Position of a hero on a building, as the offset for <see cref="Add"/>.</summary>
     private static readonly Vector2 _heroOffset = Vector2.One;
 
     /// <summary>
@@ -29,11 +29,11 @@ internal sealed class HomeFigures(MapView view)
 
     private static HeroController Heroes => HeroController.GetInstance();
 
-    /// <summary>Called when the island opens.</summary>
+    /// <summary>Makes heroes appear without sound and effect until <see cref="Remove"/> is called. Must be called when the island opens.</summary>
     public void Begin() => isLoadHero = true;
 
     /// <summary>Runs an action that stations heroes in empty buildings. They appear without sound and effect.</summary>
-    public void StationQuietly(Action station)
+    public void StationWithoutEffects(Action station)
     {
         var wasLoading = isLoadHero;
         isLoadHero = true;
@@ -56,7 +56,7 @@ internal sealed class HomeFigures(MapView view)
         var isEmpty = building.ArmySeverID is -1 or 0; // if a hero or soldiers are stationed there, ArmySeverID is the building's id
         var isQuiet = isEmpty && isLoadHero; // without sound and effect
         Data.CloseHeroInfo(building.posX, building.posY); // removes a former hero from the grid
-        foreach (var figureId in HeroController.MembersOf(heroId)) // only the hero: so far, no hero is shown as several figures
+        foreach (var figureId in HeroController.MembersOf(heroId)) // so far, always only the hero's own id
         {
             var parent = Add(serverId, figureId, building, _heroOffset);
             if (parent != null && !isQuiet)
@@ -79,7 +79,7 @@ internal sealed class HomeFigures(MapView view)
             Heroes.DelHero(building.ArmySeverID, view.BuildingsRoot!, MapView.GridView); // removes the former figures
         }
         Data.CloseHeroInfo(building.posX, building.posY);
-        // In cells from the inner corner of the building's first cell.
+        // Offsets for Add, in cells.
         const int spacing = 2;
         const int lastCell = 6;
         var column = 0;
@@ -130,7 +130,7 @@ internal sealed class HomeFigures(MapView view)
 
     /// <summary>Adds a figure to a building, and returns the parent of the figure. While the island is closed, only updates the grid, and returns null.</summary>
     /// <param name="heroId">Id of the hero or soldier.</param>
-    /// <param name="offset">Position of the figure, in cells from the inner corner of the building's first cell.</param>
+    /// <param name="offset">Position of the figure, in cells from the point (x + 1, y + 1), where (x, y) is the building's first cell.</param>
     public Transform? Add(int serverId, int heroId, MapGridData building, Vector2 offset)
     {
         if (view.IsOpen)

@@ -18,14 +18,14 @@ public sealed class HomeLand : Component
     private const float _pathHalfWidth = 2;
     private const float _cellSize = BaseGrid.CellSize;
 
-    /// <summary>Height of the land. Buildings stand slightly below zero.</summary>
+    /// <summary>Height of the land: slightly below the buildings, which stand at <see cref="BuildingController.gridY"/>.</summary>
     private const float _groundHeight = -0.42f;
 
-    /// <summary>Height of the plane that receives the shadows: above all layers of a ground that lies at 0.</summary>
+    /// <summary>Height of the plane that receives the shadows while no island is shown: slightly above a ground at 0.</summary>
     private const float _usualShadowHeight = 0.075f;
 
-    /// <summary>Height of the plane that receives the shadows while the land is there: above the plots of the buildings, which lie slightly higher than the land.</summary>
-    private const float _shadowHeight = BuildingController.gridY + _usualShadowHeight;
+    /// <summary>Height of the plane that receives the shadows while an island is shown: slightly above the plots of the buildings.</summary>
+    private const float _landShadowHeight = BuildingController.gridY + _usualShadowHeight;
 
     /// <summary>Half the side length of the square that contains the largest island with its forest.</summary>
     private const float _largestHalfSide = 54;
@@ -53,7 +53,7 @@ public sealed class HomeLand : Component
     private int _side = -1;
     private Color[] _treeColors = _leaves;
 
-    /// <summary>The cells of the island, as last passed to <see cref="HidePlants"/>.</summary>
+    /// <summary>The cells of the island, as last passed to <see cref="UpdateForBuildings"/>.</summary>
     private MapGridData[,] _grid = new MapGridData[0, 0];
 
     /// <summary>The cells under a building that is being moved; empty if there is none.</summary>
@@ -77,18 +77,18 @@ public sealed class HomeLand : Component
             BuildingController.Show(Owner, $"Land{size}", size == side);
         }
         CreatePlants(side * _cellSize / 2);
-        HidePlants(_grid, _held);
+        UpdateForBuildings(_grid, _held);
     }
 
-    /// <summary>Hides the plants where a building stands, and shows all others.</summary>
+    /// <summary>Hides the plants where a building stands, and shows all others. Also makes people and sheep walk around the buildings.</summary>
     /// <param name="held">The cells under a building that is being moved.</param>
-    public void HidePlants(MapGridData[,] grid, Rect held = default)
+    public void UpdateForBuildings(MapGridData[,] grid, Rect held = default)
     {
         _grid = grid;
         _held = held;
         foreach (var strollers in Owner.GetComponentsInChildren<Strollers>(includeInactive: true))
         {
-            strollers.Grid = grid; // people and sheep walk around the buildings
+            strollers.Grid = grid;
         }
         for (var i = 0; i < _plants.Count; i++)
         {
@@ -102,8 +102,8 @@ public sealed class HomeLand : Component
         }
     }
 
-    /// <summary>Lowers the plane that receives the shadows to the height of the land.</summary>
-    protected override void Activated() => Shader.Globals.SetVector(_shadowPlane, new Vector4(0, 1, 0, _shadowHeight));
+    /// <summary>Puts the plane that receives the shadows slightly above the land.</summary>
+    protected override void Activated() => Shader.Globals.SetVector(_shadowPlane, new Vector4(0, 1, 0, _landShadowHeight));
 
     /// <summary>Returns the plane that receives the shadows to its usual height.</summary>
     protected override void Deactivated() => Shader.Globals.SetVector(_shadowPlane, new Vector4(0, 1, 0, _usualShadowHeight));
@@ -189,7 +189,7 @@ public sealed class HomeLand : Component
         }
     }
 
-    /// <summary>Returns the component that draws all copies of a plant's model, without any copies yet.</summary>
+    /// <summary>Returns the component that draws the copies of a plant's model. Removes all earlier copies.</summary>
     private MeshCopies GetCopies(Mesh? mesh)
     {
         var name = mesh == null ? "" : mesh.Name;

@@ -66,9 +66,9 @@ internal static class IslandGround
     }
 
     /// <summary>Adds a border around the cells on which the player can build.</summary>
-    /// <param name="scope">An object that is only visible while a building is placed or moved.</param>
+    /// <param name="parent">An object that is only visible while a building is placed or moved.</param>
     /// <param name="side">Side length of the square with these cells, in cells.</param>
-    public static void SetLineLen(SceneObject scope, int side)
+    public static void SetLineLen(SceneObject parent, int side)
     {
         var start = _cellSize * (BaseGrid.Middle - (side / 2));
         var length = _cellSize * side;
@@ -79,7 +79,7 @@ internal static class IslandGround
 
         void Line(string name, float x, float z, float yaw)
         {
-            var line = GetOrCreateChild(scope, name, _borderModel);
+            var line = GetOrCreateChild(parent, name, _borderModel);
             line.Transform.Position = new Vector3(x, 0, z);
             line.Transform.EulerAngles = new Vector3(0, yaw, 0);
             line.GetComponent<LineRenderer>()!.SetPoint(1, new Vector3(0, 0, length));
@@ -88,16 +88,16 @@ internal static class IslandGround
     }
 
     /// <summary>Adds the grid of cells to an object that is only visible while a building is placed or moved.</summary>
-    public static void SetmapGrid(SceneObject scope) => GetOrCreateChild(scope, "mapGrid", _cellsModel);
+    public static void SetmapGrid(SceneObject parent) => GetOrCreateChild(parent, "mapGrid", _cellsModel);
 
     /// <summary>Adds an arrow beside the buildings, as a sign that the island grows with the core. At high levels of the core, the arrow is hidden.</summary>
-    /// <param name="scope">An object that is only visible while a building is placed or moved.</param>
+    /// <param name="parent">An object that is only visible while a building is placed or moved.</param>
     /// <param name="coreLevel">Counted from 0.</param>
-    public static void ArrowAdd(SceneObject scope, int coreLevel)
+    public static void ArrowAdd(SceneObject parent, int coreLevel)
     {
         var data = MapData.GetInstance();
         data.GetHomeSizeBorder(); // updates the values of GetHomeBorder
-        var arrow = GetOrCreateChild(scope, "Arrow", _arrowModel);
+        var arrow = GetOrCreateChild(parent, "Arrow", _arrowModel);
         var endOfBuildings = data.GetHomeBorder()[2]; // x in cells, on the player's real island even if a layout is shown
         arrow.Transform.Position = new Vector3(_cellSize * (endOfBuildings + 6), 0, 42); // beside the buildings, close to the middle of their side
         arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv); // ArrowLv is counted from 1

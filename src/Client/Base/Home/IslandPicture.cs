@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>Takes a picture of an island from high above, for the list of layouts. Uses the second camera, which otherwise only draws marks and grids.</summary>
+/// <summary>Takes a picture of an island from high above, for the list of layouts. Uses the camera that otherwise draws lifted buildings.</summary>
 internal static class IslandPicture
 {
     /// <summary>Side length of the picture, in pixels.</summary>
@@ -12,7 +12,7 @@ internal static class IslandPicture
     private static readonly Vector3 _cameraPosition = new(-79, 175, -79);
     private static readonly Vector3 _cameraAngles = new(45, 45, 0);
 
-    /// <summary>Takes the picture, and then restores the second camera.</summary>
+    /// <summary>Takes the picture with the second camera, and then restores this camera.</summary>
     public static Texture CaptrueCamera(CameraMove cameras)
     {
         cameras.Camera2State(isOn: true);

@@ -16,7 +16,7 @@ public sealed partial class MapView
         request ??= static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
         _mapData.SetLoading(isLoading: true); // the animation for leaving the island is running
         PutDownHeldBuilding();
-        cameraMoveClass.Camera2State(isOn: false); // hides marks and grids
+        cameraMoveClass.Camera2State(isOn: false); // the camera that draws lifted buildings
         _homeCamera.SavePosition();
         cameraMoveClass.LoadingHomeSet(); // starts the animations for leaving the island, and blocks clicks
         // No loading screen is needed: the animations hide the battle while it is loaded.
@@ -43,7 +43,7 @@ public sealed partial class MapView
     {
         _mapData.SetLoading(isLoading: false);
         cameraMoveClass.LoadingCloseHome(); // ends the animations and opens the clouds
-        cameraMoveClass.Camera2State(isOn: true); // shows marks and grids
-        _homeCamera.JumpToUsualPosition(); // to where the player left it
+        cameraMoveClass.Camera2State(isOn: true); // the camera that draws lifted buildings
+        _homeCamera.JumpToUsualPosition();
     }
 }

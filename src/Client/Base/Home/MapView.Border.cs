@@ -59,7 +59,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Adds an arrow beside the buildings: the island grows with the level of the core. The arrow is only visible while a building is placed or moved.</summary>
+    /// <summary>Adds an arrow that tells the player that the island grows with the core. Only visible while a building is placed or moved.</summary>
     public void ArrowAdd()
     {
         if (moveScopeObj != null)
@@ -74,11 +74,11 @@ public sealed partial class MapView
         if (IsOpen)
         {
             FlagAdd();
-            ClearLand();
+            UpdatePlants();
         }
     }
 
-    /// <summary>Puts the flags and the mark of the front at the edge of the buildings.</summary>
+    /// <summary>Puts the flags and the mark of the front beside the buildings.</summary>
     public void FlagAdd()
     {
         _mapData.GetHomeSizeBorder(); // updates the values of GetHomeBorder
@@ -99,5 +99,5 @@ public sealed partial class MapView
     }
 
     /// <summary>Hides the plants below buildings, also below a held one, and shows all others.</summary>
-    internal void ClearLand() => Land.HidePlants(_mapData.GetInteriorGrid(), _buildingMove.HeldArea);
+    internal void UpdatePlants() => Land.UpdateForBuildings(_mapData.GetInteriorGrid(), _buildingMove.HeldArea);
 }

@@ -25,7 +25,7 @@ public sealed partial class MapView
             }
         }
         SetMapSize();
-        SetMapFlag(); // moves the flags at the edge of the area with buildings
+        SetMapFlag(); // moves the flags beside the buildings
         if (IsOpen && !cameraMoveClass.HasSavedPosition)
         {
             _homeCamera.MoveToUsualPosition(); // now there are buildings to show
@@ -81,7 +81,7 @@ public sealed partial class MapView
         if (FindObject(building.SeverID) is var model && model != null)
         {
             _buildings.SetPosition(model, new Vector2(building.posX, building.posY), new Vector2(info.Width, info.Height));
-            AttachToHost(model, info);
+            AttachToBuildingBelow(model, info);
         }
         SetMapFlag();
     }
@@ -116,7 +116,7 @@ public sealed partial class MapView
     /// <summary>Removes a building from the island.</summary>
     public void DelBuilding(int severId)
     {
-        _buildingMove.DownMove(isClick: false, Down: false); // puts a held building back to where it was, and sends a message about it
+        _buildingMove.DownMove(skipsReport: false, Down: false); // puts a held building back to where it was, and sends a message about it
         _buildings.ResetDic(); // detaches the frame around the building: all buildings share it, so it must not be destroyed
         if (_mapData.FindBuilding(severId) is not { } cell) // for a small building, the cell belongs to the building below it
         {
@@ -155,7 +155,7 @@ public sealed partial class MapView
     }
 
     /// <summary>Puts a held building back to where it was, without sending a message about it.</summary>
-    private void MoveHeldBuildingBack() => _buildingMove.DownMove(isClick: true, Down: false);
+    private void MoveHeldBuildingBack() => _buildingMove.DownMove(skipsReport: true, Down: false);
 
     /// <summary>Adapts the sky and the clouds to the look of the ground.</summary>
     private void AdaptSky() => _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());

@@ -28,24 +28,24 @@ public sealed partial class MapView
         var size = new Vector2(info.Width, info.Height);
         var cell = new Vector2(building.posX, building.posY);
         var created = _buildings.AddBuilding(mapObj!.Transform, size, cell, building.BuildingID, building.Level, info.NoBlock);
-        FinishBuilding(created, building.SeverID);
-        AttachToHost(created, info);
+        SetUpObject(created, building.SeverID);
+        AttachToBuildingBelow(created, info);
         return created;
     }
 
     /// <summary>Turns a new building towards the camera, and stores its id in its object.</summary>
-    private static void FinishBuilding(SceneObject building, int severID)
+    private static void SetUpObject(SceneObject building, int severID)
     {
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         building.GetComponent<StandingBuilding>()!.SeverID = severID;
     }
 
     /// <summary>Attaches a small building to the building below it, so that they move together.</summary>
-    private void AttachToHost(SceneObject building, BuildingBaseInfo info)
+    private void AttachToBuildingBelow(SceneObject building, BuildingBaseInfo info)
     {
         if (Construction.IsSmallBuilding(info))
         {
-            StandingBuilding.AttachToHost(building, mapObj!.Transform, _mapData.interiorGrid);
+            StandingBuilding.AttachToBuildingBelow(building, mapObj!.Transform, _mapData.interiorGrid);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed partial class MapView
     /// <summary>Moves the camera to a building and selects it. If the player is moving a building, it is put down first.</summary>
     /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     /// <param name="buildingUp">Whether to lift the building as well, because the tutorial asks the player to move it.</param>
-    /// <param name="showBuildingList">Whether the list of new buildings may open again when a new building is put down.</param>
+    /// <param name="showBuildingList">Whether the list of buildings to build may open again if the building that is put down is new.</param>
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
         _buildingMove.SetisShowList(showBuildingList);
@@ -69,7 +69,7 @@ public sealed partial class MapView
         var isOtherThing = ServerId > _lastBuildingId;
         var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo(); // the selected building
         var isSmall = model != null && model.Transform.Find(BuildingParts.SmallBuildingMark) != null;
-        const int useModel = -1; // instead of an id: the position is that of the model
+        const int useModel = -1; // given as the id to get the position of the model
         var id = isOtherThing || isSmall ? useModel : ServerId;
         var canvas = can; // the position is in its units
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()

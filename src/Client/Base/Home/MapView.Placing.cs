@@ -35,7 +35,7 @@ public sealed partial class MapView
         _buildingMove.SetcreateBuilding(isPlacing: true);
         SetMoveScope(true);
         var building = _mapData.GetCreateBuildingInfo(); // the new building's record, with its place
-        Land.HidePlants(_mapData.GetInteriorGrid(), new Rect(building.posX, building.posY, building.buildingSize, building.buildingSize));
+        Land.UpdateForBuildings(_mapData.GetInteriorGrid(), new Rect(building.posX, building.posY, building.buildingSize, building.buildingSize));
         Send_CreateMoveBuilding_Msg(buildingId, building.posX, building.posY, isFitting); // leads to step 2 before it returns
     }
 
@@ -47,7 +47,7 @@ public sealed partial class MapView
         _buildingMove.SetnewGridbuildingCreate(null);
         if (createBool)
         {
-            PutDown(newGridbuildingCreate);
+            ShowAsPlaced(newGridbuildingCreate);
         }
         else
         {
@@ -75,7 +75,7 @@ public sealed partial class MapView
         {
             ShowAccepted(building);
         }
-        SetMapFlag(); // moves the flags at the edge of the area with buildings
+        SetMapFlag(); // moves the flags beside the buildings
     }
 
     /// <summary>Updates the island after the server has accepted a new building, or after its construction is finished.</summary>
@@ -87,7 +87,7 @@ public sealed partial class MapView
         {
             SoundController.singleton.PlaySound(_constructionSound, newGridbuildingCreate);
         }
-        if (_mapData.FindBuilding(building.SeverID) is { } cell) // accepted before: the construction is finished
+        if (_mapData.FindBuilding(building.SeverID) is { } cell) // accepted earlier, so its construction is finished now
         {
             RefreshBuilding(cell, building.SeverID, building.BuildingID, building.Level, building.statue == _underWork);
             return;
@@ -108,7 +108,7 @@ public sealed partial class MapView
             ShowWork(CreateObject(building)!, building.statue);
             return;
         }
-        FinishBuilding(newGridbuildingCreate, building.SeverID);
+        SetUpObject(newGridbuildingCreate, building.SeverID);
         _buildings.contrastBuilding(newGridbuildingCreate, building.BuildingID, building.Level); // shows the look of this level
         ShowWork(newGridbuildingCreate, building.statue);
         newGridbuildingCreate = null;
@@ -116,7 +116,7 @@ public sealed partial class MapView
     }
 
     /// <summary>Shows a new building without marks, like the other buildings of the island, and plays the sound of construction.</summary>
-    private void PutDown(SceneObject? building)
+    private void ShowAsPlaced(SceneObject? building)
     {
         if (building == null)
         {

@@ -65,8 +65,8 @@ public sealed partial class MapView
         return ServerId;
     }
 
-    /// <inheritdoc cref="HomeFigures.StationQuietly"/>
-    public void StationQuietly(Action station) => _figures.StationQuietly(station);
+    /// <inheritdoc cref="HomeFigures.StationWithoutEffects"/>
+    public void StationWithoutEffects(Action station) => _figures.StationWithoutEffects(station);
 
     /// <summary>Shows another hero at a building, without removing those who stand there. Returns the building's id.</summary>
     /// <param name="x">Column of the building's first cell.</param>

@@ -106,7 +106,7 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        UpdatePicture(takesPictureIfMissing: !closeGame);
+        UpdateIslandPicture(takesPictureIfMissing: !closeGame); // for the list of layouts
         var wasNeverShown = SkinObject == null;
         if (wasNeverShown)
         {
@@ -115,7 +115,7 @@ public sealed partial class MapView : MapBase
         PutDownHeldBuilding();
         _mapData.InteriorGridMineReset(); // assigns the small buildings to those on which they stand
         Send_UnCheck_Msg(1); // closes the buttons of the selected building. The id doesn't matter
-        cameraMoveClass.Camera2State(isOn: false); // hides marks and grids
+        cameraMoveClass.Camera2State(isOn: false); // the camera that draws lifted buildings
         var isLeavingForBattle = _mapData.GetLoading();
         if (!isLeavingForBattle) // otherwise, the animation for leaving the island still shows the ground
         {
@@ -142,7 +142,7 @@ public sealed partial class MapView : MapBase
         }
         CloseResourcesEffect();
         PutDownHeldBuilding();
-        cameraMoveClass.Camera2State(isOn: false); // hides marks and grids
+        cameraMoveClass.Camera2State(isOn: false); // the camera that draws lifted buildings
         mapObj!.SetActive(false);
         if (SetSkin && SkinObject != null)
         {
@@ -158,7 +158,7 @@ public sealed partial class MapView : MapBase
             return;
         }
         mapObj!.SetActive(true);
-        cameraMoveClass.Camera2State(isOn: true); // shows marks and grids
+        cameraMoveClass.Camera2State(isOn: true); // the camera that draws lifted buildings
         SkinObject!.SetActive(true);
     }
 
@@ -253,7 +253,7 @@ public sealed partial class MapView : MapBase
             MustRestoreObjects = false;
         }
         SetMapSize();
-        SetMapFlag(); // moves the flags at the edge of the area with buildings
+        SetMapFlag(); // moves the flags beside the buildings
     }
 
     /// <summary>Destroys everything on the island: buildings, flags and marks.</summary>

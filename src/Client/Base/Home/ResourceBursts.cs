@@ -74,21 +74,21 @@ internal sealed class ResourceBursts(MapView view)
             _bursts.Remove(burst);
             EngineObject.Destroy(burst);
         }
-        SetBusy(type, isBusy: true);
+        SetJustCollected(type, value: true);
         yield return Wait.Seconds(3);
-        SetBusy(type, isBusy: false);
+        SetJustCollected(type, value: false);
         CameraMove.GetInstance().cameraSetDepth(0); // has no effect yet: nothing else changes the depth of the second camera
     }
 
     /// <summary>Stores whether a resource has just flown out of a building. Nothing reads this yet.</summary>
-    private static void SetBusy(int type, bool isBusy)
+    private static void SetJustCollected(int type, bool value)
     {
         if (type == _crystal)
         {
-            Data.resCrystalAnim = isBusy;
+            Data.resCrystalAnim = value;
             return;
         }
-        Data.resGoldAnim = isBusy;
+        Data.resGoldAnim = value;
     }
 
     /// <summary>Creates a piece, which first rises from the building and then flies to the counter.</summary>

@@ -21,7 +21,7 @@ internal sealed class TipPlaces
     /// <summary>Height of the balances of gold and crystal at the upper edge of the screen.</summary>
     private const float _balancesHeight = 62;
 
-    /// <summary>Divided by the camera's height, this number is the height of a tip. From higher up, tips are smaller.</summary>
+    /// <summary>The height of a tip is this number, divided by the camera's height.</summary>
     private const float _tipScale = 5400;
 
     /// <summary>While the camera moves, a tip is checked once in this many frames, because the search for buttons over it is slow.</summary>
@@ -71,7 +71,7 @@ internal sealed class TipPlaces
         if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building)
         {
             var screenTop = canvas.RectTransform.Size.Y / 2;
-            var isBuildingSeen = foot.Y < screenTop + size.Y; // even if the point over the building is slightly above the screen
+            var isBuildingSeen = foot.Y < screenTop + size.Y; // the building can be on the screen although the point over it is slightly above
             size = _countdownSize;
             foot.Y = isBuildingSeen ? MathF.Min(foot.Y, screenTop - _balancesHeight - size.Y) : foot.Y;
         }

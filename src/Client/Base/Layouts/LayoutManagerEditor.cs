@@ -72,7 +72,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         InitBuildingList();
         InitRaceTabs();
 
-        ResetCullingMask(); // shows the scene again, if a panel below the list of layouts has hidden it
+        ResetCullingMask(); // shows the scene again, if a panel that was opened earlier has hidden it
         SceneController.singleton.EnterLayoutManager(_surroundingsId);
         _LayoutManagerMain = UIMgr.instance.OpenPanel<LayoutManagerMain>();
         _LayoutManagerMain.InitPopup(Controls.Get("GO_Popup").Transform);

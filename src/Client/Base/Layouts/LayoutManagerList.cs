@@ -9,7 +9,7 @@ namespace Vantor.UI.LayoutManager;
 public sealed partial class LayoutManagerList : UIBase_Panel
 {
     /// <summary>The feature that unlocks the first slot. The features of the other slots follow it in order.</summary>
-    private const FunctionOpenType _firstSlot = Feature.Layout1;
+    private const FunctionOpenType _firstSlotFeature = Feature.Layout1;
     private const int _applyText = 14;
     private const int _inUseText = 90015;
     private const int _emptyLayoutText = 150069;
@@ -58,7 +58,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         Controls.OnClick("Button_Edit", OnButton_EditClick);
         Controls.OnClick("Button_Copy", OnButton_CopyClick);
         Controls.OnClick("Button_CopyCancel", EndCopying);
-        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(_firstSlot));
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(_firstSlotFeature));
 
         GO_ItemsCtrl = Controls.Get("GO_Items").GetOrAddComponent<TabCtrl>();
         GO_ItemsCtrl.InitTab<LayoutItem>("LayoutItem", "Button_Layout");
@@ -86,7 +86,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     /// <summary>Shows whether a slot is locked, and what unlocks it.</summary>
     private static void ShowUnlocking(LayoutItem item, int slot)
     {
-        var feature = _firstSlot + slot;
+        var feature = _firstSlotFeature + slot;
         // stage: the stage of the expedition that unlocks the slot; 0 or less if the player's level unlocks it.
         if (PlayerSys.GetInstance().CheckFunctionOpened(feature, out var stage, out _, ShowTip: false, TextId: 0))
         {

@@ -8,7 +8,7 @@ public sealed partial class MapData
 
     /// <summary>Puts a building on the field. Does nothing if its first cell is outside.</summary>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
-    /// <param name="NoBlock">Width of the building's left and lower edge on which units can walk, in cells.</param>
+    /// <param name="NoBlock">Width, in cells, of the left and lower edge on which units can walk. The other edges are a cell narrower.</param>
     public MapGridData[,] SetGlLsFight(int markID, int buildingID, short x, short y, short statue, short level, int NoBlock, Vector2 size, ulong userId)
     {
         var grid = FightGrid.Cells;
@@ -67,7 +67,7 @@ public sealed partial class MapData
         return index < 0 ? null : fightBuildingList[index];
     }
 
-    /// <summary>Whether a player's heroes can land on a cell: the player owns the cell, and nothing blocks movement there.</summary>
+    /// <summary>Whether a player's heroes can land on a cell: a building's ground that the player owns, where nothing blocks movement.</summary>
     public static bool CheckGridValid(MapGridData cell, ulong userId) => cell is { blockType: 0, GridType: not MapGridData.Free } && cell.ID == userId;
 
     /// <summary>Returns the middle of a cell in the scene.</summary>

@@ -109,8 +109,8 @@ public sealed partial class MapData
 
     /// <summary>
     /// Returns the record of the building that the player has lifted; null for other buildings. The grid doesn't contain a lifted building, so change this
-    /// record instead: it is entered into the grid when the building is put down. For a small building, still returns the record after that, until another
-    /// building is lifted.
+    /// record instead: it is entered into the grid when the building is put down. A small building counts as lifted until another one is lifted, even
+    /// when it has been put down.
     /// </summary>
     internal MapGridData? GetHeldBuilding(int SeverID)
     {
@@ -161,6 +161,6 @@ public sealed partial class MapData
     /// <summary>Measures the box around all buildings, which <see cref="GetHomeBorder"/> then returns.</summary>
     public void GetHomeSizeBorder() => homeborder = interiorGrid.GetBounds();
 
-    /// <summary>Returns the measured box: smallest x, smallest y, end of x, end of y. All of them are -1 if there are no buildings.</summary>
+    /// <summary>Returns the measured box: smallest x, smallest y, largest x + 1, largest y + 1. All are -1 if there are no buildings.</summary>
     public int[] GetHomeBorder() => homeborder;
 }

@@ -41,7 +41,7 @@ public sealed partial class MapData
     public MapGridData[,] SetMapLayoutGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
     {
         mapLayoutGrid.AddToGarrison(x, y, buildingSeverID, heroId);
-        if (createBuildInfo.SeverID == buildingSeverID) // the building was lifted last, so there is a second record of it
+        if (createBuildInfo.SeverID == buildingSeverID) // createBuildInfo is a copy of the record of the building that was lifted last
         {
             createBuildInfo.ArmySeverID = buildingSeverID;
             createBuildInfo.heroID = mapLayoutGrid.heroDataDic[buildingSeverID];

@@ -15,7 +15,7 @@ public sealed partial class MapData
     /// <summary>Whether there are limited-time events. Meant for their shop on the island, which doesn't exist yet.</summary>
     public bool GetDisplayTimeLimitShop() => DisplayTimeLimitShop;
 
-    /// <summary>Whether no field is shown: from when a battle's view closes until the next battle is loaded.</summary>
+    /// <summary>Whether the battlefield is closed: from the end of a battle until the next one is loaded.</summary>
     public bool GetEndBattle() => isEndBattle;
 
     /// <summary>Whether a point is in the box of <see cref="SetDownHeroPosi"/>. Always true unless the tutorial chooses where a hero lands.</summary>
@@ -30,7 +30,7 @@ public sealed partial class MapData
         return !isLimited || (distance.X <= halfSize.X && distance.Z <= halfSize.Z);
     }
 
-    /// <summary>Whether <see cref="Addlian"/> has stored the cells that touch a building on this side.</summary>
+    /// <summary>Whether <see cref="Addlian"/> has stored which cells touch the building whose links are shown, on this side.</summary>
     /// <param name="side">"left", "right", "top" or "down".</param>
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 }

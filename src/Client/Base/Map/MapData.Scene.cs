@@ -15,7 +15,7 @@ public sealed partial class MapData
     /// <summary>Number of the plot's model, 1 to 15, by kind of building. Chosen at random.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
 
-    /// <summary>The neighbours' cells that touch a building, as "x,y", for each of its sides; only "NULL" if there are none. The links between buildings are shown there.</summary>
+    /// <summary>The cells that touch the building whose links are shown, as "x,y", for each of its sides; only "NULL" if there are none.</summary>
     private readonly Dictionary<string, List<string>> lianDic = [];
 
     /// <summary>Pictures of islands. The game only uses the one at index 1, for the player's island or the layout that is being edited.</summary>
@@ -37,7 +37,7 @@ public sealed partial class MapData
 
     private bool lodingAnim; // the player has left the island for a battle, or has searched for another opponent
     private bool isNoHomeLoad; // a battle is being loaded from another view than the island
-    private bool isEndBattle; // no field is shown: from when a battle's view closes until the next battle is loaded
+    private bool isEndBattle; // the battlefield is closed: from the end of a battle until the next one is loaded
     private bool isBoss; // the player fights in the Boss Rush, or returns from there
     private bool unUIStop; // has no effect, see SetUiStop
     private bool delUIStop; // the player's core was destroyed, so no more heroes can land
@@ -47,10 +47,10 @@ public sealed partial class MapData
     private Vector3 downHeroPosi; // the point where the hero lands
     private Vector3 heroPosioffset; // half the size of a box around this point, which only spare code reads
 
-    /// <summary>The look of the ground of the whole island, from 1 to 7.</summary>
+    /// <summary>The look of the whole island's ground, not of a single plot; from 1 to 7.</summary>
     private int plotSkin = 1;
 
-    /// <summary>The asset numbers that <see cref="GettDungeonDirection"/> returns.</summary>
+    /// <summary>The asset numbers of the arrows on the four sides of an island in the expedition.</summary>
     private int[] DungeonDirection = [0, 0, 0, 0];
 
     /// <summary>Whether the player has left the island for a battle, or has searched for another opponent. True until the battle's view closes.</summary>
@@ -65,7 +65,7 @@ public sealed partial class MapData
     /// <summary>Sets whether a battle is being loaded from another view than the island.</summary>
     public void SetNoHomeLoading(bool isNoHome) => isNoHomeLoad = isNoHome;
 
-    /// <summary>Sets whether no field is shown. If so, <see cref="DelUserMark"/> does nothing.</summary>
+    /// <summary>Sets whether the battlefield is closed. If so, <see cref="DelUserMark"/> doesn't remove the buildings of defeated players.</summary>
     public void SetEndBattle(bool isEnd) => isEndBattle = isEnd;
 
     /// <summary>Whether the player fights in the Boss Rush, or returns from there.</summary>
@@ -120,7 +120,7 @@ public sealed partial class MapData
     /// </summary>
     public void SetDownUI(bool isOn) => downHeroBool = isOn;
 
-    /// <summary>Whether heroes land at the point of <see cref="SetDownHeroPosi"/>.</summary>
+    /// <summary>Whether the tutorial chooses where a building or a hero goes. Heroes then land at <see cref="GetPosi"/>.</summary>
     public bool GetdownHeroBool() => downHeroBool;
 
     /// <summary>Returns the point of <see cref="SetDownHeroPosi"/>.</summary>
@@ -136,7 +136,7 @@ public sealed partial class MapData
     public bool GetdelUIStop() => delUIStop;
 
     /// <summary>Sets whether the player's core was destroyed.</summary>
-    public void SetdelUIStop(bool isStopped) => delUIStop = isStopped;
+    public void SetdelUIStop(bool isCoreDestroyed) => delUIStop = isCoreDestroyed;
 
     /// <summary>Returns the number of the plot's model for a kind of building; 0 if none was chosen yet.</summary>
     public int showhomePoolDic(int buildingID) => homePoolDic.GetValueOrDefault(buildingID);
@@ -150,6 +150,6 @@ public sealed partial class MapData
     /// <summary>Returns the cells that <see cref="Addlian"/> has stored for a side ("left", "right", "top" or "down"), or null.</summary>
     public List<string>? showLianDic(string side) => lianDic.GetValueOrDefault(side);
 
-    /// <summary>Stores the cells that touch a building on one of its sides; only "NULL" if none do.</summary>
+    /// <summary>Stores the cells that touch a building on one of its sides, to show the links there; only "NULL" if none do.</summary>
     public void Addlian(string side, List<string> cells) => lianDic[side] = cells;
 }

@@ -122,18 +122,18 @@ public partial class BuildingController
     }
 
     /// <summary>Puts up the scaffolding on a building, unless it has one already.</summary>
-    /// <param name="form">Size of the scaffolding: 4 for large, 3 for medium, any other value for small. The sign on it also depends on this value.</param>
-    public static void BeginWork(SceneObject building, int form, Vector3 position)
+    /// <param name="size">Size of the scaffolding: 4 for large, 3 for medium, otherwise small. The sign on it also depends on this value.</param>
+    public static void BeginWork(SceneObject building, int size, Vector3 position)
     {
         if (building.Transform.Find(BuildingParts.WorkSign) != null)
         {
             return;
         }
-        var scaffoldingAsset = form switch { 4 => 25, 3 => 24, _ => 23 };
-        var signAsset = form switch { 3 => 2139, 1 => 2138, _ => 2140 };
-        var scaffolding = AddPiece(scaffoldingAsset, building.Transform, BuildingParts.Scaffolding);
+        var scaffoldingAsset = size switch { 4 => 25, 3 => 24, _ => 23 };
+        var signAsset = size switch { 3 => 2139, 1 => 2138, _ => 2140 };
+        var scaffolding = AddObject(scaffoldingAsset, building.Transform, BuildingParts.Scaffolding);
         scaffolding.Transform.LocalPosition = position;
-        var sign = AddPiece(signAsset, scaffolding.Transform, BuildingParts.WorkSign);
+        var sign = AddObject(signAsset, scaffolding.Transform, BuildingParts.WorkSign);
         sign.Transform.SetParent(building.Transform);
     }
 
@@ -154,7 +154,7 @@ public partial class BuildingController
     {
         var scaffoldingSize = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects;
         var effectAsset = scaffoldingSize switch { 3 => 2136, 1 => 2135, _ => 2143 };
-        var done = AddPiece(effectAsset, effectGo.Transform, "closeUpLevel");
+        var done = AddObject(effectAsset, effectGo.Transform, "closeUpLevel");
         done.Transform.SetParent(effectGo.Transform.Parent);
         done.AddComponent<SuppliesAnimation>().EndSceneObject(); // removes the effect after two seconds
     }
@@ -198,12 +198,12 @@ public partial class BuildingController
     }
 
     /// <summary>Creates an object from the asset with this number, and adds it to a parent.</summary>
-    private static SceneObject AddPiece(int assetNumber, Transform parent, string name)
+    private static SceneObject AddObject(int assetNumber, Transform parent, string name)
     {
-        var piece = ResourcesMgr.GetGrid(assetNumber, parent);
-        piece.Name = name;
-        piece.Transform.LocalPosition = Vector3.Zero;
-        piece.Transform.LocalRotation = Quaternion.Identity;
-        return piece;
+        var created = ResourcesMgr.GetGrid(assetNumber, parent);
+        created.Name = name;
+        created.Transform.LocalPosition = Vector3.Zero;
+        created.Transform.LocalRotation = Quaternion.Identity;
+        return created;
     }
 }

@@ -16,7 +16,7 @@ public partial class BuildingController
     /// <summary>How many models of these buildings have been loaded; 0 once the island counts as loaded.</summary>
     private int buildingNum;
 
-    /// <summary>The kind of the last building while only its plot is still being loaded; otherwise -1.</summary>
+    /// <summary>The kind of the building whose plot is the last part of the island to be loaded; -1 if there is none.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>
@@ -50,7 +50,7 @@ public partial class BuildingController
         {
             return;
         }
-        StopCounting();
+        FinishLoading();
         if (MapView.GetInstance().GetIsStarPhot()) // whether a picture is wanted
         {
             MapView.GetInstance().GetuserImage();
@@ -58,7 +58,7 @@ public partial class BuildingController
     }
 
     /// <summary>Lets the island count as loaded, even if a building is missing.</summary>
-    private void StopCounting()
+    private void FinishLoading()
     {
         SetLoadingOver(true);
         loadingBuildingID = -1;

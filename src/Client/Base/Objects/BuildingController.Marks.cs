@@ -44,7 +44,7 @@ public partial class BuildingController
             existing.SetActive(true);
             return;
         }
-        var marks = new SceneObject(_marksName, new Transform(), parentGo.Transform.Find(BuildingParts.Lift));
+        var marks = new SceneObject(_marksName, new Transform(), parentGo.Transform.Find(BuildingParts.LiftedPart));
         marks.Transform.LocalPosition = new Vector3(0, -_liftHeight, 0);
         foreach (var template in (ReadOnlySpan<SceneObject>)[colorG, colorR])
         {
@@ -159,7 +159,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Raises or lowers the flag on the object of a hero camp. A selected camp with a raised flag also shows its range, but only in a layout.</summary>
+    /// <summary>Raises or lowers the flag on the object of a hero camp, and sets the size of its range.</summary>
     /// <param name="form">0 to lower the flag, any other value to raise it.</param>
     internal void ShowForm(SceneObject building, int buildingID, int level, int form)
     {

@@ -7,8 +7,8 @@ namespace Vantor.Game.Building;
 public partial class BuildingController
 {
     /// <summary>
-    /// Creates a new building in the free place that is nearest to the middle of the island, with the marks
-    /// of a lifted one. <see cref="MapData.GetCreateBuildingInfo"/> returns its record.
+    /// Creates a new building in the free place that is nearest to the middle of the island, with the marks that a building has while the player moves
+    /// it. <see cref="MapData.GetCreateBuildingInfo"/> returns its record.
     /// </summary>
     /// <param name="camera">Moves to the new building, unless the building stands in the middle of the island.</param>
     /// <param name="gridG">Template of the green mark, which is shown if the building can stand in its place.</param>

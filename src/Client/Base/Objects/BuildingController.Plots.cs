@@ -33,11 +33,11 @@ public partial class BuildingController
     };
 
     /// <summary>Loads the plot under a building in the background, and then adds it.</summary>
-    /// <param name="NoBlock">Cells at the building's edge that don't block movement. Buildings with 6 or 7 have no plot, unless they are 20 cells wide.</param>
+    /// <param name="NoBlock">Width of the edge on which units can walk, in cells. If it is 6 or 7, only buildings 20 cells wide have a plot.</param>
     public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
     {
-        var isEmpty = NoBlock is 6 or 7;
-        if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), isEmpty) is not { } assetNumber)
+        var isOnBareGround = NoBlock is 6 or 7;
+        if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), isOnBareGround) is not { } assetNumber)
         {
             OnPlotReady(buildingID); // the building has no plot
             return;
@@ -60,24 +60,24 @@ public partial class BuildingController
 
     /// <summary>Adds the plot under a building in a battle, without loading it in the background.</summary>
     /// <param name="EmptyPlot">Whether the building has no plot. Buildings 20 cells wide have one in any case.</param>
-    public void OpenGridPlotNoAsync(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int skinType, int buildingID)
+    public void OpenGridPlotNoAsync(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int look, int buildingID)
     {
-        if (PlotOf(buildingSize, buildingID, skinType, EmptyPlot) is { } assetNumber)
+        if (PlotOf(buildingSize, buildingID, look, EmptyPlot) is { } assetNumber)
         {
             AddPlotInBattle(ResourcesMgr.GetGrid(assetNumber), parentGo);
         }
     }
 
     /// <summary>Returns the asset number for the ground of a decoration. Some decorations have the plot of a narrow building.</summary>
-    public int SelectNodeID(int buildingID, int skinType)
+    public int SelectNodeID(int buildingID, int look)
     {
-        var skin = IndexOf(skinType);
+        var index = IndexOfLook(look);
         return buildingID switch
         {
-            91 => _plotBaseNumbers[skin] + 2,
-            92 => _plotBaseNumbers[skin] + 3,
-            >= 93 and <= 96 => _decorations[skin] + buildingID - 93, // 93 is the first decoration with a ground of its own
-            _ => _plotBaseNumbers[skin] + 1,
+            91 => _plotBaseNumbers[index] + 2,
+            92 => _plotBaseNumbers[index] + 3,
+            >= 93 and <= 96 => _decorations[index] + buildingID - 93, // 93 is the first decoration with a ground of its own
+            _ => _plotBaseNumbers[index] + 1,
         };
     }
 
@@ -106,11 +106,11 @@ public partial class BuildingController
     }
 
     /// <summary>Adapts sky and clouds to a look of the ground.</summary>
-    /// <param name="skin">Number of the look, 1 to 7. Other values count as 1.</param>
-    public void SetCloudBG(Camera mainCamera, SceneObject? cloud, int skin)
+    /// <param name="look">Number of the look, 1 to 7. Other values count as 1.</param>
+    public void SetCloudBG(Camera mainCamera, SceneObject? cloud, int look)
     {
         // The asset numbers of the materials follow each other, except for look 7.
-        var look = IndexOf(skin) + 1;
+        look = IndexOfLook(look) + 1;
         var skyMaterial = look == 7 ? 2271 : 2238 + look;
         var cloudMaterial = look == 7 ? 2272 : 2244 + look;
         var sky = mainCamera.Transform.Find(CameraRig.Sky);
@@ -136,16 +136,16 @@ public partial class BuildingController
     }
 
     /// <summary>Returns the index of a look in <see cref="_plotBaseNumbers"/> and <see cref="_decorations"/>. Unknown looks count as the first one.</summary>
-    private static int IndexOf(int skin) => skin is >= 1 and <= 7 ? skin - 1 : 0;
+    private static int IndexOfLook(int look) => look is >= 1 and <= 7 ? look - 1 : 0;
 
     /// <summary>Returns the asset number of a building's plot; null if it has none. A random plot is chosen once for each kind of building.</summary>
-    private int? PlotOf(Vector2 size, int buildingID, int skin, bool isEmpty)
+    private int? PlotOf(Vector2 size, int buildingID, int look, bool isOnBareGround)
     {
         if (buildingID is >= 90 and <= 96) // decorations
         {
-            return isEmpty ? null : SelectNodeID(buildingID, skin);
+            return isOnBareGround ? null : SelectNodeID(buildingID, look);
         }
-        if (!HasPlot(size, isEmpty))
+        if (!HasPlot(size, isOnBareGround))
         {
             return null;
         }
@@ -154,15 +154,15 @@ public partial class BuildingController
         {
             data.AddHomePoolDic(buildingID, ChooseRandomPlot(size));
         }
-        return _plotBaseNumbers[IndexOf(skin)] + data.showhomePoolDic(buildingID);
+        return _plotBaseNumbers[IndexOfLook(look)] + data.showhomePoolDic(buildingID);
     }
 
     /// <summary>Whether there are plots for buildings of this size.</summary>
-    /// <param name="isEmpty">Whether the building shall have no plot. Buildings 20 cells wide ignore this.</param>
-    private static bool HasPlot(Vector2 size, bool isEmpty)
+    /// <param name="isOnBareGround">Whether the building shall have no plot. Buildings 20 cells wide ignore this, and always get one.</param>
+    private static bool HasPlot(Vector2 size, bool isOnBareGround)
     {
         var halfWidth = (int)size.X / 2;
-        return _plotsByHalfWidth.ContainsKey(halfWidth) && (!isEmpty || halfWidth == _largestHalfWidth);
+        return _plotsByHalfWidth.ContainsKey(halfWidth) && (!isOnBareGround || halfWidth == _largestHalfWidth);
     }
 
     /// <summary>Returns the number of a random plot for buildings of this size, counted from 1.</summary>
@@ -175,9 +175,9 @@ public partial class BuildingController
     /// <summary>Adds a loaded plot to its building.</summary>
     private void AddPlot(SceneObject plot, SceneObject building)
     {
-        var lift = building.Transform.Find(BuildingParts.Lift);
+        var liftedPart = building.Transform.Find(BuildingParts.LiftedPart);
         var parent = building.Transform.Find(BuildingParts.PlotPlace);
-        parent = parent == null ? new SceneObject(BuildingParts.PlotPlaceName, new Transform(), lift).Transform : parent;
+        parent = parent == null ? new SceneObject(BuildingParts.PlotPlaceName, new Transform(), liftedPart).Transform : parent;
         plot.Transform.SetParent(parent, keepWorld: false);
         plot.Transform.LocalPosition = new Vector3(0, -0.04f, 0);
         plot.Transform.LocalRotation = Quaternion.Identity;
@@ -185,7 +185,7 @@ public partial class BuildingController
         plot.SetLayerRecursively(building.Layer);
         ShowGround(plot, isInBattle: false);
         var marks = Find(building, BuildingParts.GroundMarks);
-        plot.SetActive(marks == null || !marks.ActiveSelf); // marks are shown instead of the plot
+        plot.SetActive(marks == null || !marks.ActiveSelf); // the green or red mark is shown instead of the plot
         var isIslandOpen = MapView.GetInstance().GetScript();
         if (isIslandOpen && MapData.GetInstance().FindBuilding(StandingBuilding.GetId(building)) is { } record)
         {
@@ -209,8 +209,7 @@ public partial class BuildingController
     }
 
     /// <summary>
-    /// Shows the ground of a plot that fits the view: a lawn in battles, where the whole island is one lawn, otherwise a yard, which differs from the
-    /// meadow around it.
+    /// Shows the ground of a plot that fits the view: in battles a lawn like the rest of the island, otherwise a yard that stands out from it.
     /// </summary>
     private static void ShowGround(SceneObject plot, bool isInBattle)
     {

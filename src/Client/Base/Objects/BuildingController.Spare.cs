@@ -15,10 +15,10 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>Returns the kind of the last building while only its plot is still being loaded; otherwise -1.</summary>
+    /// <summary>Returns the kind of the building whose plot is the last part of the island to be loaded; -1 if there is none.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
-    /// <summary>Returns the size in cells of the building whose marks were last created, or whose range was last updated.</summary>
+    /// <summary>Returns the size in cells of the building that last got marks for moving it, or whose attack range was last updated.</summary>
     public Vector2 GetCreatebuildingSize() => CreatebuildingSize;
 
     /// <summary>Does nothing. The ground below a building is shown and hidden together with the building.</summary>

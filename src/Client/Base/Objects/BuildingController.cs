@@ -11,7 +11,7 @@ namespace Vantor.Game.Building;
 /// </summary>
 public partial class BuildingController : Sys_Singleton<BuildingController>
 {
-    /// <summary>The height at which buildings stand. In a battle, only the ground below them has this height.</summary>
+    /// <summary>The height at which buildings stand. In a battle, they stand at 0, and their ground is at this height.</summary>
     public const float gridY = -0.4f;
 
     /// <summary>Asset number of the object to which the model and the plot are added.</summary>
@@ -40,7 +40,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     /// <summary>Creates the object of a building, and loads its model and its plot.</summary>
     /// <param name="pos">The building's first cell.</param>
-    /// <param name="NoBlock">Cells at the building's edge that don't block movement. Buildings with 6 or 7 have no plot, unless they are 20 cells wide.</param>
+    /// <param name="NoBlock">Width of the edge on which units can walk, in cells. If it is 6 or 7, only buildings 20 cells wide have a plot.</param>
     /// <param name="model">An existing model to use, which keeps its parent; null to load one.</param>
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
     {
@@ -166,7 +166,8 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <param name="number">0 for a building at rest. Any higher number lifts it.</param>
     public void SetAnim(SceneObject gridGo, int number)
     {
-        if (gridGo.Transform.Find(BuildingParts.Lift) is var lift && lift != null && lift.GetComponent<Animator>() is var animator && animator != null)
+        if (gridGo.Transform.Find(BuildingParts.LiftedPart) is var liftedPart && liftedPart != null &&
+            liftedPart.GetComponent<Animator>() is var animator && animator != null)
         {
             animator.SetInteger("move", number);
         }
@@ -251,7 +252,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             Resources.Destroy(building);
             if (loadingId == loadingNum)
             {
-                StopCounting(); // the island counts as loaded although a building is missing
+                FinishLoading(); // the island counts as loaded although a building is missing
             }
             return;
         }
@@ -355,7 +356,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     private static void AddModel(SceneObject building, SceneObject model, int buildingID, int level)
     {
         ShowSteps(model, buildingID, level);
-        model.Transform.SetParent(building.Transform.Find(BuildingParts.Lift), keepWorld: false);
+        model.Transform.SetParent(building.Transform.Find(BuildingParts.LiftedPart), keepWorld: false);
         model.Transform.LocalPosition = ModelOffset(buildingID);
         model.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         model.SetLayerRecursively(building.Layer);

@@ -2,7 +2,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Sends messages about what the player does with the island's buildings. The messages share one record, so receivers must copy it to keep it.</summary>
+/// <summary>Sends bus messages about what the player does with buildings. The messages share one record: receivers must copy it to keep it.</summary>
 public partial class BuildingMsg
 {
     // Types for Send_Building_Msg.

@@ -4,18 +4,18 @@ namespace Vantor.Game.Building;
 internal static class BuildingParts
 {
     /// <summary>The parent of the building's model, plot and marks. It rises when the building is lifted.</summary>
-    public const string Lift = "GD/BuildingGD";
+    public const string LiftedPart = "GD/BuildingGD";
 
     /// <summary>Name of a building's model.</summary>
     public const string ModelName = "building";
-    public const string Model = $"{Lift}/{ModelName}";
+    public const string Model = $"{LiftedPart}/{ModelName}";
 
     /// <summary>The arrows around a building that is being moved.</summary>
     public const string Arrows = "GD/DirectionSigns";
 
     /// <summary>
-    /// The green and the red mark, which show whether a moved building can stand at its place. They are visible instead of the plot, and lie on the ground
-    /// below the lifted building.
+    /// The green and the red mark, which show whether a moved building can stand at its place. They are visible instead of the plot. They are so far
+    /// below the lifted building that they lie on the ground.
     /// </summary>
     public const string GroundMarks = "GD/BuildingGD/IsCreateGD";
 
@@ -26,7 +26,7 @@ internal static class BuildingParts
     public const string PlotPlaceName = "IsCreateGD1";
 
     /// <summary>The parent of a plot.</summary>
-    public const string PlotPlace = $"{Lift}/{PlotPlaceName}";
+    public const string PlotPlace = $"{LiftedPart}/{PlotPlaceName}";
 
     /// <summary>Name of a plot.</summary>
     public const string PlotName = "foundation";
@@ -61,7 +61,7 @@ internal static class BuildingParts
     public const string WorkSign = "upBuilding";
 
     /// <summary>The layer in front of everything else, for what is being placed or moved.</summary>
-    public const int LiftedLayer = CameraRig.MarksLayer;
+    public const int LiftedLayer = CameraRig.LiftedLayer;
 
     /// <summary>The layer of the frames and links in <see cref="Effects"/>.</summary>
     public const int EffectsLayer = 10;

@@ -19,7 +19,7 @@ public partial class MapLayoutBuilding : BuildingController
         created.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;
         if (Construction.IsSmallBuilding(info))
         {
-            StandingBuilding.AttachToHost(created, root, MapData.GetInstance().mapLayoutGrid);
+            StandingBuilding.AttachToBuildingBelow(created, root, MapData.GetInstance().mapLayoutGrid);
         }
         return created;
     }

@@ -20,7 +20,7 @@ internal sealed class StandingBuilding : Component
     /// <summary>Returns the id that is stored in a building's object; <see cref="None"/> for any other object.</summary>
     public static int GetId(SceneObject? thing) => thing != null && thing.TryGetComponent<StandingBuilding>(out var building) ? building.SeverID : None;
 
-    /// <summary>Returns the object of a building below a root, or null. Also finds small buildings, which are children of the building below them.</summary>
+    /// <summary>Returns the building with this id among the children of the root, or null. Also finds small buildings that stand on them.</summary>
     public static SceneObject? Find(Transform? root, int severID)
     {
         for (var i = 0; root != null && i < root.ChildCount; i++)
@@ -40,7 +40,7 @@ internal sealed class StandingBuilding : Component
     }
 
     /// <summary>Attaches a small building to the building below it, so that they move together. Does nothing if the lower building is missing.</summary>
-    public static void AttachToHost(SceneObject small, Transform root, BaseGrid ground)
+    public static void AttachToBuildingBelow(SceneObject small, Transform root, BaseGrid ground)
     {
         if (ground.Find(GetId(small)) is { GridType: MapGridData.Covered } cell && // the cell belongs to another building, on which the small one stands
             Find(root, ground.HostOf(cell.posX, cell.posY).SeverID) is var host && host != null)

@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part that follows touches. A tap on a building lifts it. Then, a touch on the building drags it, a touch beside the building moves the camera, and
-/// a tap beside the building puts it down.
+/// The part that follows touches. A tap on a building selects it and, if it can be moved, lifts it. Then, a touch on the building drags it, a touch
+/// beside the building moves the camera, and a tap beside the building puts it down.
 /// IsMove says whether a building is held, lianBool whether it can be dragged, and IsLifted whether both are true.
 /// newGridbuildingCreate is the object of the held building, and _record its data.
 /// Buildings move in steps of two cells, because their first cells always have odd coordinates. A building of size 4 at 5 covers the cells 5 to 8.
@@ -109,7 +109,7 @@ public abstract partial class BuildingHand
         if (_isResting && TouchSeconds >= _longPressSeconds)
         {
             UpdateResting(isResting: false);
-            Lift(_pressed!, isAnnounced: false);
+            Lift(_pressed!, showsButtons: false);
             BeginDrag();
         }
         if (IsTappedBeside())
@@ -152,7 +152,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Moves the held building under the finger, and lets the current touch drag it, wherever that touch began.</summary>
-    protected void DragFromAnywhere()
+    protected void MoveToFingerAndDrag()
     {
         if (!lianBool || Touch.touchCount() == 0 || Fingertip.FindCell(mainCamera) is not { } cell)
         {
@@ -365,13 +365,13 @@ public abstract partial class BuildingHand
     /// </summary>
     private bool IsWithin(Vector2 finger, Vector2 firstCell)
     {
-        var lastStep = firstCell + buildingSize - new Vector2(2); // the first of the building's last two cells
-        return finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 && lastStep.X < Grid.Width - Margin && lastStep.Y < Grid.Height - Margin;
+        var lastCells = firstCell + buildingSize - new Vector2(2); // the position of the last two cells, because buildings move in steps of two
+        return finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 && lastCells.X < Grid.Width - Margin && lastCells.Y < Grid.Height - Margin;
     }
 
     /// <summary>
-    /// Moves the held building to a position. Usually, it jumps from cell to cell. It only slides on free ground where it can't stand, such as ground without
-    /// a neighbouring building, and when it leaves such ground.
+    /// Moves the held building to a position. Usually, it jumps from cell to cell. It slides to positions that are free but not allowed, such as
+    /// those without a neighbouring building, and back from there.
     /// </summary>
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
@@ -380,7 +380,7 @@ public abstract partial class BuildingHand
         redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);
         Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR); // the green or the red mark
-        ClearLand(); // hides the plants below the building
+        UpdatePlants(); // hides the plants below the building
         tweener?.Kill();
         var target = Buildings.CenterOf(firstCell, buildingSize, BuildingController.gridY);
         if (redBool || (isFitting && wasOverUnsuitableGround))

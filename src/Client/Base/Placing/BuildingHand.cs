@@ -107,8 +107,8 @@ public abstract partial class BuildingHand
 
     /// <summary>Selects a building, and lifts it if it can leave its place.</summary>
     /// <param name="mayMove">False if the building has to stay in its place.</param>
-    /// <param name="isAnnounced">Whether to show the building's buttons.</param>
-    public void Lift(SceneObject building, bool mayMove = true, bool isAnnounced = true)
+    /// <param name="showsButtons">Whether to show the building's buttons.</param>
+    public void Lift(SceneObject building, bool mayMove = true, bool showsButtons = true)
     {
         if (IsMove || Grid.GetBuildingCopy(StandingBuilding.GetId(building)) is not { } record)
         {
@@ -119,7 +119,7 @@ public abstract partial class BuildingHand
             Select(building, record);
             return;
         }
-        ShowRange(building, record);
+        SelectQuietly(building, record);
         newGridbuildingCreate = building;
         _record = record;
         buildingSize = SizeOf(record);
@@ -135,7 +135,7 @@ public abstract partial class BuildingHand
         {
             PlayTapSound(record);
         }
-        if (isAnnounced)
+        if (showsButtons)
         {
             OnSelected(building, record, lianBool);
         }
@@ -144,15 +144,15 @@ public abstract partial class BuildingHand
     /// <summary>Selects a building without lifting it.</summary>
     public void Select(SceneObject building, MapGridData record)
     {
-        ShowRange(building, record);
+        SelectQuietly(building, record);
         PlayTapSound(record);
         OnSelected(building, record, isLifted: false);
     }
 
     /// <summary>Puts down the held building. If it can't stand here, it goes back to its former place.</summary>
-    /// <param name="isClick">True to report no move, despite the name. Only <see cref="BuildingMove"/> reads this.</param>
+    /// <param name="skipsReport">Whether to send no bus message about the move. Only <see cref="BuildingMove"/> reads this.</param>
     /// <param name="Down">False to move the building back to its former place in any case.</param>
-    public void DownMove(bool isClick = false, bool Down = true)
+    public void DownMove(bool skipsReport = false, bool Down = true)
     {
         if (!IsMove)
         {
@@ -184,7 +184,7 @@ public abstract partial class BuildingHand
         {
             PlaceObject(building, movedSmallBuildings);
         }
-        OnPutDown(building, requested, movedSmallBuildings, isAccepted, isClick);
+        OnPutDown(building, requested, movedSmallBuildings, isAccepted, skipsReport);
         if (wouldBeUnconnected)
         {
             OnUnconnected(requested);
@@ -192,16 +192,16 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Removes a building from the grid.</summary>
-    public void GridReset(MapGridData building)
+    public void GridReset(MapGridData record)
     {
-        if (!Grid.RemoveSmallBuilding(building.SeverID))
+        if (!Grid.RemoveSmallBuilding(record.SeverID))
         {
-            Grid.RemoveBuilding(building.posX, building.posY, SizeOf(building));
+            Grid.RemoveBuilding(record.posX, record.posY, SizeOf(record));
         }
     }
 
-    /// <summary>Selects a building and shows its range.</summary>
-    public void ShowRange(SceneObject building, MapGridData record)
+    /// <summary>Selects a building and shows its range, but not its buttons. Plays no sound.</summary>
+    public void SelectQuietly(SceneObject building, MapGridData record)
     {
         HideRange();
         selectGo = building;
@@ -241,10 +241,10 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Whether a building stands on another one.</summary>
-    protected bool IsSmall(MapGridData building) => Construction.IsSmallBuilding(InfoOf(building.buildingID));
+    protected bool IsSmall(MapGridData record) => Construction.IsSmallBuilding(InfoOf(record.buildingID));
 
     /// <summary>Returns a building's size in cells; zero for an unknown kind.</summary>
-    protected Vector2 SizeOf(MapGridData building) => InfoOf(building.buildingID) is { } info ? new Vector2(info.Width, info.Height) : Vector2.Zero;
+    protected Vector2 SizeOf(MapGridData record) => InfoOf(record.buildingID) is { } info ? new Vector2(info.Width, info.Height) : Vector2.Zero;
 
     /// <summary>Returns the table row for a kind of building, or null.</summary>
     protected abstract BuildingBaseInfo? InfoOf(int buildingID);
@@ -259,7 +259,7 @@ public abstract partial class BuildingHand
     protected abstract bool CanPlace(MapGridData building, Vector2 position, Vector2 size);
 
     /// <summary>Hides the plants below buildings, also below a held building, and shows all other plants.</summary>
-    protected abstract void ClearLand();
+    protected abstract void UpdatePlants();
 
     /// <summary>Shows or hides the border of the area in which the player can build.</summary>
     protected abstract void SetMoveScope(bool isShown);
@@ -283,8 +283,8 @@ public abstract partial class BuildingHand
     /// <summary>Called when a building was put down.</summary>
     /// <param name="record">The building's record, with the place that the player has chosen, even if it wasn't accepted.</param>
     /// <param name="smallBuildings">The small buildings that have moved together with the building, because they stand on it.</param>
-    /// <param name="isQuiet">Whether to report no move.</param>
-    protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool isQuiet);
+    /// <param name="skipsReport">Whether to send no bus message about the move.</param>
+    protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport);
 
     /// <summary>
     /// Called when a building has gone back to its former place although the ground was free: it would have touched no other building, or the tutorial asks
@@ -307,7 +307,7 @@ public abstract partial class BuildingHand
         Buildings.SetColor(building, CanPlace(_record, _oldPosition, buildingSize) ? gridG : gridR);
         Buildings.SetAnim(building, 2); // lifts it, as any number above 0 does
         SetMoveScope(isShown: true);
-        ClearLand();
+        UpdatePlants();
         OnLifted(building, _record);
     }
 
@@ -316,17 +316,17 @@ public abstract partial class BuildingHand
     /// </summary>
     private ChildBuilding[] GridSet()
     {
-        var building = _record;
-        if (IsSmall(building))
+        var record = _record;
+        if (IsSmall(record))
         {
-            Grid.AddSmallBuilding(new ChildBuilding(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level));
+            Grid.AddSmallBuilding(new ChildBuilding(record.SeverID, record.buildingID, record.posX, record.posY, record.statue, record.level));
             return [];
         }
-        var noBlock = InfoOf(building.buildingID)?.NoBlock ?? 0;
-        Grid.PlaceBuilding(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level, buildingSize, noBlock);
-        Grid.CopyBuildingData(building.posX, building.posY, building); // also copies what PlaceBuilding doesn't set, such as the stationed hero
-        var offset = new Vector2(building.posX, building.posY) - _oldPosition;
-        var children = Array.ConvertAll(building.childBuilding, child => child with { posX = (short)(child.posX + offset.X), posY = (short)(child.posY + offset.Y) });
+        var noBlock = InfoOf(record.buildingID)?.NoBlock ?? 0;
+        Grid.PlaceBuilding(record.SeverID, record.buildingID, record.posX, record.posY, record.statue, record.level, buildingSize, noBlock);
+        Grid.CopyBuildingData(record.posX, record.posY, record); // also copies what PlaceBuilding doesn't set, such as the stationed hero
+        var offset = new Vector2(record.posX, record.posY) - _oldPosition;
+        var children = Array.ConvertAll(record.childBuilding, child => child with { posX = (short)(child.posX + offset.X), posY = (short)(child.posY + offset.Y) });
         Array.ForEach(children, Grid.AddSmallBuilding);
         return children;
     }
@@ -338,7 +338,7 @@ public abstract partial class BuildingHand
         if (IsSmall(_record))
         {
             Log.Info(Grid.HostOf(_record.posX, _record.posY).buildingName); // the building below
-            StandingBuilding.AttachToHost(building, mapObj, Grid);
+            StandingBuilding.AttachToBuildingBelow(building, mapObj, Grid);
         }
         foreach (var child in smallBuildings)
         {

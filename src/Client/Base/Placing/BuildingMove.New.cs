@@ -13,7 +13,10 @@ namespace Vantor.Game.Building;
 /// </content>
 public sealed partial class BuildingMove
 {
-    /// <summary>Whether step 1 is going on. It ends within the same frame, so the player can't do anything in between.</summary>
+    /// <summary>
+    /// Whether there is a new building that the game hasn't requested from the server yet. It does so within the same frame, so the player can't do
+    /// anything in between.
+    /// </summary>
     private bool createBuilding;
 
     /// <summary>Whether the player drags the new building out of the list. The touch goes on dragging it in step 2.</summary>
@@ -58,7 +61,7 @@ public sealed partial class BuildingMove
         {
             if (_isDraggedFromList)
             {
-                DragFromAnywhere(); // moves the building under the finger
+                MoveToFingerAndDrag();
             }
             SetShowBuildingListBool(isNew: true);
         }

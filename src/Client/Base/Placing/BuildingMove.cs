@@ -144,8 +144,8 @@ public sealed partial class BuildingMove : BuildingHand
 
     /// <summary>Called when a building was put down. Reports the move, updates the island, and ends the tutorial's step if it has asked for this move.</summary>
     /// <param name="isAccepted">Whether the building stands where the player has put it. False if it has gone back, or wasn't lifted.</param>
-    /// <param name="isQuiet">True to report no move, because the game put the building down, not the player.</param>
-    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool isQuiet)
+    /// <param name="skipsReport">True to report no move, because the game put the building down, not the player.</param>
+    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport)
     {
         View.LoadingAudio(record.buildingID); // plays the building's sound after a short delay
         if (isAccepted)
@@ -156,7 +156,7 @@ public sealed partial class BuildingMove : BuildingHand
         {
             ShowLinks(building);
         }
-        if (!isQuiet)
+        if (!skipsReport)
         {
             ReportMove(record, smallBuildings, isAccepted);
         }
@@ -167,7 +167,7 @@ public sealed partial class BuildingMove : BuildingHand
             _messages.Send_BuildingMoveOver_Msg(record.SeverID);
         }
         View.ArrowAdd(); // the arrow that shows where the island will grow next
-        View.SetMapFlag(); // moves the flags at the edge of the area with buildings
+        View.SetMapFlag(); // moves the flags beside the buildings
         View.TipPosDicClera(); // the tips of the buildings have moved
         ReopenList(); // after a new building, the player can choose the next one
     }
@@ -194,7 +194,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
 
-    protected override void ClearLand() => View.ClearLand();
+    protected override void UpdatePlants() => View.UpdatePlants();
 
     protected override void SetMoveScope(bool isShown) => View.SetMoveScope(isShown);
 

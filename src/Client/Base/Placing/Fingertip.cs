@@ -45,9 +45,11 @@ internal static class Fingertip
     /// </summary>
     public static Vector2? FindCell(Camera camera)
     {
-        return camera.ScreenToGround(Position) is { } point && (point.X > 0 || point.Z > 0) ? new Vector2(Odd(point.X), Odd(point.Z)) : null;
+        return camera.ScreenToGround(Position) is { } point && (point.X > 0 || point.Z > 0)
+            ? new Vector2(ToOddCell(point.X), ToOddCell(point.Z))
+            : null;
 
-        // Returns the number of the cell at a coordinate, rounded down to an odd one. In the first half of a cell, a touch counts for the cell before it.
-        static float Odd(float coordinate) => (2 * MathF.Floor((MathF.Floor((coordinate / _cellSize) - 0.5f) - 1) / 2)) + 1;
+        // Returns the odd number n for a coordinate between n + 0.5 and n + 2.5 cells.
+        static float ToOddCell(float coordinate) => (2 * MathF.Floor((MathF.Floor((coordinate / _cellSize) - 0.5f) - 1) / 2)) + 1;
     }
 }

@@ -26,8 +26,8 @@ internal sealed class AttributeLines
 
     /// <summary>Returns the lines for a building, by index from 0 on.</summary>
     /// <param name="infoType">
-    /// Determines the lines: 1 is the core, 2 and 3 produce gold and crystals, 4 and 5 store them. 6 strengthens heroes on guard, 7 and 8 attack, 9 has a
-    /// range. 10 is for all other buildings, which have lines only if <paramref name="next"/> is null.
+    /// Determines the lines: 1 is the core, 2 and 3 produce gold and crystals, 4 and 5 store them. 6 strengthens its garrison, 7 and 8 attack, 9 has
+    /// a range. 10 is for all other buildings, which have lines only if <paramref name="next"/> is null.
     /// </param>
     public static Dictionary<int, string> Of(int infoType, BuildingInfo info, BuildingInfo? next = null)
     {
@@ -92,7 +92,7 @@ internal sealed class AttributeLines
                 AddHealth();
                 AddValue(BuildingTexts.CrystalStorage, static row => row.InNum, BuildingTexts.CrystalStorage);
                 break;
-            case 6: // strengthens heroes on guard
+            case 6: // strengthens its garrison
                 AddHealth();
                 if (buildingId != Construction.HeroCamp)
                 {

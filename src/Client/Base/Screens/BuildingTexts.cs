@@ -14,7 +14,7 @@ internal static class BuildingTexts
     public const int GoldStorage = 6013;
     public const int Health = 6045;
     public const int OutputPerHour = 6002;
-    public const int Power = 6044; // also the number of the icon for attacks
+    public const int Power = 6044; // what the building adds to the player's power; the icon with this number also stands for attacks
     public const int Range = 6053;
 
     // Other labels for the storage of a gold mine or a crystal well, used where no next level is shown.

@@ -48,7 +48,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
 
     protected Animator? animator { get; } = animator;
 
-    /// <summary>The running behaviours that this state has started.</summary>
+    /// <summary>The running behaviours that this module has started.</summary>
     protected List<Comp_BevAgent> agents { get; } = [];
 
     /// <summary>The behaviours of attacks that have been found so far, by skill id or by the effect's name.</summary>
@@ -63,7 +63,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
 
     public virtual void OnExit(BaseAnimModule next) => animSpeed = 1;
 
-    /// <summary>Interrupts the behaviours that this state has started.</summary>
+    /// <summary>Interrupts the behaviours that this module has started.</summary>
     /// <param name="force">Also interrupts behaviours that should be played to their end.</param>
     public virtual void Interrupt(bool force)
     {
@@ -128,16 +128,17 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     }
 
     /// <summary>Returns the behaviour of an effect; null if there is none.</summary>
-    protected BevChain? ChainOf(string effect) =>
+    protected BevChain? FindBehaviour(string effect) =>
         bevs.TryGetValue(effect, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
 
     /// <summary>Returns the behaviour of an effect, or a common behaviour if the entity has no such effect.</summary>
-    protected BevChain? ChainOf(string effect, int common) => bevs.ContainsKey(effect) ? ChainOf(effect) : CommonChain(common);
+    protected BevChain? FindBehaviour(string effect, int common) => bevs.ContainsKey(effect) ? FindBehaviour(effect) : FindCommonBehaviour(common);
 
-    protected static BevChain? CommonChain(int behaviour) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour);
+    protected static BevChain? FindCommonBehaviour(int behaviour) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour);
 
     /// <summary>Returns the behaviour and trigger of an effect; null if the entity has no such effect.</summary>
-    protected BevCache? CacheOf(string effect) => bevs.TryGetValue(effect, out var config) ? new BevCache(ChainOf(effect), config.Trigger) : null;
+    protected BevCache? FindBehaviourAndTrigger(string effect) =>
+        bevs.TryGetValue(effect, out var config) ? new BevCache(FindBehaviour(effect), config.Trigger) : null;
 
     /// <summary>Finds the behaviour of a skill, with its trigger and timing. Returns false if the entity has no effect for this skill.</summary>
     protected bool GetIDAndTrigger(int skillID, [NotNullWhen(true)] out BevCache? cache)
@@ -152,7 +153,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
             return false;
         }
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillID);
-        cache = CacheOf(effect)! with
+        cache = FindBehaviourAndTrigger(effect)! with
         {
             preBevFrames = (int)((skill?.PreAnimation ?? 0) * _framesPerMs),
             postBevFrames = (int)((skill?.SuffixAnimation ?? 0) * _framesPerMs),

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for entities whose attack was interrupted, for example by a stun.</summary>
-/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
+/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". A behaviour shows each of them.</param>
 public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     public override E_AnimState state => E_AnimState.Buff;
@@ -26,7 +26,7 @@ public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<
         }
     }
 
-    /// <summary>Interrupts the state's own behaviours, and those of all buffs on the entity.</summary>
+    /// <summary>Interrupts the behaviours that this module has started, and those of all buffs on the entity.</summary>
     public override void Interrupt(bool force)
     {
         if (Sys_DataMgr.Get_BuffListComp(markID) is { } buffs)

@@ -9,18 +9,18 @@ namespace Vantor.Battle.Animations;
 /// <summary>The animation module for dying entities, which are removed a moment later. No other state can follow.</summary>
 public class BaseDieModule : BaseAnimModule
 {
-    /// <summary>Name of the death effect in the animation table.</summary>
+    /// <summary>Name of the death behaviour in the animation table.</summary>
     protected const string Effect = "Eft_Destroy";
 
-    /// <summary>Logic frames between the end of the death effect and the removal of the entity.</summary>
+    /// <summary>Logic frames between the end of the death behaviour and the removal of the entity.</summary>
     private const int _removalFrames = 33;
 
-    /// <summary>The behaviour that shows the death; null if the table of behaviours doesn't have it.</summary>
+    /// <summary>The death behaviour; null if the table of behaviours doesn't have it.</summary>
     private readonly BevChain? chain;
 
     public BaseDieModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)
     {
-        chain = ChainOf(Effect, common: BevID.Hero_Death); // the common one if the entity has no death effect of its own
+        chain = FindBehaviour(Effect, common: BevID.Hero_Death); // the common one if the entity has no death behaviour of its own
         if (chain == null && bevs.TryGetValue(Effect, out var config))
         {
             Log.Error($"the behaviour for a death is missing: category {config.Catagory}, id {config.SkillBevID}");

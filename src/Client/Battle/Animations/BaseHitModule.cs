@@ -2,8 +2,8 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for entities that are hit: their model flinches. Shown on top of the current state.</summary>
-/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
+/// <summary>The animation module for entities that are hit: their model flinches. The current animation, such as walking, continues.</summary>
+/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". A behaviour shows each of them.</param>
 public class BaseHitModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     private const float _shakeSeconds = 0.2f;

@@ -6,7 +6,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for attacking entities. The behaviour of the skill controls the animator.</summary>
-/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
+/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". A behaviour shows each of them.</param>
 public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     public override E_AnimState state => E_AnimState.Skill;
@@ -27,10 +27,11 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
         if (AnimData is SkillData { targets.Count: > 0 } skill && GetIDAndTrigger(skill.atktblID, out var behaviour))
         {
             TurnToTarget(skill.targets.Find(target => target.id != markID).id);
-            ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed, hasPreBev: true); // the behaviour can only be interrupted until the entity strikes or shoots
+            // hasPreBev: the behaviour can be interrupted until the entity strikes or shoots.
+            ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed, hasPreBev: true);
             if (IsHerosSkill(skill.atktblID))
             {
-                Sys_BevAgent.Play(CommonChain(BevID.Hero_Skill), markID); // a light below the hero
+                Sys_BevAgent.Play(FindCommonBehaviour(BevID.Hero_Skill), markID); // a light below the hero
             }
         }
     }
@@ -41,7 +42,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     /// </summary>
     protected BevCache? FindAttack(string effect)
     {
-        if (CacheOf(effect) is not { bevChain: not null } attack)
+        if (FindBehaviourAndTrigger(effect) is not { bevChain: not null } attack)
         {
             return null;
         }

@@ -8,12 +8,12 @@ namespace Vantor.Battle.Animations;
 /// The animation module for destroyed buildings. Plays the building's own death effect on the ground below the building. The effect also removes the
 /// building and leaves ruins.
 /// </summary>
-/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
+/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". A behaviour shows each of them.</param>
 public class DieModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseDieModule(markID, animator, bevs)
 {
     public override void OnEnter(BaseAnimModule? last)
     {
-        if (ChainOf(Effect) is { } behaviour && Sys_DataMgr.Get_Entity(markID, E_Entity.Build).Get<Comp_Entity>() is { } building)
+        if (FindBehaviour(Effect) is { } behaviour && Sys_DataMgr.Get_Entity(markID, E_Entity.Build).Get<Comp_Entity>() is { } building)
         {
             // The parent of a building is the ground below it.
             Sys_BevAgent.Play(behaviour, building.ParentMarkID, [markID], interruptable: false);

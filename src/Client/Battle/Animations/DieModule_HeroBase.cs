@@ -4,12 +4,12 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for heroes whose death is shown only by a behaviour from the animation table. Without one, the hero's model stays.</summary>
-/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
+/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". A behaviour shows each of them.</param>
 public class DieModule_HeroBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseDieModule(markID, animator, bevs)
 {
     public override void OnEnter(BaseAnimModule? last)
     {
-        if (ChainOf(Effect) is { } behaviour) // the behaviour that shows the death
+        if (FindBehaviour(Effect) is { } behaviour) // the behaviour that shows the death
         {
             Sys_BevAgent.Play(behaviour, markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(frames: 1));
         }

@@ -5,7 +5,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for buildings that are hit. They look damaged at 90 % of their health, and more so at 50 %.</summary>
-/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
+/// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". A behaviour shows each of them.</param>
 public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : HitModule_HitEftBase(markID, animator, bevs)
 {
     /// <summary>The shares of health at which damage becomes visible, each with the behaviours for buildings of size 1, 2 and 3.</summary>
@@ -26,7 +26,8 @@ public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<s
         while (_visibleDamageCount < _damages.Length &&
             hostEntity.Get<Comp_Attribute>() is { Hp: > 0 } health && health.CurHp <= health.Hp * _damages[_visibleDamageCount].HealthShare)
         {
-            Sys_BevAgent.Play(CommonChain(_damages[_visibleDamageCount++].Behaviours[SizeIndex()]), markID, [markID], interruptable: false, running: agents);
+            var behaviour = FindCommonBehaviour(_damages[_visibleDamageCount++].Behaviours[SizeIndex()]);
+            Sys_BevAgent.Play(behaviour, markID, [markID], interruptable: false, running: agents);
         }
     }
 

@@ -10,9 +10,9 @@ public class HitModule_HitEftBase : BaseHitModule
     /// <summary>The behaviour that shows a hit; null for none.</summary>
     private readonly BevChain? chain_GetHit;
 
-    /// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy".</param>
+    /// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". A behaviour shows each of them.</param>
     public HitModule_HitEftBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>
-        chain_GetHit = ChainOf("Eft_GetHit");
+        chain_GetHit = FindBehaviour("Eft_GetHit");
 
     public override void OnEnter(BaseAnimModule? last)
     {

@@ -7,7 +7,7 @@ public static class InternalNodeFactory
 {
     /// <summary>Creates a node, which is carried out in the next tick. Until then, the caller can add further callbacks for the node's end.</summary>
     /// <param name="references">The node's parameters; null if it has none.</param>
-    /// <param name="flow">The values that all nodes of the behaviour share, by name.</param>
+    /// <param name="flow">The behaviour's present values, by name. The node gets a copy.</param>
     /// <param name="source">Who plays the behaviour: a battle, or the developers' viewer.</param>
     public static CompEvent_InternalNode GetInternalNode(
         E_NodeType kind, Dictionary<string, object?>? references, Dictionary<string, object?> flow, Action<FinishedCallBackParams>? onFinished, E_BevNodeSource source)

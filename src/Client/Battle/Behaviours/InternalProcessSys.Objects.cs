@@ -9,7 +9,7 @@ namespace Vantor.Battle.Behaviours;
 /// </content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>Creates an entity. With <c>isAsync</c>, its model can follow later. With <c>isHang</c>, it moves along with its owner.</summary>
+    /// <summary>Creates an entity. With <c>isAsync</c>, its model is loaded later. With <c>isHang</c>, it moves along with its owner.</summary>
     private void Process_Create(CompEvent_InternalNode node)
     {
         (Read<string>(node, "gridPos") ?? "").ParseVector2Int(out var gridPos, ',');

@@ -132,6 +132,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
+    /// <summary>Moves the camera to an entity.</summary>
     private void Process_CamGazeTo(CompEvent_InternalNode node) => _factory.Add<CompEvent_CamGazeTo, Struct_CamGazeTo>(new()
     {
         targetMarkID = ReadEntity(node, "target"),

@@ -60,6 +60,6 @@ public sealed partial class InternalProcessSys : ISystem
             }
             entity.Destroy();
         }
-        _factory.Finish(); // ends the collecting of actions for this tick
+        _factory.Finish(); // actions of the next tick go into new events
     }
 }

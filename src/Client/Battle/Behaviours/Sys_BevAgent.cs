@@ -12,11 +12,11 @@ namespace Vantor.Battle.Behaviours;
 /// </summary>
 public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {
-    // The sequences of nodes that a behaviour has.
+    // The routes of a behaviour. Each is a sequence of nodes.
     private const short _mainRoute = 0;
     private const short _tickRoute = 1; // prepared when the behaviour starts, but nothing plays it at present
     private const short _interruptRoute = 3; // played when the behaviour is interrupted
-    /// <summary>In the list of the next nodes: the sequence ends here.</summary>
+    /// <summary>In the list of the next nodes: the route ends here.</summary>
     private const int _endOfRoute = -1;
 
     [Injected] private readonly EntityFilter<Comp_BevAgent>? _agents = null;
@@ -172,7 +172,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         var value => Convert.ToString(value, CultureInfo.InvariantCulture)!,
     };
 
-    /// <summary>Handles the end of a node, or a moment that the node reports before its end. Starts the nodes that follow.</summary>
+    /// <summary>Called when a node has ended, or when its animation has reached a moment at which others start. Starts the nodes that follow.</summary>
     private void OnReport(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
     {
         if (!agent.Routes.TryGetValue(route, out var routeState))
@@ -183,7 +183,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         {
             OnInternalFinished(agent, (E_NodeType)node.Action, report.Obj); // stores the node's result
         }
-        if (report.idx != 0) // the node has reported a moment, and continues
+        if (report.idx != 0) // the animation has reached such a moment, and continues
         {
             Next(agent, node, route, report);
             return;
@@ -209,7 +209,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         return true;
     }
 
-    /// <summary>Ends the behaviour if a node has failed or none is left. A behaviour with nodes for interrupts only ends after these.</summary>
+    /// <summary>Ends the behaviour if a node has failed or none is left. If it has nodes for interrupts, it lasts until it is interrupted.</summary>
     private static void OnNodeFinished(Comp_BevAgent agent, short route, bool isSuccess)
     {
         if (!isSuccess || (agent.Routes[route].executing < 1 && (route == _interruptRoute || agent.bevChain!.bev.InterruptIDs is not { Count: > 0 })))

@@ -124,7 +124,8 @@ public partial struct ActorTrans
     public readonly Transform? FindChild(string? name) => uTransform == null || string.IsNullOrEmpty(name) ? null : uTransform.DeepFindChild(name);
 
     /// <summary>Attaches the object to a point of a model. Returns false if the object or the model is missing.</summary>
-    /// <param name="entity">The entity that the object shows, such as an effect. If the model is removed, the entity loses its object.</param>
+    /// <param name="socketPath">Name of the point; only used with <see cref="E_HangPoint.None"/>.</param>
+    /// <param name="entity">For an effect or a missile: its entity.</param>
     public readonly bool Hang2Ornament(Comp_HangPoint? hangPoint, E_HangPoint point, string? socketPath, Entity entity = default)
     {
         if (hangPoint == null || uTransform == null)

@@ -82,7 +82,7 @@ public sealed class BattleUnitData
     /// <summary>Whether the battle rules have put the unit on the field. The client can show it some frames later.</summary>
     public bool used;
 
-    /// <summary>Whether the client shows the unit on the field. A preview of its landing doesn't count.</summary>
+    /// <summary>Whether the client shows the unit on the field.</summary>
     public bool created;
 
     public Actor? model { get; set; }

@@ -12,7 +12,7 @@ public sealed class Comp_BattleUnit : IAutoReset
     /// <summary>Race of a hero; -1 for none.</summary>
     public int eRace;
 
-    /// <summary>The side of the field on which the unit's island stands. Nothing reads it yet. When the island turns, only its buildings are updated.</summary>
+    /// <summary>The side of the field on which the unit's island stands. Nothing reads it yet. Not updated when the island changes sides.</summary>
     public E_Direction curDir = E_Direction.Middle;
 
     /// <summary>For a building or its plot: whether the player can put heroes there.</summary>
@@ -37,7 +37,7 @@ public sealed class Comp_BattleUnit : IAutoReset
     public void Reset()
     {
         marchingType = E_MarchingType.All;
-        eSubType = -1;
+        eSubType = -1; // each new unit replaces this value
         eRace = -1;
         curDir = E_Direction.None;
         b_IsPlacable = false;

@@ -83,7 +83,7 @@ public sealed partial class Comp_DataMgr
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 
     /// <summary>Returns the look of a player's models: 1 for the wild look that enemies have in the expedition, otherwise 0.</summary>
-    public int SkinOf(RoleData role) => Kind.IsInWilderness && role.userID != ownerUID ? 1 : 0;
+    public int SkinOf(RoleData role) => Kind.IsExpedition && role.userID != ownerUID ? 1 : 0;
 
     public RoleData? TryGetRoleData(ulong userId) => playerDics.TryGetValue(userId, out var player) ? roleDatas.GetValueOrDefault(player) : null;
 

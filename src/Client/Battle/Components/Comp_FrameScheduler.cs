@@ -14,7 +14,7 @@ public sealed class Comp_FrameScheduler
     /// <summary>Number of the latest tick; -1 before the first.</summary>
     public int ClientFps = -1;
 
-    /// <summary>Number of the current logic frame; -1 before the field is created, 0 before the battle starts.</summary>
+    /// <summary>Number of the current logic frame; 0 until the battle starts, -1 outside of battles.</summary>
     public int ActionFps = -1;
     public GameSpeed SpeedFactor;
     public E_CombatState Status;

@@ -16,7 +16,7 @@ public sealed class Comp_HangPoint : IAutoReset
     private readonly List<(ActorTrans Ornament, Entity Entity)> _ornaments = [];
 
     /// <summary>Returns a point of the model, or the point at its feet if the model lacks it.</summary>
-    /// <param name="socketPath">Name of the point, for <see cref="E_HangPoint.None"/>.</param>
+    /// <param name="socketPath">Name of the point; only used with <see cref="E_HangPoint.None"/>.</param>
     public Transform? GetHangPoint(E_HangPoint point, string? socketPath = null)
     {
         var found = point switch
@@ -53,7 +53,7 @@ public sealed class Comp_HangPoint : IAutoReset
         Transform? FindPoint(E_HangPoint point) => model.DeepFindChild(point.GetName()!);
     }
 
-    /// <param name="entity">The entity that the ornament shows; an empty one for none. The entity loses its object when the ornament is removed.</param>
+    /// <param name="entity">For an effect or a missile: its entity; otherwise an empty one.</param>
     public void AddOrnament(ActorTrans ornament, Entity entity) => _ornaments.Add((ornament, entity));
 
     /// <summary>Removes all attached objects. Their models go back to the pools.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>A player's island, with the mark ids of everything on it.</summary>
+/// <summary>A player's island, with the mark ids of its buildings and of the player's heroes.</summary>
 public sealed class Comp_HomeNode : IAutoReset
 {
     /// <summary>Mark ids of the buildings on the island.</summary>
@@ -9,7 +9,7 @@ public sealed class Comp_HomeNode : IAutoReset
     /// <summary>Mark ids of the plots on the island.</summary>
     public readonly List<int> plotMarkIDs = [];
 
-    /// <summary>Mark ids of the heroes on the field, and of all soldiers and summoned units that have entered. Only heroes are removed when they leave.</summary>
+    /// <summary>Mark ids of the player's heroes, soldiers and summoned units, on any island. Only heroes are removed when they leave.</summary>
     public readonly List<int> heroMarkIDs = [];
 
     /// <summary>Mark id of the core; 0 if the island has none.</summary>

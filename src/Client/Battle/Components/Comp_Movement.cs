@@ -9,8 +9,8 @@ public sealed class Comp_Movement : IAutoReset
     /// <summary>Distance in the scene per second.</summary>
     public float speed;
 
-    /// <summary>Mark id of the island with which the entity moves; 0 for none. For a flying entity, the id of the field.</summary>
-    /// <remarks>After a jump to another island, this is still the entity's own island. The id is only read while islands fly in.</remarks>
+    /// <summary>Mark id of the island with which the entity moves; 0 for none. Flying entities have the mark id of the whole battlefield.</summary>
+    /// <remarks>Only read when an attacker's island reaches the defender's. A jump to another island doesn't change the id.</remarks>
     public int landId;
 
     /// <summary>Whether the entity turns in the direction in which it walks.</summary>

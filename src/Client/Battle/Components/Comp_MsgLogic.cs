@@ -43,7 +43,7 @@ public sealed class Comp_MsgLogic
         [BMsgTypes._BMSG_RESULT] = Action_CombatResult,
         [BMsgTypes._BMSG_RELEASE_MAGIC] = Action_ReleaseMagic,
         [BMsgTypes._BMSG_CANCEL_BEHAVIOR] = Action_CancelBev,
-        [BMsgTypes._BMSG_MARK_PARAMETER] = Action_SyncPlayer, // the number of BMSG_SYNC_PLAYER_PROPERTY has this other name
+        [BMsgTypes._BMSG_MARK_PARAMETER] = Action_SyncPlayer, // despite its name, the kind of BMSG_SYNC_PLAYER_PROPERTY
         [BMsgTypes._BMSG_SYNC_ENTITY_PROPERTY] = Action_SyncProperty,
         [BMsgTypes._BMSG_STATISTICS_DATA] = Action_GetBattleStatitics,
         [BMsgTypes._BMSG_REVIVI_HERO] = Action_ReviviHero,
@@ -59,7 +59,7 @@ public sealed class Comp_MsgLogic
     public bool logicEnable { get; set; } = true;
 
     /// <summary>Passes a message on to its handlers. Returns false if this kind of message is unknown.</summary>
-    /// <param name="message">The message as bytes. Each kind of message has its own struct.</param>
+    /// <param name="message">The bytes of the message's struct, such as <see cref="BMSG_ENTITY_MOVE"/>.</param>
     public bool Dispatch(BMsgTypes kind, ReadOnlySpan<byte> message)
     {
         if (!_handlers.TryGetValue(kind, out var handlers))

@@ -7,6 +7,6 @@ internal interface IMsgHandlers
     void Clear();
 
     /// <summary>Calls all handlers.</summary>
-    /// <param name="message">The message as bytes. Each kind of message has its own struct.</param>
+    /// <param name="message">The bytes of the message's struct.</param>
     void Dispatch(ReadOnlySpan<byte> message);
 }

@@ -29,7 +29,7 @@ public sealed class RoleData
     /// <summary>Side length of the island's usable square, in cells.</summary>
     public int homeSize;
 
-    /// <summary>Number of cells between the island in the middle and the others, before these fly in. All players of a battle have the same value.</summary>
+    /// <summary>Number of cells between the defender's island and an attacker's before the attack. Equal for all players of a battle.</summary>
     public int homeDist;
     public readonly List<MagicData> magics = [];
     public string nickName = "";

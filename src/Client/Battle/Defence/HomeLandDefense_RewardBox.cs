@@ -29,7 +29,7 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
         Controls.Get("Image_Line").SetActive(isShowLine);
         // Marks the first round that the player hasn't won yet.
         Controls.Get("Image_Now").SetActive(roundId == wonRounds && clickStageId == PlayerSys.GetInstance().GetPlayerData().HomeDefStage);
-        SiegeScene.ForEachSide(
+        HomelandDefenceScene.ForEachSide(
             SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetTowerRoundInfo(clickStageId, roundId + 1), (side, isAttacked) => Controls.Get($"Side{side}").SetActive(isAttacked));
         Owner.SetActive(isShow);
     }

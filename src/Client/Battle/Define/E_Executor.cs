@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>The entity with which a behaviour's node does something.</summary>
+/// <summary>The entity that a node of a behaviour acts on or refers to.</summary>
 public enum E_Executor
 {
     /// <summary>Not chosen yet. A node with this value fails.</summary>

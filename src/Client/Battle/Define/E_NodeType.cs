@@ -22,7 +22,7 @@ public enum E_NodeType
     SetRotation = 109,
     /// <summary>Lets the behaviour continue only if a condition is met.</summary>
     ConditionBranch = 110,
-    /// <summary>Draws a random value for other nodes.</summary>
+    /// <summary>Picks a random value for other nodes.</summary>
     AnimRandom = 111,
     /// <summary>Sets a trigger of an entity's animator.</summary>
     Animation = 112,

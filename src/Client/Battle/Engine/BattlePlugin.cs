@@ -74,7 +74,7 @@ public static partial class BattlePlugin
     /// <param name="id">Id of the hero in the hero table.</param>
     public static void Do_AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => BattleLibrary.AddRaceHandhookArg(battleId, id, in arg);
 
-    /// <summary>Makes a player's island fly towards the others or, in a showdown, the player's heroes enter.</summary>
+    /// <summary>Makes a player's island fly towards the others. In a showdown, which has no islands, brings in the player's heroes instead.</summary>
     /// <param name="fps">The logic frame in which this happens.</param>
     public static void Do_PlayerRequestStart(ulong battleId, long id, int fps) => BattleLibrary.PlayerRequestStart(battleId, id, fps);
 

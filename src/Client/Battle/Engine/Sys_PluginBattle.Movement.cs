@@ -7,8 +7,8 @@ using Vantor.Game.Map;
 namespace Vantor.Battle;
 
 /// <content>
-/// The part that shows movement: heroes walk and jump, buildings turn with their island, and islands fly in. Each movement is an action that
-/// <c>AddTriggerAction</c> stores for the logic frame in which it begins, <c>fps</c>. It should be over by the frame <c>endFps</c>.
+/// The part that shows movement: heroes walk and jump, buildings turn with their island, and islands fly in. A message says in which logic frame a
+/// movement begins (<c>fps</c>), and by which it should be over (<c>endFps</c>).
 /// </content>
 public sealed partial class Sys_PluginBattle
 {
@@ -129,7 +129,7 @@ public sealed partial class Sys_PluginBattle
                 movement.isInAir = false;
                 if (result.IsSuccess)
                 {
-                    // Always the unit's own island, even after a jump to another one. This does no harm: landId is only read while islands fly in.
+                    // The island of the unit's player, even after a jump to another one. This does no harm: landId is only read while islands fly in.
                     movement.landId = unit.Get<Comp_Subjection>()?.playerID ?? movement.landId;
                     movement.speed = 0;
                     movement.targetPos = target;
@@ -217,9 +217,9 @@ public sealed partial class Sys_PluginBattle
             value = from,
             onFinished = _ =>
             {
-                ShowHome(message.id);
-                var moved = new BattleMessageEnum.RefreshMapData { playerId = message.id, deltaPos = to - from };
-                moved.OnResp(answer => // the map answers with the point where the islands will touch
+                ShowIsland(message.id);
+                var request = new BattleMessageEnum.RefreshMapData { playerId = message.id, deltaPos = to - from };
+                request.OnResp(answer => // the map answers with the point where the islands will touch
                 {
                     if (answer is Vector3 point)
                     {
@@ -227,7 +227,7 @@ public sealed partial class Sys_PluginBattle
                         MoveCameraToCollision(role, point, from, to, duration);
                     }
                 });
-                MessageBroker.Default.Publish(moved);
+                MessageBroker.Default.Publish(request);
             },
         }));
         // The flight begins one frame later, when the island is at its starting point.
@@ -250,9 +250,9 @@ public sealed partial class Sys_PluginBattle
         RunLater(duration * _collisionShare, message.id, message.fps, message.endFps, () => Collide(message.id, role, contact));
     }
 
-    private static void ShowHome(int home)
+    private static void ShowIsland(int islandId)
     {
-        MessageBroker.Default.Publish(new BattleMessageEnum.SetEntityVisible { markID = home, visible = true, eEntity = (short)E_Entity.Home });
+        MessageBroker.Default.Publish(new BattleMessageEnum.SetEntityVisible { markID = islandId, visible = true, eEntity = (short)E_Entity.Home });
     }
 
     /// <summary>Asks for the camera to show the point where the island will collide. In some battles, the camera stays where it is.</summary>
@@ -270,11 +270,11 @@ public sealed partial class Sys_PluginBattle
     }
 
     /// <summary>Updates the stored positions of the heroes whom a moving island has carried along.</summary>
-    private static void UpdateCarriedHeroes(int home)
+    private static void UpdateCarriedHeroes(int islandId)
     {
         foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))
         {
-            if (hero.Get<Comp_Movement>() is { } movement && movement.landId == home && hero.Get<Comp_ActorNode>() is { } actor)
+            if (hero.Get<Comp_Movement>() is { } movement && movement.landId == islandId && hero.Get<Comp_ActorNode>() is { } actor)
             {
                 movement.targetPos = actor.actorTrans.Pos;
             }
@@ -282,12 +282,12 @@ public sealed partial class Sys_PluginBattle
     }
 
     /// <summary>Shakes the camera and announces that the islands have collided. If a further player has entered, announces that too.</summary>
-    private void Collide(int home, RoleData? role, Vector3 contact)
+    private void Collide(int islandId, RoleData? role, Vector3 contact)
     {
-        var message = new BattleMessageEnum.OnHomesCollide { playerID = home, colidePos = contact, eCombatType = comp_Data.eCombatType };
+        var message = new BattleMessageEnum.OnHomesCollide { playerID = islandId, colidePos = contact, eCombatType = comp_Data.eCombatType };
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Prepare_MoveOver, 0, message);
         MessageBroker.Default.Publish(message);
-        PlayBehaviour(BevID.OnCollide_CameraEft, home, home);
+        PlayBehaviour(BevID.OnCollide_CameraEft, islandId, islandId);
 
         if (role == null)
         {

@@ -172,7 +172,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Drops all plots of an island, which are the ground below its buildings. Then removes the island and its player.</summary>
+    /// <summary>Makes all plots of an island fall down, and then removes the island and its player. Plots are the ground below buildings.</summary>
     private async Task DestroyHome(int player, Entity home)
     {
         foreach (var plot in home.Get<Comp_HomeNode>()?.plotMarkIDs ?? [])

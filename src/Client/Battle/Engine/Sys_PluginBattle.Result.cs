@@ -21,7 +21,7 @@ public sealed partial class Sys_PluginBattle
         }
         if (comp_Data.Kind.HasRounds)
         {
-            comp_Data.totalTime = comp_Data.roundTime; // the time left, which starts anew for the next round
+            comp_Data.totalTime = comp_Data.roundTime; // totalTime is the time left. The next round has the full time again
         }
         else if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {

@@ -9,7 +9,7 @@ public static partial class Transfer2Dll
     /// <summary>Describes a player to the battle rules. The player's armies and buildings have to be described before.</summary>
     /// <param name="homeDist">Gap between the island in the middle and the others, in cells. All players of a battle have the same value.</param>
     /// <param name="homeSize">Side length of the island's usable square, in cells.</param>
-    /// <param name="defBossHp">Health that earlier battles have left of the defender's core; 0 for a whole core.</param>
+    /// <param name="defBossHp">Health of the defender's core after earlier battles; 0 if the core is undamaged.</param>
     public static void Arrange_PlayerArg(ulong battleId, RoleData role, int homeDist, int homeSize, long defBossHp)
     {
         if (!IsCurrent(battleId))

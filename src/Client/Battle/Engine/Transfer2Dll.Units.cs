@@ -145,7 +145,7 @@ public static partial class Transfer2Dll
     public static void Arrange_ArmyArg_Solider(ulong battleId, int playerId, SoldierData soldier)
     {
         Arrange_SkillArg(battleId, _soldierSkill);
-        if (IsCurrent(battleId) && FindHero(soldier.configId, soldier.level) is var (_, values)) // the table keeps soldiers' levels as stars
+        if (IsCurrent(battleId) && FindHero(soldier.configId, soldier.level) is var (_, values)) // a soldier's level is also the number of stars
         {
             Arrange_HeroConfig(battleId, soldier.configId, soldier.level);
             BattlePlugin.Do_AddSoliderArg(battleId, new SoliderArg

@@ -7,7 +7,7 @@ namespace Vantor.Battle;
 public static partial class Transfer2Dll
 {
     /// <summary>Length of a frame before the battle has started, in milliseconds.</summary>
-    private const int _prepareTime = 33;
+    private const int _prepareFrameMilliseconds = 33;
 
     /// <param name="curPlayerId">Passed on to the battle rules, which don't use it.</param>
     /// <param name="random">Seed for the random numbers, with which all devices compute the same battle.</param>
@@ -56,7 +56,7 @@ public static partial class Transfer2Dll
     {
         if (IsCurrent(battleId))
         {
-            BattlePlugin.Do_ClientProcess(battleId, _prepareTime);
+            BattlePlugin.Do_ClientProcess(battleId, _prepareFrameMilliseconds);
         }
     }
 

@@ -16,7 +16,7 @@ public sealed class CompEvent_InternalNode : IAutoReset
     /// <summary>Whether the node comes from a battle, or from the developers' viewer for behaviours.</summary>
     public E_BevNodeSource source = E_BevNodeSource.Editor;
 
-    /// <summary>Resets the component for reuse, except for the source, which is set for each node.</summary>
+    /// <summary>Resets the node for reuse, except for the source, which is set for each node.</summary>
     public void Reset()
     {
         eNodeType = 0;

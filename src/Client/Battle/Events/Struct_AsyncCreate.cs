@@ -9,7 +9,7 @@ public struct Struct_AsyncCreate : IBattleAction
     /// <summary>Seconds until an effect is removed automatically; 0 if it stays.</summary>
     public float autoDestroyTimer;
 
-    /// <summary>Loads the model. For an effect, null means that the model comes from the pool of its table id.</summary>
+    /// <summary>Loads the model. Can be null for an effect: its model is then taken from a pool.</summary>
     public Func<Task<Transform?>>? model;
 
     public readonly E_Entity eEntityType => creation.eFunction;

@@ -66,7 +66,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>Whether the entity is visible from the start.</summary>
     public bool enable;
 
-    /// <summary>Creates the model. For an effect, null means that the model comes from the pool of its table id.</summary>
+    /// <summary>Creates the model. Can be null for an effect: its model is then taken from a pool.</summary>
     public Func<Transform?>? model;
 
     /// <summary>Called with the new entity, or with the error.</summary>

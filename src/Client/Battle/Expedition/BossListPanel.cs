@@ -27,7 +27,7 @@ public sealed class BossListPanel : UIBase_Panel
         var lastBeatenRow = Math.Max(curBossStageId - 1, 0);
         rows.Init(rowCount, ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), SelectedId: lastBeatenRow);
         this.Hear(SysMessageTypes.SMT_BossRuch_Close, () => Close());
-        KingExpeditionSys.GetInstance().SetBossTips(isMarked: false);
+        KingExpeditionSys.GetInstance().SetBossTips(hasDot: false);
         Post(SysMessageTypes.SMT_Boss_TipsSet);
     }
 }

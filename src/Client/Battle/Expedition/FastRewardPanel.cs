@@ -29,7 +29,7 @@ public sealed class FastRewardPanel : UIBase_Input
     /// <summary>Whether the next quick reward is free.</summary>
     private bool isFree;
 
-    /// <summary>Whether the player has a free or paid attempt left today.</summary>
+    /// <summary>Whether the player has a free or paid quick reward left today.</summary>
     private bool isCanReceiveQuickReward;
 
     /// <summary>The rules for quick rewards, from the table.</summary>

@@ -65,7 +65,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         var x = lastUnlocked < firstVisible ? float.MinValue : float.MaxValue; // far off the screen, on the left or right
         if (card != null)
         {
-            x = path.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetCompletedEnd(isAtStart: lastUnlocked < 0)).X;
+            x = path.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetFlagPosition(isAtStart: lastUnlocked < 0)).X;
         }
         var isSeen = x >= path.Rect.Min.X && x <= path.Rect.Max.X;
         var flag = (RectTransform)Controls.Get("GO_Flag").Transform;

@@ -58,9 +58,9 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         ShowReward();
     }
 
-    /// <summary>Returns the end of the completed part of the path, in world coordinates.</summary>
-    /// <param name="isAtStart">Whether the player has unlocked no feature yet. If so, returns the beginning of the path.</param>
-    public Vector3 GetCompletedEnd(bool isAtStart)
+    /// <summary>Returns where the flag stands while this is the last unlocked feature, in world coordinates.</summary>
+    /// <param name="isAtStart">Whether no feature is unlocked yet. The flag then stands at the beginning of the path.</param>
+    public Vector3 GetFlagPosition(bool isAtStart)
     {
         var path = (RectTransform)Controls.Get("Image_Pro").Transform;
         var fill = isAtStart ? 0 : Controls.Get<Image>("Image_Pro").FillAmount;

@@ -4,7 +4,10 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.KingExp;
 
-/// <content>The part for the gifts for winning stages, which are rewards of quests. Shows those of the first chapter with an unclaimed gift.</content>
+/// <content>
+/// The part for the gifts for winning stages. Each gift is the reward of a quest. Shows the gifts of the first chapter that still has an
+/// unclaimed one.
+/// </content>
 public sealed partial class KingExpPanel
 {
     private readonly List<KingExp_TaskItem> taskItemList = [];
@@ -21,13 +24,13 @@ public sealed partial class KingExpPanel
         taskCanReceiveList.Clear();
         foreach (var (index, quest) in Table.GetChapterInfo(chapter)!.QuestList.Index())
         {
-            taskItemList.Add(index < rows.ChildCount ? rows.Child(index).GetComponent<KingExp_TaskItem>()! : AddTask(rows));
+            taskItemList.Add(index < rows.ChildCount ? rows.Child(index).GetComponent<KingExp_TaskItem>()! : AddGiftRow(rows));
             taskItemList[index].InitItem(quest, Expedition.GetCurStage());
             taskCanReceiveList.Add(taskItemList[index].canAward);
         }
     }
 
-    private static KingExp_TaskItem AddTask(Transform parent)
+    private static KingExp_TaskItem AddGiftRow(Transform parent)
     {
         var item = SceneObject.Instantiate(KingExp_TaskItem.Template, parent).AddComponent<KingExp_TaskItem>();
         item.KingExpTaskItemClickEvent += static quest => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, quest);
@@ -41,7 +44,7 @@ public sealed partial class KingExpPanel
         {
             foreach (var quest in Table.GetChapterInfo(chapter)?.QuestList ?? [])
             {
-                if (!KingExp_TaskItem.IsTaken(quest))
+                if (!KingExp_TaskItem.IsClaimed(quest))
                 {
                     return new(chapter, quest);
                 }

@@ -112,7 +112,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, ShowGift);
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, UpdateAfterBattle);
         Controls.OnClick("GO_Chapter", HideDetailsAndCelebration);
-        Map.IsSeen = () => !IsCelebrating;
+        Map.IsSeen = () => !IsCelebrating; // the islands of a won chapter only sink after its celebration
         ShowStages();
         InitNewcomerRanking();
         Expedition.RequestKingExpeditionReward(receive: false); // only asks what is in the chest

@@ -26,14 +26,14 @@ public sealed partial class KingExp_TaskItem : SkinPart
     private int StageId => _quest.StepInfoList[0].QuestValue1;
 
     /// <summary>Whether the gift of a quest has been claimed: the quest's step is 0 then. A quest that the server hasn't sent counts as claimed.</summary>
-    public static bool IsTaken(int quest) => QuestSys.GetInstance().GetQuestData(quest) is not { Step: > 0 };
+    public static bool IsClaimed(int quest) => QuestSys.GetInstance().GetQuestData(quest) is not { Step: > 0 };
 
     /// <param name="stage">The last stage that the player has won.</param>
     public void InitItem(int quest, int stage)
     {
         _quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest)!;
         taskId = quest;
-        isReceive = IsTaken(quest);
+        isReceive = IsClaimed(quest);
         canAward = !isReceive && stage >= StageId;
         var icons = UIResourcesMgr.GetInstance();
         var gift = _quest.Reward[0].ItemId;

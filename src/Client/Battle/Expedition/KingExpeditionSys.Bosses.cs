@@ -5,7 +5,7 @@ namespace Vantor.Sys.KingExpedition;
 
 /// <content>
 /// The part for the bosses, whom the player fights one after the other. Each boss is locked until the player has won a certain stage. When a new boss can
-/// be fought, the button for the bosses is marked until the player has looked at their list.
+/// be fought, the button for the bosses has a red dot until the player has looked at their list.
 /// </content>
 public sealed partial class KingExpeditionSys
 {
@@ -17,8 +17,8 @@ public sealed partial class KingExpeditionSys
     private bool isOne = true;
     private bool isShowone = true;
 
-    /// <summary>Whether the button for the bosses is marked.</summary>
-    private bool IsButtonMarked
+    /// <summary>Whether the button for the bosses has a red dot.</summary>
+    private bool HasBossButtonDot
     {
         get => isBossTips;
         set => isBossTips = value;
@@ -31,8 +31,8 @@ public sealed partial class KingExpeditionSys
         set => isOne = value;
     }
 
-    /// <summary>Whether a victory in a stage can mark the button. False after it has done so, until the player has beaten all unlocked bosses.</summary>
-    private bool CanStageMarkButton
+    /// <summary>Whether a victory in a stage can show the red dot. False after it has done so, until the player has beaten all unlocked bosses.</summary>
+    private bool CanStageShowDot
     {
         get => isShowone;
         set => isShowone = value;
@@ -43,11 +43,11 @@ public sealed partial class KingExpeditionSys
 
     private bool CanFightNextBoss => NextBoss is { } boss && GetCurStage() >= boss.UnlockStage;
 
-    /// <summary>Whether the button for the bosses is marked, because a boss can be fought. The mark returns with each login.</summary>
-    public bool GetBossTips() => IsButtonMarked;
+    /// <summary>Whether the button for the bosses has a red dot, because a boss can be fought. The dot returns with each login.</summary>
+    public bool GetBossTips() => HasBossButtonDot;
 
-    /// <summary>Sets whether the button for the bosses is marked.</summary>
-    public void SetBossTips(bool isMarked) => IsButtonMarked = isMarked;
+    /// <summary>Sets whether the button for the bosses has a red dot.</summary>
+    public void SetBossTips(bool hasDot) => HasBossButtonDot = hasDot;
 
     /// <summary>Challenges a boss. Does nothing while the server hasn't answered the last challenge of a boss.</summary>
     public void RequestBossRushChallenge(int id)
@@ -71,52 +71,52 @@ public sealed partial class KingExpeditionSys
                 ChangeData(data =>
                 {
                     data.CurBossStageId = notice.CurBossStageId;
-                    MarkButtonAfterBossVictory();
+                    ShowBossButtonDotAfterBossVictory();
                 });
             }
             Post(SysMessageTypes.SMT_BossRuch_Result, 0, notice);
         }
     }
 
-    /// <summary>Marks the button if a boss can be fought. Does nothing if the server has already sent the player's progress since the login.</summary>
-    private void MarkButtonAfterLogin()
+    /// <summary>Shows the red dot if a boss can be fought. Does nothing if the server has already sent the player's progress since the login.</summary>
+    private void ShowBossButtonDotAfterLogin()
     {
         if (IsFirstProgress)
         {
             IsFirstProgress = false;
-            IsButtonMarked = CanFightNextBoss;
+            HasBossButtonDot = CanFightNextBoss;
         }
     }
 
-    /// <summary>Marks the button after a victory in a stage, if the next boss can be fought.</summary>
-    private void MarkButtonAfterStageVictory()
+    /// <summary>Shows the red dot after a victory in a stage, if the next boss can be fought.</summary>
+    private void ShowBossButtonDotAfterStageVictory()
     {
-        if (CanStageMarkButton && MarkNextBoss())
+        if (CanStageShowDot && UpdateBossButtonDot())
         {
-            CanStageMarkButton = false;
+            CanStageShowDot = false;
         }
     }
 
-    /// <summary>Marks the button after a victory over a boss, if the next boss can be fought. Otherwise, a later victory in a stage can mark it.</summary>
-    private void MarkButtonAfterBossVictory()
+    /// <summary>Shows the red dot after a victory over a boss, if the next boss can be fought. Otherwise, a later victory in a stage can show it.</summary>
+    private void ShowBossButtonDotAfterBossVictory()
     {
-        if (!MarkNextBoss())
+        if (!UpdateBossButtonDot())
         {
-            CanStageMarkButton = true;
+            CanStageShowDot = true;
         }
     }
 
-    /// <summary>Marks the button if the next boss can be fought, and removes the mark otherwise. Returns whether the button is marked.</summary>
-    private bool MarkNextBoss()
+    /// <summary>Shows the red dot if the next boss can be fought, and hides it otherwise. Returns whether it is shown.</summary>
+    private bool UpdateBossButtonDot()
     {
-        IsButtonMarked = CanFightNextBoss;
-        if (IsButtonMarked)
+        HasBossButtonDot = CanFightNextBoss;
+        if (HasBossButtonDot)
         {
             Post(SysMessageTypes.SMT_Boss_TipsSet);
         }
-        return IsButtonMarked;
+        return HasBossButtonDot;
     }
 
-    /// <summary>Resets all values when the player leaves. After the next login, <see cref="MarkButtonAfterLogin"/> decides whether the button is marked.</summary>
-    private void ClearBosses() => isOneBoss = IsButtonMarked = IsFirstProgress = CanStageMarkButton = true;
+    /// <summary>Resets all values when the player leaves. After the next login, <see cref="ShowBossButtonDotAfterLogin"/> decides about the red dot.</summary>
+    private void ClearBosses() => isOneBoss = HasBossButtonDot = IsFirstProgress = CanStageShowDot = true;
 }

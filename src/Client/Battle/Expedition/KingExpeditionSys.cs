@@ -86,7 +86,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     public void UpdateKingData(int chapterId, int stageId) => ChangeData(data =>
     {
         (data.CurChapterId, data.CurStageId) = (chapterId, stageId);
-        MarkButtonAfterStageVictory();
+        ShowBossButtonDotAfterStageVictory();
     });
 
     public void RequestKingExpeditionInfo() => Send(new MSG_REQUEST_KING_EXPEDITION_INFO());
@@ -147,7 +147,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
         KingData = reply.Data;
         if (KingData != null)
         {
-            MarkButtonAfterLogin();
+            ShowBossButtonDotAfterLogin();
             LoadDay = SysMgr.Today;
             Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);
         }

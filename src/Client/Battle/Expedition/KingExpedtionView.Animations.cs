@@ -23,15 +23,15 @@ public sealed partial class KingExpedtionView
         set => onclike = value;
     }
 
-    /// <summary>Replaces the enemy of a stage that was just won with the player's flag, after a moment.</summary>
-    /// <param name="enemyPart">Name of the part of the model that shows the enemy.</param>
+    /// <summary>Replaces the hero who defended a stage with the player's flag, after a moment.</summary>
+    /// <param name="defenderPart">Name of the part of the model that belongs to this hero.</param>
     /// <param name="flagPart">Name of the part with the player's flag.</param>
-    private static IEnumerator ReplaceEnemy(Transform stage, string enemyPart, string flagPart, float size)
+    private static IEnumerator ReplaceDefender(Transform stage, string defenderPart, string flagPart, float size)
     {
         const int flagSound = 378;
         const float delaySeconds = 1.3f;
         yield return Wait.Seconds(delaySeconds);
-        stage.Find(enemyPart)!.Owner.SetActive(false);
+        stage.Find(defenderPart)!.Owner.SetActive(false);
         stage.Find("Leader")!.Owner.SetActive(false);
         stage.Find(flagPart)!.Owner.SetActive(true);
         stage.LocalScale = new Vector3(0.6f * size);

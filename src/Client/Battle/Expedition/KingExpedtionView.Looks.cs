@@ -67,7 +67,7 @@ public sealed partial class KingExpedtionView
     }
 
     /// <summary>Adds the model of the hero who defends the stage.</summary>
-    private static void AddLeader(Transform parent, int hero)
+    private static void AddDefender(Transform parent, int hero)
     {
         if (ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } asset)
         {

@@ -66,7 +66,10 @@ public sealed partial class KingExpedtionView : Component
         set => MapData.GetInstance().fightReturn = !value;
     }
 
-    /// <summary>Whether the map has to be built as soon as the player's island has closed. Has no effect while the map itself is open.</summary>
+    /// <summary>
+    /// Whether to build the map as soon as the player's island has closed. Can also be true while the map itself is open; <see cref="Close"/> then
+    /// resets it.
+    /// </summary>
     private bool IsBuildPending
     {
         get => IsLoad;
@@ -146,7 +149,7 @@ public sealed partial class KingExpedtionView : Component
             AddCurStageDic(island.Owner.Name, stages[i].StageId);
             signs.Add((stages[i].StageId, island.Position + (_signOffset * size)));
             SetIslandColors(island, i, look);
-            ShowOwner(island, i, stages[i], size, showsVictory, isAfterSinking);
+            ShowIsland(island, i, stages[i], size, showsVictory, isAfterSinking);
             if (i > 0)
             {
                 AddPath(PositionOf(i - 1, stages.Count), PositionOf(i, stages.Count), size, isOpen: stages[i - 1].StageId <= _curStageId);
@@ -162,23 +165,23 @@ public sealed partial class KingExpedtionView : Component
         IsIslandOrMapOpen = true;
     }
 
-    /// <summary>Shows on the island of a stage whether the player has won it, and lets the island appear.</summary>
+    /// <summary>Lets the island of a stage appear, with the player's flag if the player has won it, otherwise with the hero who defends it.</summary>
     /// <param name="size">Size of the island; 1 for the usual size.</param>
-    private void ShowOwner(Transform island, int index, ExpStageInfo stage, float size, bool showsVictory, bool isAfterSinking)
+    private void ShowIsland(Transform island, int index, ExpStageInfo stage, float size, bool showsVictory, bool isAfterSinking)
     {
         const int wonIslandSound = 524;
-        var isJustWon = showsVictory && stage.StageId == _curStageId; // the island still shows the enemy, until ReplaceEnemy shows the flag
+        var isJustWon = showsVictory && stage.StageId == _curStageId; // the island still shows the defender, until ReplaceDefender shows the flag
         var showsFlag = stage.StageId <= _curStageId && !isJustWon;
-        var flagPart = $"Own{(index % 2) + 1}"; // the island's model has parts for flags and enemies; only one is shown
-        var enemyPart = stage.BossFlag == 1 ? "Boss" : $"Enemy{(index % 3) + 1}";
-        island.Find(showsFlag ? flagPart : enemyPart)!.Owner.SetActive(true);
+        var flagPart = $"Own{(index % 2) + 1}"; // the island's model has parts for flags and defenders; only one is shown
+        var defenderPart = stage.BossFlag == 1 ? "Boss" : $"Enemy{(index % 3) + 1}";
+        island.Find(showsFlag ? flagPart : defenderPart)!.Owner.SetActive(true);
         if (!showsFlag)
         {
-            AddLeader(island.Find("Leader")!, stage.RoleAvatar);
+            AddDefender(island.Find("Leader")!, stage.RoleAvatar);
         }
         if (isJustWon)
         {
-            StartRoutine(ReplaceEnemy(island, enemyPart, flagPart, size));
+            StartRoutine(ReplaceDefender(island, defenderPart, flagPart, size));
         }
         StartRoutine(LetIslandAppear(island, index, size, isAfterSinking ? _appearSound : showsFlag ? wonIslandSound : 0));
     }
@@ -277,9 +280,9 @@ public sealed partial class KingExpedtionView : Component
         Send_GetBossClick_Msg(isHit ? showCurStageDic(hit.Collider.Owner.Name) : -1);
     }
 
-    private Transform AddModel(int node, Vector3 position)
+    private Transform AddModel(int modelId, Vector3 position)
     {
-        var model = ResourcesMgr.GetGrid(node, _map!.Transform).Transform;
+        var model = ResourcesMgr.GetGrid(modelId, _map!.Transform).Transform;
         model.LocalPosition = position;
         return model;
     }

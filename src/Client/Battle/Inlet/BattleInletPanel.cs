@@ -97,7 +97,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Chooses a kind of battle and shows its page, unless the kind is locked or its season is over.</summary>
+    /// <summary>Chooses a kind of battle and shows its page, unless the kind is locked or its season is about to end.</summary>
     /// <param name="index">The <see cref="InletType"/> of the entry.</param>
     /// <param name="openState">Whether to skip the check that the kind is unlocked.</param>
     public void OnInletItemClickEvent(int index, bool openState)
@@ -110,7 +110,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         {
             return; // TypeCount: no kind has been chosen yet
         }
-        var isUnlocked = openState || PlayerSys.GetInstance().AskForFunction(page.Function); // tells the player what is missing
+        var isUnlocked = openState || PlayerSys.GetInstance().CheckFunctionOrExplain(page.Function); // tells the player what is missing
         if (!isUnlocked || page.WarnIfSeasonEnds())
         {
             return;

@@ -17,7 +17,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     private InfiniteScrollView3 _stages = null!;
 
     /// <summary>The small scene that shows the player's island.</summary>
-    private SiegeScene _island = null!;
+    private HomelandDefenceScene _island = null!;
 
     /// <summary>Id of the selected stage.</summary>
     private int clickStageId;
@@ -62,7 +62,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
 
     protected override void Created()
     {
-        _island = Backdrops.Show(Controls.Get("GO_Stage"), "HomeUnderSiege.prefab")!.AddComponent<SiegeScene>();
+        _island = Backdrops.Show(Controls.Get("GO_Stage"), "HomeUnderSiege.prefab")!.AddComponent<HomelandDefenceScene>();
         _stages = Controls.Get<InfiniteScrollView3>("Content");
         _stages._OnItemShow += ShowStage;
         _stages._OnGetItem += static (cell, _) => cell.GetComponent<HomeLandDefense_BarrierItem2>(); // the list tells this component whether its stage is selected

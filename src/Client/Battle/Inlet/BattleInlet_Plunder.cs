@@ -78,7 +78,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
 
     public override void Enter()
     {
-        if (PlayerSys.GetInstance().AskForFunction(Function)) // the main screen leads here even if raids are locked
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain(Function)) // the main screen leads here even if raids are locked
         {
             EnterPlunder();
         }
@@ -144,7 +144,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         Raids.RequestReward(); // asks whether there is a reward for an ended season
         if (TimesAsked == 1 && CanJoin && Raids.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
         {
-            ShowJoinConfirm(); // players who didn't join at first are asked once more
+            ShowJoinConfirm(); // players who have clicked "Join", but then declined, are asked once more
         }
         Panel.SetTitle(titleText);
         Panel.SetEnterButton(SharedTexts.Battle);
@@ -190,7 +190,8 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         {
             var rewards = promotion.Data.Select(static item => new ArenaRewardInfo { ItemId = (int)item.ItemId, ItemNum = (int)item.Count }).ToList();
             var (classId, step) = Math.DivRem((int)promotion.FstRwdGradeId, 100); // 203 is step 3 of class 2; the panel counts both from 0
-            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(SharedTexts.NewTier, gradeId: classId - 1, subId: step - 1, rewards, promotion.ArenaType);
+            UIMgr.instance.OpenPanel<NewSeasonPanel>()
+                .ShowSeasonGradeInfo(SharedTexts.NewClass, gradeId: classId - 1, subId: step - 1, rewards, promotion.ArenaType);
         }
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
     }
@@ -231,7 +232,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     {
         const int joinQuestionText = 306023;
         const int tooLateText = 306029;
-        if (!PlayerSys.GetInstance().AskForFunction(Function)) // players who join can also be raided, so raids must be unlocked
+        if (!PlayerSys.GetInstance().CheckFunctionOrExplain(Function)) // players who join can also be raided, so raids must be unlocked
         {
             return;
         }

@@ -12,7 +12,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 public sealed class BattleInlet_ShowdownArena : BattleInletPage
 {
     private BoxGlow _box = null!;
-    private TimeTextCtrl _addTime = null!;
+    private TimeTextCtrl _recoveryTime = null!;
 
     /// <summary>The server's last answer: the opponents, or a refusal. Null after a battle, so that new opponents are requested.</summary>
     private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
@@ -57,7 +57,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         SaveSArenaPointRankToLocal();
     }
 
-    /// <summary>Updates the remaining time. When the last half hour of the season begins, closes the panel with a notice.</summary>
+    /// <summary>Updates the remaining time. In the last half hour of the season, shows a notice; the panel closes together with it.</summary>
     public override void ShowTime()
     {
         var secondsLeft = ArenaSystem.GetArenaRemainTime();
@@ -79,8 +79,8 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     {
         _box = new BoxGlow(Controls.Get("Button_Reward"));
         Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull);
-        _addTime = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
-        _addTime.TimeOverEvent += RefreshChallengeCount;
+        _recoveryTime = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
+        _recoveryTime.TimeOverEvent += RefreshChallengeCount;
         Controls.OnClick("Button_Refresh", OnButtonRefreshClick);
         Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
         Controls.OnClick("Button_Reward", () => ArenaViewPanel.OpenBox(Controls.Get("Button_Reward")));
@@ -197,7 +197,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     private void RefreshChallengeCount()
     {
         ChallengeCount.Show(Controls);
-        ChallengeCount.ShowRecoveryTime(_addTime);
+        ChallengeCount.ShowRecoveryTime(_recoveryTime);
         ChallengeCount.ShowBuyButton(Controls);
         foreach (var row in Rows())
         {

@@ -49,8 +49,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the server proposes an opponent to raid. There is loot to win, and the player can ask for another opponent.</summary>
     public bool HasSearchedOpponent { get; init; }
 
-    /// <summary>Whether the player can leave before the battle has started.</summary>
-    public bool CanBeLeft { get; init; } = true;
+    public bool CanLeaveBeforeStart { get; init; } = true;
 
     /// <summary>Whether the screen before the battle has a start button. Without it, an attacked player can only wait for the start.</summary>
     public bool HasStartButton { get; init; } = true;
@@ -74,7 +73,7 @@ public sealed record BattleKind(E_CombatType Type)
 
     // The field
 
-    /// <summary>In raids and the Peak Arena, the arena whose points are won or lost; otherwise null. The screen of the Sky Arena shows the change.</summary>
+    /// <summary>Which of the player's points the battle changes: those for raids or those for the Peak Arena; null for neither.</summary>
     public EM_ARENA_TYPE? Arena { get; init; }
 
     /// <summary>Whether the battle has the view <see cref="E_ViewStatus.BATTLE_ARENA"/>. Other battles have the view BATTLE_A.</summary>
@@ -84,16 +83,16 @@ public sealed record BattleKind(E_CombatType Type)
     public int Music { get; init; } = 3;
 
     /// <summary>
-    /// Whether the open panels stay open during the battle, so that the player returns to them. If the kind has an <see cref="OpenFormerScreen"/>, they
-    /// are closed when the battle starts.
+    /// Whether the open panels stay open while the battle is loaded. They are shown again after the battle or, if the kind has an
+    /// <see cref="OpenPreviousScreen"/>, closed when the battle starts.
     /// </summary>
     public bool KeepsPanels { get; init; }
 
-    /// <summary>Whether the surroundings are moved so that the attacked island is in their middle.</summary>
+    /// <summary>Whether the ground is moved so that the attacked island is in its middle.</summary>
     public bool IsCentred { get; init; }
 
-    /// <summary>Whether the enemy's buildings look like those of a wild island, which can be closed to attacks from some sides.</summary>
-    public bool IsInWilderness { get; init; }
+    /// <summary>Whether the target is an island of the expedition. It looks wild, and can be closed to attacks from some sides.</summary>
+    public bool IsExpedition { get; init; }
 
     /// <summary>Model that surrounds the field, with its position and scale; null for none.</summary>
     public (int Model, Vector3 Position, float Size)? Backdrop { get; init; }
@@ -114,8 +113,8 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether enemies land in several rounds. The battle goes on until the player loses a round or has won all.</summary>
     public bool HasRounds { get; init; }
 
-    /// <summary>Whether the screen of the battle hides the space that is reserved for gains. Nothing fills it yet.</summary>
-    public bool HidesGains { get; init; }
+    /// <summary>Whether the screen of the battle hides the space for loot. Nothing fills this space yet.</summary>
+    public bool HidesLoot { get; init; }
 
     /// <summary>Whether heroes and monsters speak during the battle.</summary>
     public bool HasSpeech { get; init; }
@@ -158,12 +157,12 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Called when the result is shown to the player.</summary>
     public Action<BattleMessageEnum.BattleEnd>? ResultShown { get; init; }
 
-    /// <summary>Called when the player has closed the result and is back in the former view.</summary>
+    /// <summary>Called when the player has closed the result and is back in the previous view.</summary>
     public Action<BattleMessageEnum.BattleEnd>? ResultClosed { get; init; }
 
     /// <summary>Opens the screen from which the player came, if it isn't open any more. The argument is the change of arena points.</summary>
-    public Action<int>? OpenFormerScreen { get; init; }
+    public Action<int>? OpenPreviousScreen { get; init; }
 
-    /// <summary>Called when the player leaves before the battle begins, to open the former screen; null to use <see cref="OpenFormerScreen"/>.</summary>
-    public Action? LeftBeforeStart { get; init; }
+    /// <summary>Called when the player leaves before the start, to open the previous screen; null to use <see cref="OpenPreviousScreen"/>.</summary>
+    public Action? OpenScreenAfterLeaving { get; init; }
 }

@@ -15,8 +15,8 @@ internal static class HomelandDefense
         VictoryHeading = GetHeading,
         ResultReceived = UpdateProgress,
         ResultText = DescribeRounds,
-        OpenFormerScreen = ReturnToStages,
-        LeftBeforeStart = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
+        OpenPreviousScreen = ReturnToStages,
+        OpenScreenAfterLeaving = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
     };
 
     /// <summary>Opens the list of stages, and selects the player's current one.</summary>

@@ -13,11 +13,11 @@ internal static class MapDuel
         Request = RequestPlayer,
         Process = E_ProcessType.PVP,
         ContinuesWithoutClick = true, // the battle starts without a click
-        CanBeLeft = false, // the player can't leave before the start
+        CanLeaveBeforeStart = false,
         HasStartButton = false, // the attacked player only waits for the start
         IsAgainstPlayer = true,
         ShowsInitialPower = true, // the power of both players at the start of the battle
-        IsCentred = true, // the attacked island is in the middle of the surroundings
+        IsCentred = true, // the attacked island is in the middle of the ground
         HidesRewards = true,
         ResultText = DescribeVictory,
         ResultClosed = ShowRewards,
@@ -33,7 +33,7 @@ internal static class MapDuel
             return "";
         }
         var isInBorderland = SceneController.LastView == E_ViewStatus.BORDERLAND;
-        return isInBorderland ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.BORDERLAND) : Text(wonForHonourText);
+        return isInBorderland ? MapMonster.DescribeMissingRewards(end, E_ViewStatus.BORDERLAND) : Text(wonForHonourText);
     }
 
     /// <summary>Shows the rewards of a victory in the borderland in a panel of their own, because the screen with the result hides them.</summary>

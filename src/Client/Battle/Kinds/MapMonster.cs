@@ -14,7 +14,7 @@ internal static class MapMonster
         HidesOpponentPower = true, // the opponent's power is only shown before the battle
         HomeDistance = 0, // before the start, the player's ground touches the monster's
         HasFullSizeIslands = true, // islands are placed as if they had their full size
-        HidesGains = true, // hides a space of the screen that is still empty in all battles
+        HidesLoot = true, // hides the space for loot, which nothing fills yet
         ResultText = DescribeResult,
     };
 
@@ -43,7 +43,7 @@ internal static class MapMonster
         {
             return DescribeCheckpoint(end.CheckPointID, reward: end.exShowVal);
         }
-        return SceneController.LastView == E_ViewStatus.GUILDHUNTING ? DescribeHuntScore((int)end.targetID) : DescribeMissingPrizes(end, E_ViewStatus.WORLD);
+        return SceneController.LastView == E_ViewStatus.GUILDHUNTING ? DescribeHuntScore((int)end.targetID) : DescribeMissingRewards(end, E_ViewStatus.WORLD);
     }
 
     /// <summary>
@@ -72,12 +72,14 @@ internal static class MapMonster
         return checkpoint < 1 ? Text(allCheckpointsText) : Text(text, checkpoint.ToString());
     }
 
-    /// <summary>Returns a text if a victory in this view has brought nothing, because all of today's prizes are won; otherwise "".</summary>
-    /// <param name="view">The view in which the number of prizes a day is limited.</param>
-    public static string DescribeMissingPrizes(BattleMessageEnum.BattleEnd end, E_ViewStatus view)
+    /// <summary>
+    /// Returns a text if a victory in this view has brought no rewards, because the player has already won all of the day's; otherwise "".
+    /// </summary>
+    /// <param name="view">The view in which the number of rewards a day is limited.</param>
+    public static string DescribeMissingRewards(BattleMessageEnum.BattleEnd end, E_ViewStatus view)
     {
-        const int allPrizesWonText = 692115;
-        return SceneController.LastView == view && end.items.Count + end.resourceses.Count == 0 ? Text(allPrizesWonText) : "";
+        const int allRewardsWonText = 692115;
+        return SceneController.LastView == view && end.items.Count + end.resourceses.Count == 0 ? Text(allRewardsWonText) : "";
     }
 
     /// <summary>Whether a monster is a lord, who keeps the damage of an attack until the next one.</summary>

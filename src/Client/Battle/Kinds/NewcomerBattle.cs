@@ -9,7 +9,7 @@ internal static class NewcomerBattle
         Process = E_ProcessType.Built_In, // begins without the server
         IsGuided = true,
         OpponentName = 121, // text id of "Thistle imps"
-        CanBeLeft = false, // the player can't leave before the start
+        CanLeaveBeforeStart = false,
         HidesOpponentPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
         Speed = BattleSpeed.Unchanged,

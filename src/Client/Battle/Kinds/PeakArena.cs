@@ -17,10 +17,10 @@ internal static class PeakArena
         IsInArena = true, // uses the view of the arenas
         Music = 4, // the music of the arenas
         KeepsPanels = true, // the open panels stay open until the battle starts
-        IsCentred = true, // the attacked island is in the middle of the surroundings
+        IsCentred = true, // the attacked island is in the middle of the ground
         GivesRewardBox = true,
         ResultReceived = Raid.StorePointChange,
         ResultText = Raid.DescribePointChange,
-        OpenFormerScreen = static pointChange => SkyArenaViewPanel.Open(pointChange), // raids and battles of the Peak Arena start on this screen
+        OpenPreviousScreen = static pointChange => SkyArenaViewPanel.Open(pointChange), // raids and battles of the Peak Arena start on this screen
     };
 }

@@ -21,8 +21,8 @@ internal static class Raid
         Arena = EM_ARENA_TYPE.EArenaPlunder, // the arena in which the player wins or loses points
         GivesRewardBox = true,
         ResultReceived = StoreResult,
-        ResultText = static (end, _) => end.result == _draw ? "" : DescribePoints(end),
-        OpenFormerScreen = static pointChange => SkyArenaViewPanel.Open(pointChange), // raids and battles of the Peak Arena start on this screen
+        ResultText = static (end, _) => end.result == _draw ? "" : FormatPointChange(end),
+        OpenPreviousScreen = static pointChange => SkyArenaViewPanel.Open(pointChange), // raids and battles of the Peak Arena start on this screen
     };
 
     /// <summary>Stores how many arena points the player has won or lost, which the screens of the arena show later.</summary>
@@ -34,11 +34,11 @@ internal static class Raid
     }
 
     /// <summary>Returns the change of the player's points as a text: green for a gain, otherwise orange.</summary>
-    private static string DescribePoints(BattleMessageEnum.BattleEnd end) =>
+    private static string FormatPointChange(BattleMessageEnum.BattleEnd end) =>
         $"{Text(SharedTexts.Points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0;0}</color>";
 
     /// <summary>Returns the change of the player's points as a text; empty if there is none.</summary>
-    public static string DescribePointChange(BattleMessageEnum.BattleEnd end, long _) => end.exShowVal == 0 ? "" : DescribePoints(end);
+    public static string DescribePointChange(BattleMessageEnum.BattleEnd end, long _) => end.exShowVal == 0 ? "" : FormatPointChange(end);
 
     private static void StoreResult(BattleMessageEnum.BattleEnd end)
     {

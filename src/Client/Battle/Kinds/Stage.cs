@@ -11,15 +11,15 @@ internal static class Stage
 
     public static readonly BattleKind Kind = new(E_CombatType.Dungeon)
     {
-        Request = RequestDungeon,
+        Request = RequestDungeon, // returns null, because the expedition sends the request itself
         Title = 300121, // "Expedition"
         HidesTime = true,
         ContinuesWithoutClick = true, // the choice of a side opens without a click
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
-        IsCentred = true, // the attacked island is in the middle of the surroundings
-        IsInWilderness = true,
+        IsCentred = true, // the attacked island is in the middle of the ground
+        IsExpedition = true,
         HasSpeech = true, // heroes and monsters speak during the battle
         RaisesExpeditionIncome = true,
         MustPlayerStay = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // players can't leave the battle for the first stage
@@ -27,9 +27,7 @@ internal static class Stage
         ResultClosed = OfferNewcomerRanking,
     };
 
-    /// <summary>
-    /// Creates the request for a battle in a dungeon. Returns null if the id isn't valid. The expedition passes -1, because it sends its own requests.
-    /// </summary>
+    /// <summary>Creates the request to attack an enemy from the table of dungeons. Returns null if the id isn't valid.</summary>
     /// <param name="dungeons">The first entry is the id of the dungeon.</param>
     public static IMessage? RequestDungeon(int[] dungeons) =>
         dungeons.FirstOrDefault() is > 0 and var dungeon ? new MSG_REQUEST_DUPLICATE_BATTLE { DuplicateId = dungeon } : null;

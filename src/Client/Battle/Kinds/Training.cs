@@ -11,13 +11,13 @@ internal static class Training
     {
         Request = static _ => new MSG_REQUEST_NOVICE_DUPLICATE(),
         Title = 306717, // "Training"
-        CanBeLeft = false, // the player can't leave before the start
+        CanLeaveBeforeStart = false,
         OpponentFace = FindTrainer,
         ShowsInitialPower = true, // the player's own power at the start of the battle
         HidesOpponentPower = true, // the opponent's power is only shown before the battle
         HasSpeech = true, // heroes and monsters speak during the battle
         ResultShown = TellTutorial,
-        OpenFormerScreen = SkyArenaViewPanel.ReturnFromTraining,
+        OpenPreviousScreen = SkyArenaViewPanel.ReturnFromTraining,
     };
 
     /// <summary>Tells the tutorial that a training, or the first battle of a new player, is over. No guide uses this yet.</summary>

@@ -8,7 +8,7 @@ internal static class Trial
         BuiltInRequest = BeginIntoTrial,
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
-        IsAgainstPlayer = true, // the enemy's name is the id of a player, not of a text
+        IsAgainstPlayer = true, // otherwise the enemy's name, which is a number, would be taken for the id of a text
         ShowsInitialPower = true, // the power of both players at the start of the battle
         Backdrop = (Model: BevID.BootBGActor, Position: new Vector3(125, 0, 139), Size: 1),
         Speed = BattleSpeed.Normal,

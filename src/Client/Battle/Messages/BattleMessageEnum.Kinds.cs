@@ -88,12 +88,12 @@ public static partial class BattleMessageEnum
         /// <summary>Army ids of the heroes of this device's player, even if the player was attacked.</summary>
         public List<int> atkHeroArmyIDs = [];
 
-        /// <summary>Army ids of the heroes of the attacked player.</summary>
+        /// <summary>Army ids of the attacked player's heroes. If this device's player was attacked, both lists are equal.</summary>
         public List<int> defHeroArmyIDs = [];
 
         /// <summary>
-        /// The stage of the homeland defence, or the number of the training. Some monsters have checkpoints, and each victory clears one: then this is the
-        /// number of the cleared checkpoint; 0 when all are cleared.
+        /// The stage of the homeland defence, or the number of a newcomer's training battle. Some monsters have checkpoints, and each victory clears
+        /// one: then this is the number of the cleared checkpoint; 0 when all are cleared.
         /// </summary>
         public int CheckPointID;
 
@@ -162,13 +162,13 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the player looks for another opponent.</summary>
     public sealed class ChangeTarget : BaseMsgReference;
 
-    /// <summary>Sent when the battle's controls have appeared, with the areas that they cover. Signs for heroes outside of the screen avoid these areas.</summary>
+    /// <summary>Sent when the battle's controls have appeared, with the areas that they cover. Indicators of heroes avoid these areas.</summary>
     public sealed class CreateBoundary : BaseMsgReference
     {
         public RectTransform[] rects = [];
     }
 
-    /// <summary>Asks for a sign that points to an ally or enemy outside of the screen. The receiver answers with the sign's HeroIndicator component.</summary>
+    /// <summary>Asks for an indicator that points to a hero outside of the screen. The receiver answers with its HeroIndicator component.</summary>
     public sealed class CreateIndicator : BaseMsgReference
     {
         /// <summary>Table id of the hero.</summary>

@@ -15,7 +15,7 @@ public static partial class BattleMessageEnum
     /// <summary>For each type of message, the subscription that returns published messages to the pool.</summary>
     private static readonly Dictionary<Type, IDisposable> msgDisposables = [];
 
-    /// <summary>Whether the reset is registered that empties the pools between tests.</summary>
+    /// <summary>Whether <see cref="Clear"/> has been registered to run between tests.</summary>
     private static bool _isRegistered;
 
     /// <summary>Returns a message from the pool. It still has the values of its last use, so all fields have to be set.</summary>

@@ -31,7 +31,7 @@ public static partial class ErrorMsgEnum
 
     private static ErrorMsg CreateError<T>(string error, T details)
     {
-        if (Log.IsRead(LogLevel.Info))
+        if (Log.IsLogged(LogLevel.Info))
         {
             Log.Info($"battle: {error} {details}");
         }

@@ -13,7 +13,7 @@ public static class BezierCurve
         return begin + (Vector3.Transform(new Vector3(-bend.Z, bend.Y, bend.X), Rotations.Look(end - begin, Vector3.UnitY)) * length);
     }
 
-    /// <summary>Returns the points of a curve: one more than it has parts. The last one is the end.</summary>
+    /// <summary>Returns the points that divide a curve into parts, including its start and end.</summary>
     /// <param name="first">The control point for the first half.</param>
     /// <param name="second">The control point for the second half.</param>
     public static Vector3[] GetBezierPath(Vector3 begin, Vector3 first, Vector3 second, Vector3 end, int parts)

@@ -33,20 +33,20 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         {
             return; // there is no buff to show, and so no result to report
         }
-        var skin = holder.Get<Comp_Subjection>()?.skinID ?? 0; // number of the entity's look in the animation table; 0 for the usual one
+        var look = holder.Get<Comp_Subjection>()?.skinID ?? 0; // number of the entity's look in the animation table; 0 for the usual one
         switch (action.eBuffOp)
         {
             case E_BuffBevOp.Remove:
                 RemoveBuff(action, buffs);
                 break;
             case E_BuffBevOp.Add:
-                AddBuff(action, buffs, skin);
+                AddBuff(action, buffs, look);
                 break;
             case E_BuffBevOp.Once:
-                OnceBuff(action, skin);
+                OnceBuff(action, look);
                 break;
             case E_BuffBevOp.Trigger:
-                TriggerBuff(action, skin);
+                TriggerBuff(action, look);
                 break;
             default:
                 Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eBuffOp));
@@ -60,13 +60,13 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     /// At present, all buffs have a single recipient. With several, the buff's own effect would appear several times at each of them, because each call of
     /// ShowBuff starts the effect at all recipients.
     /// </remarks>
-    private void AddBuff(in Struct_BuffAction action, Comp_BuffList buffs, int skin)
+    private void AddBuff(in Struct_BuffAction action, Comp_BuffList buffs, int look)
     {
-        if (GetBuffIDConfig(EffectIdOfType(action), skin, action.eBuffDir) is { } typeConfig)
+        if (GetBuffIDConfig(EffectIdOfType(action), look, action.eBuffDir) is { } typeConfig)
         {
             ShowBuff(action, buffs, KeyOfType(action), typeConfig);
         }
-        if (GetBuffIDConfig(action.buffID, skin, action.eBuffDir) is { } ownConfig)
+        if (GetBuffIDConfig(action.buffID, look, action.eBuffDir) is { } ownConfig)
         {
             foreach (var recipient in RecipientsOf(action))
             {
@@ -86,18 +86,18 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     }
 
     /// <summary>Shows a buff that has a single, immediate effect.</summary>
-    private void OnceBuff(in Struct_BuffAction action, int skin)
+    private void OnceBuff(in Struct_BuffAction action, int look)
     {
-        if (GetBuffIDConfig(EffectIdOfType(action), skin, action.eBuffDir) is { } typeConfig)
+        if (GetBuffIDConfig(EffectIdOfType(action), look, action.eBuffDir) is { } typeConfig)
         {
             ShowBuffEffect(typeConfig, action.markID, RecipientsOf(action));
         }
-        ShowShortEffect(action, GetBuffIDConfig(action.buffID, skin, direction: 0), $"Buff配置: {action.buffID} 配置无效, 请检查!"); // "The buff's entry is invalid."
+        ShowShortEffect(action, GetBuffIDConfig(action.buffID, look, direction: 0), $"Buff配置: {action.buffID} 配置无效, 请检查!"); // "The buff's entry is invalid."
     }
 
     /// <summary>Shows the moment when an existing buff acts.</summary>
-    private void TriggerBuff(in Struct_BuffAction action, int skin) =>
-        ShowShortEffect(action, GetTriggerBuffConfig(action.buffID, skin), $"Buff配置: {action.buffID} 以 trigger 为关键字的配置无效, 请检查!"); // "The buff's entry for trigger is invalid."
+    private void TriggerBuff(in Struct_BuffAction action, int look) =>
+        ShowShortEffect(action, GetTriggerBuffConfig(action.buffID, look), $"Buff配置: {action.buffID} 以 trigger 为关键字的配置无效, 请检查!"); // "The buff's entry for trigger is invalid."
 
     /// <summary>Plays a short effect. Does nothing if the buff has none, and logs an error if the table's entry is empty.</summary>
     private static void ShowShortEffect(in Struct_BuffAction action, EffectConfig? config, string error)
@@ -120,7 +120,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         // The durations are 0, since nothing has to fly to the recipients first.
         switch ((E_ShowType?)chain?.bev.ShowType)
         {
-            case E_ShowType.Single: // once, with the middle of all recipients as the target point; -1 if there are no recipients
+            case E_ShowType.Single: // once, in the middle of all recipients; the id -1 stands for no recipient
                 Sys_BevAgent.Play(chain, holder, [recipients is [var first, ..] ? first : -1], durations: [0], Sys_DataMgr.Get_MiddlePos([.. recipients]), running: running);
                 break;
             case E_ShowType.Multiple: // once at each recipient
@@ -157,19 +157,19 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     private static int EffectIdOfType(in Struct_BuffAction action) => action.eBuffType == E_BuffType.None ? 0 : Utility.AddHeadNum(_typePrefix, (int)action.eBuffType);
 
     /// <param name="direction">1 for a good buff; other values for a bad one, or for one that acts only once.</param>
-    private EffectConfig? GetBuffIDConfig(int id, int skin, int direction) => GetBuffConfig(direction == 1 ? "buff+" : "buff-", id, skin);
+    private EffectConfig? GetBuffIDConfig(int id, int look, int direction) => GetBuffConfig(direction == 1 ? "buff+" : "buff-", id, look);
 
-    private EffectConfig? GetTriggerBuffConfig(int id, int skin) => GetBuffConfig("trigger", id, skin);
+    private EffectConfig? GetTriggerBuffConfig(int id, int look) => GetBuffConfig("trigger", id, look);
 
     /// <summary>Returns an effect of a buff; null if the buff doesn't have it.</summary>
     /// <param name="name">"buff+" for a good buff, "buff-" for a bad one or one that acts only once, "trigger" for the moment when a buff acts.</param>
-    private EffectConfig? GetBuffConfig(string name, int id, int skin) => GetBevConfigs(id, skin)?.GetValueOrDefault(name);
+    private EffectConfig? GetBuffConfig(string name, int id, int look) => GetBevConfigs(id, look)?.GetValueOrDefault(name);
 
     /// <summary>Returns the effects of a buff by their names; null if it has none.</summary>
-    private Dictionary<string, EffectConfig>? GetBevConfigs(int id, int skin)
+    private Dictionary<string, EffectConfig>? GetBevConfigs(int id, int look)
     {
         if (!bevConfigs.TryGetValue(id, out var configs) &&
-            SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(id.ToString(CultureInfo.InvariantCulture), skin) is { } config)
+            SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(id.ToString(CultureInfo.InvariantCulture), look) is { } config)
         {
             bevConfigs[id] = configs = config.effectConfigs;
         }

@@ -43,12 +43,12 @@ public sealed partial class ProcessingSys_Create
     /// <summary>Adds the entity's bars. They are visible once the entity has lost health.</summary>
     private void InitAttributeComponent(Comp_Attribute attribute, Comp_HangPoint hangPoints, in Struct_Create action)
     {
-        var panel = attribute.CurHp < 1 ? null : SpawnHpBarGo(BarOf(action), hangPoints);
+        var panel = attribute.CurHp < 1 ? null : SpawnHpBarGo(BarModelIdOf(action), hangPoints);
         if (panel == null)
         {
             return;
         }
-        panel.Init(action.eFunction, core: action.core && action.eFunction != E_Entity.Build); // a hero who counts as a core is a boss
+        panel.Init(action.eFunction, core: action.core && action.eFunction != E_Entity.Build); // for heroes, this flag marks a boss
         attribute.pnl_ArmyInfo = panel;
         attribute.hpBarComp = panel.hpBar;
         if (action.eFunction is E_Entity.Hero or E_Entity.Build)
@@ -83,7 +83,7 @@ public sealed partial class ProcessingSys_Create
     }
 
     /// <summary>Returns the table id of the model with the entity's bars.</summary>
-    private static int BarOf(in Struct_Create action) => (action.eFunction, IsOwnSide(action.eCampSide)) switch
+    private static int BarModelIdOf(in Struct_Create action) => (action.eFunction, IsOwnSide(action.eCampSide)) switch
     {
         (E_Entity.Hero, true) => BevID.HpBar_Hero_Owner,
         (E_Entity.Hero, false) => BevID.HpBar_Hero_Enemy,
@@ -102,10 +102,10 @@ public sealed partial class ProcessingSys_Create
         {
             return null;
         }
-        var ornament = default(ActorTrans);
-        ornament.SetUTransform(pool.Rent().Transform);
-        ornament.Hang2Ornament(hangPoints, point, null);
-        ornament.LocalPos = Vector3.Zero;
-        return ornament.uTransform;
+        var model = default(ActorTrans);
+        model.SetUTransform(pool.Rent().Transform);
+        model.Hang2Ornament(hangPoints, point, null);
+        model.LocalPos = Vector3.Zero;
+        return model.uTransform;
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class ProcessingSys_Create
             home.coreBuildinMarkID = action.eSubType == _coreSubType ? action.markID : home.coreBuildinMarkID;
             home.buildingMarkIDs.Add(action.markID);
             home.plotMarkIDs.Add(plotIdentity.MarkID);
-            plotIdentity.ParentMarkID = action.playerID; // islands have the numbers of their players
+            plotIdentity.ParentMarkID = action.playerID; // an island's mark id is its player's number
             plot.Get<Comp_ActorNode>()!.actorTrans.SetParent(homeEntity.Get<Comp_ActorNode>()?.actorTrans.uTransform);
         }
         AddUnitComponents(entity, action, info?.Quality ?? 0);
@@ -87,16 +87,16 @@ public sealed partial class ProcessingSys_Create
     private void SpawnHeroGO(Entity entity, in Struct_Create action, Transform model)
     {
         ShowUnitModel(entity, action, model);
-        FigureLook.AddContour(model.Owner);
+        HeroLook.AddContour(model.Owner);
         model.Owner.GetOrAddComponent<HitFlash>();
-        model = AddPositionNode(entity.Get<Comp_ActorNode>()!, model, $"Hero_{action.markID}");
-        model.LocalScale = new Vector3(BattleLook.FigureSize);
-        model.SetParent(ParentOf(action).Get<Comp_ActorNode>()?.actorTrans.uTransform);
-        model.EulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)action.eDir), 0);
-        model.Position = new Vector3(action.gridPos.x * GridMath.gridSize.X, model.Position.Y, action.gridPos.y * GridMath.gridSize.Y);
-        entity.Get<Comp_Movement>()!.targetPos = model.Position;
+        var node = AddPositionNode(entity.Get<Comp_ActorNode>()!, model, $"Hero_{action.markID}");
+        node.LocalScale = new Vector3(BattleLook.HeroSize);
+        node.SetParent(ParentOf(action).Get<Comp_ActorNode>()?.actorTrans.uTransform);
+        node.EulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)action.eDir), 0);
+        node.Position = new Vector3(action.gridPos.x * GridMath.gridSize.X, node.Position.Y, action.gridPos.y * GridMath.gridSize.Y);
+        entity.Get<Comp_Movement>()!.targetPos = node.Position;
         AddHeroCampRing(entity, action);
-        model.Owner.SetActive(action.enable);
+        node.Owner.SetActive(action.enable);
     }
 
     /// <summary>

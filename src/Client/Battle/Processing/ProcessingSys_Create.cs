@@ -5,7 +5,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Creates entities on the field: islands, heroes, buildings and effects. The result of an action is the new entity.</summary>
+/// <summary>Creates entities on the field: islands, heroes, buildings and effects. The action's callback receives the new entity.</summary>
 public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Create, Struct_Create>
 {
     /// <summary>How many further models of an effect are created when it is shown for the first time.</summary>
@@ -25,9 +25,9 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     };
 
     /// <summary>Counts down the time of effects in logic frames only, so that they stay while the battle waits for the server.</summary>
-    public override void Init() => Sys_FrameScheduler.FromActionTick(slice =>
+    public override void Init() => Sys_FrameScheduler.FromActionTick(milliseconds =>
     {
-        CountDownEffects(slice * 0.001f); // milliseconds to seconds
+        CountDownEffects(milliseconds * 0.001f);
         return false; // true would end the countdown
     });
 
@@ -192,7 +192,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     }
 
     /// <summary>
-    /// Returns the number of an entity's look: the level plus 1. The animation table has no buff effects for these looks yet, only for the usual look, 0.
+    /// Returns the entity's skinID, the number of its look: the level plus 1. So far, the animation table only has buff effects for look 0.
     /// </summary>
     private static int LookOfLevel(in Struct_Create action) => Math.Max(action.level, 0) + 1;
 

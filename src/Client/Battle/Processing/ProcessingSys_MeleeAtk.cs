@@ -3,8 +3,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Shows a blow, with one effect at the attacker and another at the target. Each step is an action for another system. The action of the blow ends when
-/// the blow lands. The present behaviours don't use this: they show blows with several nodes.
+/// Shows a blow, with one effect at the attacker and another at the target. Calls the action's callback when the blow lands. The present behaviours
+/// don't use this: they show blows with several nodes.
 /// </summary>
 public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, Struct_MeleeAtk>
 {
@@ -15,11 +15,11 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.castMarkID <= 0 ? action.castMarkID : action.recMarkID));
             return;
         }
-        new Strike(action).Begin();
+        new Blow(action).Begin();
     }
 
     /// <summary>A blow in progress. It continues even if the behaviour that it belongs to is interrupted.</summary>
-    private sealed class Strike(Struct_MeleeAtk action)
+    private sealed class Blow(Struct_MeleeAtk action)
     {
         /// <summary>Mark id of the effect at the attacker; -1 for none.</summary>
         private int castActorID = -1;
@@ -92,21 +92,26 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
                         markID = recActorID,
                         value = point,
                         eSpace = E_Space.World,
-                        onFinished = ShowImpact,
+                        onFinished = ShowTargetEffect,
                     });
                 }
                 else
                 {
-                    ShowImpact(default);
+                    ShowTargetEffect(default);
                 }
             }
             Done(action);
         }
 
-        private void ShowImpact(FinishedCallBackParams _) =>
-            BattleScheduler.NewEventEntityWith<CompEvent_Enable>().structs.Add(new() { markID = recActorID, enable = true, onFinished = OnImpactShown });
+        private void ShowTargetEffect(FinishedCallBackParams _) =>
+            BattleScheduler.NewEventEntityWith<CompEvent_Enable>().structs.Add(new()
+            {
+                markID = recActorID,
+                enable = true,
+                onFinished = OnTargetEffectShown,
+            });
 
-        private void OnImpactShown(FinishedCallBackParams shown)
+        private void OnTargetEffectShown(FinishedCallBackParams shown)
         {
             if (shown.IsSuccess)
             {

@@ -39,7 +39,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
             Done(action);
             return;
         }
-        FinishWith(action, action.markID, part.TweenLookAt(target, MathF.Max(action.turnTime, TickSeconds), isUpright: true));
+        FinishAfterTween(action, action.markID, part.TweenLookAt(target, MathF.Max(action.turnTime, TickSeconds), isUpright: true));
     }
 
     private static void TurnPart(Transform part, Vector3 angles, E_Space space)

@@ -28,7 +28,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
             E_LookAtMode.Target => flight.Face(end),
             _ => flight,
         };
-        FinishWith(action, action.markID, SetEasing(flight, action.eEaseType, action.animCurve));
+        FinishAfterTween(action, action.markID, SetEasing(flight, action.eEaseType, action.animCurve));
     }
 
     private static Vector3 RandomOffset(in Struct_TweenEaseBezierPath action)

@@ -31,7 +31,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
         {
             move.Face(path[0]);
         }
-        FinishWith(action, action.markID, SetEasing(move, action.eEaseType, action.animCurve));
+        FinishAfterTween(action, action.markID, SetEasing(move, action.eEaseType, action.animCurve));
     }
 
     /// <summary>Returns the points that the entity passes. For a path with a given start (<c>needSetToFirst</c>), puts the entity there first.</summary>

@@ -38,9 +38,9 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
     }
 
     /// <summary>Reports the end of the action. The time is counted in logic frames, so that it stops while the battle waits for the server.</summary>
-    private static void FinishAfterDuration(Struct_TweenShake action) => Sys_FrameScheduler.FromActionTick(slice =>
+    private static void FinishAfterDuration(Struct_TweenShake action) => Sys_FrameScheduler.FromActionTick(milliseconds =>
     {
-        action.duration -= slice * 0.001f; // milliseconds to seconds
+        action.duration -= milliseconds * 0.001f;
         if (action.duration > 0)
         {
             return false;

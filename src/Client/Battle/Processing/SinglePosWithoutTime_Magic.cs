@@ -2,7 +2,7 @@ using Vantor.Battle.Behaviours;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>A spell that strikes one point at once.</summary>
+/// <summary>A spell that strikes a single point and doesn't move.</summary>
 public sealed class SinglePosWithoutTime_Magic : Magic
 {
     /// <summary>The point that the spell strikes.</summary>

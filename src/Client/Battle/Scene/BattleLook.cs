@@ -10,11 +10,11 @@ namespace Vantor.Battle;
 public static class BattleLook
 {
     /// <summary>Scale of heroes and soldiers. They are drawn large, so that they stand out from the buildings.</summary>
-    public const float FigureSize = 1.75f;
+    public const float HeroSize = 1.75f;
 
     /// <summary>Returns an extra scale for heroes and soldiers. It grows with the camera's height, so that they stay visible on large islands.</summary>
     /// <param name="height">The height of the camera.</param>
-    public static float ExtraFigureScale(float height)
+    public static float ExtraHeroScale(float height)
     {
         const float startHeight = 90; // above this height, the scale grows
         const float heightForDouble = 170; // height above startHeight at which the scale would be 2, if maxScale didn't limit it
@@ -43,22 +43,22 @@ public static class BattleLook
     private static readonly Color _enemyGround = Color.Parse("#E09A60");
     private const float _groundTint = 0.78f;
 
-    private static readonly AssetInfo _rim = new("effects.vantor_ab", "IslandRim.prefab");
-    private static readonly AssetInfo _sky = new("effects.vantor_ab", "FightSky.mat");
+    private static readonly AssetInfo _earth = new("effects.vantor_ab", "IslandRim.prefab");
+    private static readonly AssetInfo _background = new("effects.vantor_ab", "FightSky.mat");
 
     /// <summary>Returns the colour of the player's side, which includes allies, or of the enemy's side.</summary>
     public static Color ColorOf(bool isOwn) => isOwn ? _ownColor : _enemyColor;
 
     /// <summary>Adds earth, rock and roots below a building's plot, and tints all of it in the colour of its side. The plot must exist already.</summary>
     /// <param name="cells">The width of the plot in cells.</param>
-    public static void AddRim(SceneObject building, float cells, bool isOwn)
+    public static void AddEarthBelow(SceneObject building, float cells, bool isOwn)
     {
         var width = cells * GridMath.gridSize.X;
-        var rim = ResourcesManager.Instance.Instantiate(_rim, building.Transform)!;
-        rim.Name = BuildingParts.PlotName; // so that the loop below colours it, too
-        rim.Transform.LocalPosition = new Vector3(0, BuildingController.gridY, 0);
+        var earth = ResourcesManager.Instance.Instantiate(_earth, building.Transform)!;
+        earth.Name = BuildingParts.PlotName; // so that the loop below colours it, too
+        earth.Transform.LocalPosition = new Vector3(0, BuildingController.gridY, 0);
         var depth = 2.5f + (0.3f * width); // wider plots also reach further down
-        rim.Transform.LocalScale = new Vector3(width, depth, width);
+        earth.Transform.LocalScale = new Vector3(width, depth, width);
         var values = new PropertyBlock();
         values.SetColor(TeamColor, ColorOf(isOwn));
         for (var i = 0; i < building.Transform.ChildCount; i++)
@@ -67,7 +67,7 @@ public static class BattleLook
             {
                 foreach (var part in plot.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
                 {
-                    values.SetColor(_color, plot == rim || part.Mesh == null ? Color.White : TintFactor(part.Mesh, isOwn ? _ownGround : _enemyGround));
+                    values.SetColor(_color, plot == earth || part.Mesh == null ? Color.White : TintFactor(part.Mesh, isOwn ? _ownGround : _enemyGround));
                     part.SetPropertyBlock(values);
                 }
             }
@@ -89,11 +89,12 @@ public static class BattleLook
     }
 
     /// <summary>Sets the background of a battle: the sea far below the islands.</summary>
-    public static void ShowSky(Camera camera)
+    public static void SetBackground(Camera camera)
     {
-        if (camera.Transform.Find(CameraRig.Sky) is var sky && sky != null && ResourcesManager.Instance.Load(_sky) is Material material)
+        if (camera.Transform.Find(CameraRig.Sky) is var background && background != null &&
+            ResourcesManager.Instance.Load(_background) is Material material)
         {
-            sky.Owner.GetComponent<Renderer>()!.SharedMaterial = material;
+            background.Owner.GetComponent<Renderer>()!.SharedMaterial = material;
         }
     }
 

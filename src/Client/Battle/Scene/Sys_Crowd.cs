@@ -41,7 +41,7 @@ public sealed class Sys_Crowd : ISystem
     public void Run()
     {
         _models.Clear();
-        var scale = Camera.Main is var camera && camera != null ? BattleLook.ExtraFigureScale(camera.Transform.Position.Y) : 1;
+        var scale = Camera.Main is var camera && camera != null ? BattleLook.ExtraHeroScale(camera.Transform.Position.Y) : 1;
         foreach (var (_, actor, movement, unit) in _movingUnits!)
         {
             if (actor.MovableModel is var model && model != null && actor.actorTrans.uTransform is var node && node != null && node.Owner.ActiveInHierarchy)

@@ -20,7 +20,7 @@ public sealed partial class Sys_Director
     private int m_EffectGear;
 
     /// <summary>Gives the layers their numbers. Called when the game starts.</summary>
-    public static void DefineGears()
+    public static void DefineEffectLayers()
     {
         Layers.Define(20, _smallestPartsLayer);
         Layers.Define(21, _smallPartsLayer);

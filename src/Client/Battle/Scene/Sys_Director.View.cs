@@ -181,7 +181,7 @@ public sealed partial class Sys_Director
     {
         if (comp_Data is not { Kind: { IsAutomatic: false, IsInsideScreen: false } kind })
         {
-            return; // the camera is fixed in automatic battles and inside screens
+            return; // the camera is fixed in automatic battles, and in those that a panel shows
         }
         var involvesPlayersIsland = message.userID_A == comp_Data.ownerUID || message.userID_B == comp_Data.ownerUID;
         if (!involvesPlayersIsland && !kind.HasRounds && kind.Process != E_ProcessType.PVP)

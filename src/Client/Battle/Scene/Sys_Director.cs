@@ -130,11 +130,11 @@ public sealed partial class Sys_Director : ISystem
             foreach (var unit in army.UnitDatas.Where(static unit => !unit.created)) // those that the battle hasn't placed on the field
             {
                 unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, comp_Data.SkinOf(target))?.Rent() : unit.model;
-                unit.model.IfThere(figure =>
+                unit.model.IfThere(model =>
                 {
-                    figure.Transform.Position = Sys_Crowd.InFrontOfBuilding(building.Transform.Position);
-                    figure.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
-                    figure.Transform.Rotation = turn;
+                    model.Transform.Position = Sys_Crowd.InFrontOfBuilding(building.Transform.Position);
+                    model.Transform.LocalScale = new Vector3(BattleLook.HeroSize);
+                    model.Transform.Rotation = turn;
                 });
             }
         }
@@ -149,11 +149,11 @@ public sealed partial class Sys_Director : ISystem
         }
         foreach (var unit in HeroesOf(target).SelectMany(static army => army.UnitDatas).Where(static unit => !unit.created))
         {
-            unit.model.IfThere(static figure => figure.Owner.SetActive(false));
+            unit.model.IfThere(static model => model.Owner.SetActive(false));
         }
     }
 
-    /// <summary>Returns a player's heroes, except one who is the core: that hero is on the field from the start.</summary>
+    /// <summary>Returns a player's heroes, without bosses who count as a core: these are on the field from the start.</summary>
     private static IEnumerable<ArmyData> HeroesOf(RoleData role) =>
         role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero && army.Core == 0);
 

@@ -104,7 +104,7 @@ public sealed class Sys_InputOperation : ISystem
         var hasFingerMoved = finger.GetDownHero();
         if (isGuided || (hasFingerMoved && !isOverInterface))
         {
-            _pointUnderFinger = isGuided ? map.GetPosi() : Camera.Main!.ScreenToGround(finger.PointOnField) ?? _pointUnderFinger;
+            _pointUnderFinger = isGuided ? map.GetPosi() : Camera.Main!.ScreenToGround(finger.CardFingerPosition) ?? _pointUnderFinger;
         }
         finger.SetDownHero(false); // set again when the finger moves
         if (!finger.GetUpHero()) // the finger wasn't lifted

@@ -173,7 +173,7 @@ public sealed partial class BattleInfoPanel
 
     private void ListenForHeroes()
     {
-        Disposables.Hear<BattleMessageEnum.SummonEnergy>(OnEnergy);
+        Disposables.Hear<BattleMessageEnum.SummonEnergy>(OnSummonEnergy);
         Disposables.Hear<BattleMessageEnum.ArmyGetHit>(message =>
         {
             if (FindHero(message.playerId, message.armyId) is { } hero)
@@ -217,7 +217,7 @@ public sealed partial class BattleInfoPanel
         return null;
     }
 
-    private void OnEnergy(BattleMessageEnum.SummonEnergy message)
+    private void OnSummonEnergy(BattleMessageEnum.SummonEnergy message)
     {
         if (message.playerId != compData.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID || message.summonEnergy == SummonEnergy.Value)
         {

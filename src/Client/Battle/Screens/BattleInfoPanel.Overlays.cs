@@ -6,7 +6,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.UI.Battle;
 
-/// <content>The part for speech bubbles, signs for heroes outside of the screen, and the alarm when the player's core is hit.</content>
+/// <content>The part for speech bubbles, indicators for heroes outside of the screen, and the alarm when the player's core is hit.</content>
 public sealed partial class BattleInfoPanel
 {
     /// <summary>Greatest strength of the alarm's glow.</summary>
@@ -107,19 +107,19 @@ public sealed partial class BattleInfoPanel
         eventTipUI.SetActive(true);
     }
 
-    /// <summary>Creates a sign that points to a hero outside of the screen. <see cref="Sys_BoundaryMgr"/> has requested it, and positions it.</summary>
+    /// <summary>Creates an indicator for a hero outside of the screen. <see cref="Sys_BoundaryMgr"/> has requested it, and positions it.</summary>
     private void CreateIndicator(BattleMessageEnum.CreateIndicator message)
     {
         var template = Controls.Get("Item_HeroIndicator");
-        var sign = SceneObject.Instantiate(template, template.Transform.Parent);
+        var skin = SceneObject.Instantiate(template, template.Transform.Parent);
         var markId = message.markID;
-        var controls = sign.Controls();
+        var controls = skin.Controls();
         controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(message.tableID);
         var isAlly = Sys_DataMgr.Get_Entity(markId, E_Entity.Hero).Get<Comp_BattleUnit>()?.eCampSide == E_CampSide.Ally_Side;
         controls.Get("GO_Ally").SetActive(isAlly);
         controls.Get("GO_AllyArrow").SetActive(isAlly);
         controls.OnClick("btn_HeroIcon", () => Lock2BattleUnit(markId, E_Entity.Hero));
-        var indicator = sign.AddComponent<HeroIndicator>();
+        var indicator = skin.AddComponent<HeroIndicator>();
         indicator.Init();
         message.resp?.Invoke(indicator);
     }

@@ -67,7 +67,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             _ShowConfirm = true; // asks again if the player has already given up, but the battle hasn't ended
             Close();
         });
-        Controls.OnClick("Button_Show", ToggleRoster);
+        Controls.OnClick("Button_Show", OpenOrClosePlayerList);
         Controls.Get("GO_Top").SetActive(!GuideSys.FirstShow); // FirstShow: the opening story is being shown
         Controls.Get("GO_Right").SetActive(false);
     }
@@ -89,7 +89,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     {
         const int arenaSound = 821;
         compData = data;
-        Controls.Get("GO_GetRes").SetActive(!data.Kind.HidesGains);
+        Controls.Get("GO_GetRes").SetActive(!data.Kind.HidesLoot);
         Controls.Get("GO_Replay").SetActive(data.ePattern == E_Pattern.Record);
         ListenForBattle();
         ListenForPlayers();
@@ -120,7 +120,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return true;
         }
-        var areClicksBlocked = !UIMgr.instance.GetBlocksRaycasts();
+        var areClicksBlocked = !UIMgr.instance.GetBlocksRaycasts(); // despite its name, GetBlocksRaycasts is true while clicks are allowed
         if (!_ShowConfirm && areClicksBlocked)
         {
             return false; // the player has given up, and the battle is about to end
@@ -309,7 +309,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Reports which areas this panel covers, so that signs for heroes outside of the screen stay clear of them.</summary>
+    /// <summary>Reports which areas this panel covers, so that indicators for heroes outside of the screen stay clear of them.</summary>
     private void ReportCoveredAreas()
     {
         if (!compData.Kind.IsAutomatic)

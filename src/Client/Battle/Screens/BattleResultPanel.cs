@@ -203,7 +203,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
         else
         {
-            BattleKinds.Of(end.eCombatType).OpenFormerScreen?.Invoke(end.exShowVal);
+            BattleKinds.Of(end.eCombatType).OpenPreviousScreen?.Invoke(end.exShowVal);
         }
         BattleKinds.Of(end.eCombatType).ResultClosed?.Invoke(end);
     }
@@ -250,7 +250,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
         Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // automatic battles are fought by heroes only
         Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
-        // Both the rewards and the advice have a heading. After a defeat with rewards, there is no room for the headings.
+        // After a defeat with rewards, there is no room for the heading of the rewards, nor for the text of the advice: only its buttons are shown.
         Controls.Get("Text_Brought").SetActive(!hasAdvice);
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowAdvice(end);

@@ -37,8 +37,8 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
     public GarrisonHeroItem? viewItem { get; set; }
 
     /// <summary>
-    /// Whether the player can use the hero's card. False after the player has lost, between rounds, and while the battle rules check the hero's
-    /// landing.
+    /// Whether the player can use the hero's card. False after the player has lost, between rounds, and while the battle rules check whether the hero
+    /// can land on the field.
     /// </summary>
     public bool CanOperate { get; set; } = true;
 

@@ -52,8 +52,8 @@ public sealed partial class GarrisonHeroItem
                 unit.model.Transform.SetParent(group, false);
                 unit.model.Transform.LocalPosition = default;
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)data.army.Dir), 0);
-                unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
-                unit.model.Owner.SetActive(true); // models that stood at a defender's buildings before the battle were hidden when it began
+                unit.model.Transform.LocalScale = new Vector3(BattleLook.HeroSize);
+                unit.model.Owner.SetActive(true); // a defender's heroes stand at their buildings before the battle, and are then hidden
             }
         }
         CreateDurationEffectBegin(members);
@@ -124,13 +124,13 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Whether the preview shows the range of a skill or talent of the hero. The scale is for the ring that shows it.</summary>
     private bool IsEntrySkillOrTalent(out Vector3 scale)
     {
-        const int entryTrigger = 2; // marks the skills and talents whose range is shown
+        const int visibleRange = 2; // the TriggerType of skills and talents whose range is shown
         const float scalePerRange = 0.00067f; // the ring's model needs a scale of 0.67 for each cell; the tables count thousandths of a cell
         var tables = SchemeMgr.singleton;
         var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(data.army.configId, data.army.breakLv)?.TalentList ?? [];
         var skill = talents.Select(static talent => talent.TalentId).Prepend(data.heroInfo?.aHeroStarInfo.Skill ?? 0)
             .Select(skill => tables.GetSkillInfoMgr().GetSkillInfo(skill))
-            .FirstOrDefault(static skill => skill?.TriggerType == entryTrigger);
+            .FirstOrDefault(static skill => skill?.TriggerType == visibleRange);
         scale = new Vector3((skill?.RangeValue ?? 0) * scalePerRange);
         return skill != null;
     }

@@ -39,7 +39,7 @@ public sealed partial class GarrisonHeroItem : Component
     private Actor? selectedEft; // shown while the hero can be sent, even before the card is selected
     private Actor? skillBurstEft_39; // 39 is the effect's id
 
-    /// <summary>The countdown until the hero can be sent again. Disposing it stops the countdown. Null before the first one.</summary>
+    /// <summary>The countdown until the hero can be sent again; null if none was started, or it was stopped.</summary>
     private IDisposable? _cdCoroutine;
 
     /// <summary>Seconds until the hero can be sent again.</summary>
@@ -98,7 +98,7 @@ public sealed partial class GarrisonHeroItem : Component
         ShowCost();
         hero.selectedChanged = SelectedChange;
         hero.sizeChanged = ResizeCard;
-        disposables.Add(_panel.SummonEnergy.Subscribe(OnEnergy));
+        disposables.Add(_panel.SummonEnergy.Subscribe(OnSummonEnergy));
         disposables.Add(hero.eStatus.Subscribe(status =>
         {
             // Hides the preview. Its models return to their pools, unless the hero has landed: the hero and the soldiers on the field then use them.
@@ -106,7 +106,7 @@ public sealed partial class GarrisonHeroItem : Component
             ChangeStatus(status);
         }));
         disposables.Add(hero.hpFillAmount.Subscribe(share => aControlIndex.Get<Image>("img_Hp").FillAmount = share));
-        disposables.Add(hero.epFillAmount.Subscribe(ShowEnergy));
+        disposables.Add(hero.epFillAmount.Subscribe(ShowSkillEnergy));
         disposables.Hear<BattleMessageEnum.OperationClientResult>(OnClientResult);
         disposables.Hear<BattleMessageEnum.OperationServerResult>(OnServerResult);
         disposables.Hear<BattleMessageEnum.HeroSkillMsgToUI>(message =>
@@ -188,7 +188,7 @@ public sealed partial class GarrisonHeroItem : Component
     }
 
     /// <summary>Disables the card when the player has too little energy to send the hero, and enables it again when there is enough.</summary>
-    private void OnEnergy(int energy)
+    private void OnSummonEnergy(int energy)
     {
         var isReady = data.eStatus.Value is E_Status.Active or E_Status.Select;
         if (isReady && energy < data.curCost)
@@ -266,10 +266,10 @@ public sealed partial class GarrisonHeroItem : Component
             img_CD.FillAmount = 1;
             return;
         }
-        _cdCoroutine = Sys_FrameScheduler.FromActionTick(slice =>
+        _cdCoroutine = Sys_FrameScheduler.FromActionTick(milliseconds =>
         {
             img_CD.FillAmount = _cooldownSeconds / data.cdTime;
-            _cooldownSeconds -= slice * 0.001f;
+            _cooldownSeconds -= milliseconds * 0.001f;
             if (_cooldownSeconds > 0)
             {
                 return false;
@@ -318,8 +318,7 @@ public sealed partial class GarrisonHeroItem : Component
         aControlIndex.Get<Label>("txt_Cost").Text = data.curCost.ToString();
     }
 
-    /// <summary>Shows the energy for the hero's skill.</summary>
-    private void ShowEnergy(float share)
+    private void ShowSkillEnergy(float share)
     {
         aControlIndex.Get<Image>("img_Energy").FillAmount = share;
         ShowEffect(ref fullEnergyEft, BevID.Full_Energy_Eft, share >= 0.999f && data.eStatus.Value == E_Status.BattleIn);

@@ -77,14 +77,14 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         {
             return true;
         }
-        var mustStay = BattleScheduler.singleton.IsStarting || (!_isRefused && comp_DataMgr is { Kind.CanBeLeft: false });
+        var mustStay = BattleScheduler.singleton.IsStarting || (!_isRefused && comp_DataMgr is { Kind.CanLeaveBeforeStart: false });
         if (mustStay && !_isCancelled)
         {
             return false;
         }
         SkinObject.SetActive(false);
         var kind = comp_DataMgr?.Kind;
-        var openFormerScreen = kind?.LeftBeforeStart ?? (() => kind?.OpenFormerScreen?.Invoke(0)); // 0: no arena points were won or lost
+        var openPreviousScreen = kind?.OpenScreenAfterLeaving ?? (() => kind?.OpenPreviousScreen?.Invoke(0)); // 0: no arena points were won or lost
         CameraMove.GetInstance().LoadingBackFun(() =>
         {
             BattleScheduler.singleton.ForceCloseBattle();
@@ -94,7 +94,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             {
                 SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, 0, null);
             }
-            openFormerScreen();
+            openPreviousScreen();
         }, cameraAnim: false);
         return true;
     }
@@ -112,12 +112,12 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         var kind = battle.Kind;
         if (kind.HasRounds)
         {
-            SkinObject.SetActive(false); // until PlayEntrance is called: the player sees the island first
+            SkinObject.SetActive(false); // until PlayEntrance is called: the player first sees the island that they must defend
         }
         Controls.Get("GO_Top").SetActive(!kind.IsGuided && !GuideSys.FirstShow); // FirstShow: the opening story is being shown
         Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
         Controls.Get("GO_Loot").SetActive(kind.HasSearchedOpponent);
-        Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
+        Controls.Get("Btn_Close").SetActive(kind.CanLeaveBeforeStart);
         aTimeTextCtrl.ShowTime(kind.Type.PreparationTime(), aType: TimeTextType.FullTime_Days, hideHour: true);
         _isRefused = false;
         CloseSideChoice();
@@ -181,7 +181,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Continues without a click on the start button, if the player has nothing to decide first.</summary>
+    /// <summary>Starts the battle or opens the choice of a side, in battles that need no click for this.</summary>
     private void SkipStartButton()
     {
         if (comp_DataMgr is { Kind.ContinuesWithoutClick: true, ePattern: E_Pattern.Battle } battle && battle.ownerUID != battle.targetUID) // not in a replay, and not if the player is being attacked
@@ -266,7 +266,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         if (message.battleId == comp_DataMgr?.battleID)
         {
             CloseDuringBattle();
-            if (comp_DataMgr.Kind is { KeepsPanels: true, OpenFormerScreen: not null })
+            if (comp_DataMgr.Kind is { KeepsPanels: true, OpenPreviousScreen: not null })
             {
                 UIMgr.instance.CloseAll(); // the other panels were only kept in case the battle didn't begin
             }

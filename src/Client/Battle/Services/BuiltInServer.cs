@@ -136,7 +136,7 @@ public abstract class BuiltInServer : IDisposable
         }, handbookLevel).GetPower();
 
     /// <summary>Hands a message to the client as if it had come from the game server.</summary>
-    /// <param name="step">The method that sends the message, for the log.</param>
+    /// <param name="step">The method that sends the message. Derived classes can write it to the log.</param>
     private protected virtual void DoSimulateSendMsg(IMessage message, [CallerMemberName] string step = "") =>
         NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
 

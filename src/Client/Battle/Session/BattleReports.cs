@@ -43,8 +43,8 @@ internal static class BattleReports
         return report;
     }
 
-    /// <summary>Returns the report at this address; null if there is none or it can't be read.</summary>
-    public static async Task<MSG_BATTLE_REPORT?> Download(string address) => ParseReport(await Fetch(address, "localPath"), address); // usually a file of the game
+    /// <summary>Returns the report at this address, usually that of a file; null if there is none or it can't be read.</summary>
+    public static async Task<MSG_BATTLE_REPORT?> Load(string address) => ParseReport(await Fetch(address, "localPath"), address);
 
     /// <param name="kind">What the log calls the address.</param>
     private static async Task<byte[]?> Fetch(string address, string kind)

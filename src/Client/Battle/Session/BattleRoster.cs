@@ -78,7 +78,7 @@ internal static partial class BattleRoster
         Transfer2Dll.PrepareBattle(data.battleID);
         foreach (var action in data.st_Actions)
         {
-            PassOnAction(data.battleID, action);
+            TransferAction(data.battleID, action);
         }
         data.st_Actions.Clear();
     }
@@ -112,7 +112,7 @@ internal static partial class BattleRoster
             Transfer2Dll.Arrange_ArmyArg_Solider(data.battleID, role.battlePlayerTmpID, soldier);
         }
         role.homeSize = usableSize;
-        role.homeDist = data.Kind.HomeDistance;
+        role.homeDist = data.Kind.HomeDistance; // cells between the islands
         Transfer2Dll.Arrange_PlayerArg(data.battleID, role, role.homeDist, usableSize, data.defBossHp);
     }
 
@@ -139,7 +139,7 @@ internal static partial class BattleRoster
         }
     }
 
-    /// <summary>Passes on to the battle rules what a hero gains from the player's handbook.</summary>
+    /// <summary>Passes on to the battle rules the bonuses for a hero's level in the handbook.</summary>
     private static void TransferHandbook(ulong battleId, ArmyData army)
     {
         if (army.handhookLv >= 1 && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(army.configId, army.handhookLv) is { } gain)
@@ -160,7 +160,7 @@ internal static partial class BattleRoster
     }
 
     /// <summary>Passes an action of a player on to the battle rules. Ignores spells, which don't exist in the battle rules.</summary>
-    public static void PassOnAction(ulong battleId, ST_ACTION action)
+    public static void TransferAction(ulong battleId, ST_ACTION action)
     {
         if (action.Type is PLAYER_ACTION_TYPE.EReleaseHero or PLAYER_ACTION_TYPE.EDeleteAllAttacker)
         {
@@ -172,9 +172,9 @@ internal static partial class BattleRoster
     /// <param name="team">Table ids of units with their counts: "101|2;102|1".</param>
     /// <param name="leader">The only unit if there is no team.</param>
     private static IEnumerable<int> UnitsOf(string? team, int leader) => string.IsNullOrEmpty(team) ? [leader] : team.Split(';')
-        .Select(static kind => kind.Split('|'))
-        .Where(static kind => kind.Length > 1 && int.TryParse(kind[0], out _) && int.TryParse(kind[1], out var count) && count > 0)
-        .SelectMany(static kind => Enumerable.Repeat(int.Parse(kind[0]), int.Parse(kind[1])));
+        .Select(static entry => entry.Split('|'))
+        .Where(static entry => entry.Length > 1 && int.TryParse(entry[0], out _) && int.TryParse(entry[1], out var count) && count > 0)
+        .SelectMany(static entry => Enumerable.Repeat(int.Parse(entry[0]), int.Parse(entry[1])));
 
     /// <summary>Adds an army to its player. If the player hasn't been added yet, keeps the army until then.</summary>
     private static void AddArmyData(Comp_DataMgr data, ArmyData army)

@@ -26,7 +26,7 @@ public sealed partial class BattleScheduler
                 break;
             case E_CombatPhase.IN_BATTLE:
                 Transfer2Dll.RequestStatisticsData(data.battleID); // the answer reports the damage done so far, and ends the battle
-                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID); // destroys the player's island on the field
+                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID); // the player has given up, so their own island is destroyed
                 break;
             case E_CombatPhase.PREPARE:
                 Transfer2Dll.RequestStatisticsData(data.battleID); // the answer ends the battle; the damage is still 0

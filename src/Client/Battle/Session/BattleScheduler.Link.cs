@@ -165,7 +165,7 @@ public sealed partial class BattleScheduler
     {
         ServerError = true;
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult());
-        var result = new BattleMessageEnum.InitialOver { resp = _failedResult, ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
+        var result = new BattleMessageEnum.InitialOver { resp = _loadingFailed, ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
         PublishLoadingResult(result);
         FinishBattle(onFinish: null);
     }

@@ -18,9 +18,9 @@ public sealed partial class BattleScheduler
     // 5. EndLoading receives InitialOver, and shows the field.
 
     // Values of resp in the messages InitialReady and InitialOver.
-    private const int _failedResult = 0;
-    private const int _newBattleResult = 1;
-    private const int _runningBattleResult = 2;
+    private const int _loadingFailed = 0;
+    private const int _newBattleLoaded = 1;
+    private const int _runningBattleLoaded = 2;
 
     private const int _cloudSound = 331;
 
@@ -188,7 +188,7 @@ public sealed partial class BattleScheduler
     /// <summary>Enters a battle that hasn't started yet.</summary>
     private void NormalEnter(int curPlayerId)
     {
-        OnLoadedOver(_newBattleResult, curPlayerId);
+        OnLoadedOver(_newBattleLoaded, curPlayerId);
 
         // Battles without a server can start inside OnLoadedOver. The lines below only make sure that their start is complete.
         var hasStarted = HasField && comp_DataMgr!.eBattleStatus == 1;
@@ -215,11 +215,11 @@ public sealed partial class BattleScheduler
         }
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         await Tasks.Until(() => ActionFps + _maxFramesBehind >= data.serverFPS || ECombatPhase == E_CombatPhase.SETTLEMENT, loadingTaskSource!.Token);
-        OnLoadedOver(_runningBattleResult, curPlayerId);
+        OnLoadedOver(_runningBattleLoaded, curPlayerId);
     }
 
     /// <summary>Ends the loading. If the opponent plays live, first waits until both have loaded the battle.</summary>
-    /// <param name="initType"><see cref="_newBattleResult"/> or <see cref="_runningBattleResult"/>.</param>
+    /// <param name="initType"><see cref="_newBattleLoaded"/> or <see cref="_runningBattleLoaded"/>.</param>
     private void OnLoadedOver(int initType, int curPlayerId)
     {
         var data = comp_DataMgr!;
@@ -262,7 +262,7 @@ public sealed partial class BattleScheduler
     {
         Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
-        var isLoaded = result.resp != _failedResult;
+        var isLoaded = result.resp != _loadingFailed;
         if (isLoaded && comp_DataMgr!.Kind.StartsWhenLoaded)
         {
             Request_BattleStart(comp_DataMgr.battleID, (int)E_Direction.Left, angle: 0);

@@ -61,8 +61,8 @@ public sealed partial class BattleScheduler
     /// <summary>Adds the effects of everything that a kind of unit can do.</summary>
     private static void ForeachPreloadItem(int tableId, Dictionary<int, PreloadItem> plan)
     {
-        const int usualLooks = 0; // other numbers are special looks
-        var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo($"{tableId}", sort: usualLooks)?.effectConfigs.Values
+        const int usualLook = 0; // the table has no other looks yet
+        var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo($"{tableId}", sort: usualLook)?.effectConfigs.Values
             .DistinctBy(static effect => (effect.Catagory, effect.SkillBevID));
         foreach (var effect in effects ?? [])
         {

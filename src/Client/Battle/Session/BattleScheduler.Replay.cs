@@ -24,7 +24,7 @@ public sealed partial class BattleScheduler
     /// <param name="GZId">The number of the report.</param>
     /// <param name="callback">Called with whether there is a report.</param>
     public Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null) =>
-        Replay(utcTimeStamp, GZId, outcome => callback?.Invoke(outcome != ReplayOutcome.NoReport));
+        Replay(utcTimeStamp, GZId, outcome => callback?.Invoke(outcome != ReplayOutcome.NotFound));
 
     /// <summary>Replays a battle whose report is on the report server.</summary>
     /// <param name="time">When the battle was fought, in seconds since 1970.</param>
@@ -34,7 +34,7 @@ public sealed partial class BattleScheduler
         var leaveCount = _leaveCount;
         if (await BattleReports.Find(time, id) is not { } report)
         {
-            onOutcome(ReplayOutcome.NoReport);
+            onOutcome(ReplayOutcome.NotFound);
         }
         else if (Requested || ECombatPhase != E_CombatPhase.Exit || leaveCount != _leaveCount) // there is another battle, or the player has left
         {
@@ -50,7 +50,7 @@ public sealed partial class BattleScheduler
     /// <summary>Replays a battle whose report is at this address.</summary>
     public async Task ShowBattleRecord(string address)
     {
-        if (await BattleReports.Download(address) is { } report)
+        if (await BattleReports.Load(address) is { } report)
         {
             await _ShowGZ(report);
         }
@@ -81,7 +81,7 @@ public sealed partial class BattleScheduler
         FillData(report, data);
         var initiator = data.playerDics[report.InitiatorId];
         await BuildBattle(data, initiator);
-        OnLoadedOver(_newBattleResult, initiator); // reports that the replay is loaded
+        OnLoadedOver(_newBattleLoaded, initiator); // reports that the replay is loaded
         // Transfer2Dll starts the battle in the battle rules.
         Transfer2Dll.PrepareRun(data.battleID);
         Transfer2Dll.BattleStart(data.battleID);

@@ -60,7 +60,7 @@ public sealed partial class BattleScheduler
     /// <summary>Creates an empty group of systems, which the caller has to run.</summary>
     public SystemGroup NewSystem() => _world!.NewSystems();
 
-    /// <summary>Adds actions, each of which is shown from its first frame on. Ignores null.</summary>
+    /// <summary>Adds triggers: actions that begin in certain logic frames. Ignores null.</summary>
     public static void AddTriggerActions(params ReadOnlySpan<BaseTriggerData?> triggers)
     {
         foreach (var trigger in triggers)

@@ -210,7 +210,7 @@ public sealed partial class BattleScheduler
                 completedAction = (_, _) => Start(),
             });
         }
-        onReady?.Invoke(); // if the opponent plays live, the server's answer also means that both have loaded the battle
+        onReady?.Invoke(); // ends the loading if it was waiting for the other player
 
         void Start()
         {
@@ -233,7 +233,7 @@ public sealed partial class BattleScheduler
         }
         if (startsForLocalPlayer && data.Kind.IsAutomatic)
         {
-            Transfer2Dll.Arrange_Stations(data.battleID, role.userID, _heroBases); // in the arena, armies have the ids of their heroes
+            Transfer2Dll.Arrange_Stations(data.battleID, role.userID, _heroBases); // tells the battle rules at which building each hero stands
         }
         Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, fps + 1);
         role.eBattleStatus = 1;

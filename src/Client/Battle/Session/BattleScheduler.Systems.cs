@@ -12,6 +12,7 @@ public sealed partial class BattleScheduler
     /// <summary>Lets the battle's systems run again after <see cref="ECSWorld_Stop"/>.</summary>
     public void ECSWorld_Run() => Switch(true);
 
+    /// <summary>Stops the battle's systems, or lets them run again.</summary>
     private void Switch(bool isActive)
     {
         foreach (var systems in (ReadOnlySpan<SystemGroup?>)[runtimeSystems, serverSystems])

@@ -62,7 +62,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     }
 
     /// <summary>Passes an action of a player on to the battle rules.</summary>
-    public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.PassOnAction(battleId, action);
+    public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.TransferAction(battleId, action);
 
     /// <summary>Called in every tick of a replay or a developer tool. Confirms the next logic frame, because there is no server that does.</summary>
     internal void OnSetServerFPS(int fps, int sliceTime) => comp_DataMgr!.serverFPS = fps;

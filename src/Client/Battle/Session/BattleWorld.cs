@@ -99,7 +99,7 @@ internal sealed class BattleWorld
         runtimeSystems?.Destroy();
         serverSystems?.Destroy();
         world.Clear();
-        Tween.DropManual(); // the camera outlives the battle, and would continue its movement in the next one
+        Tween.DropManual(); // ends the battle's tweens; those of the camera would continue in the next battle
     }
 
     private void Init_BattleField(ulong battleId, SceneObject root)

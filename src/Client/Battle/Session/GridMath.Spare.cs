@@ -24,6 +24,6 @@ public static partial class GridMath
     public static (int x, int y) BattleMapOffsetPos(E_Direction direction)
     {
         const int sizeSum = 2 * kGridCnt; // the side lengths of this ground and the middle one, added up
-        return direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, sizeSum, gap: 0);
+        return direction == E_Direction.None ? default : SharedBattleRules.FirstCellOf((int)direction, sizeSum, gap: 0);
     }
 }

@@ -7,7 +7,7 @@ namespace Vantor.Battle;
 public static partial class GridMath
 {
     /// <summary>Number of cells along one side of an island's ground.</summary>
-    public const int kGridCnt = Lockstep.IslandSize;
+    public const int kGridCnt = SharedBattleRules.IslandSize;
 
     /// <summary>Factor from world units to the coordinates of the battle rules, which are whole numbers: thousandths of a unit.</summary>
     public const int kFloatMultiple = 1000;
@@ -25,7 +25,7 @@ public static partial class GridMath
     /// <param name="homeDist">Number of cells between these two squares.</param>
     public static (int x, int y) GetDirectionCenter(E_Direction direction, (int x, int y) position, (int Middle, int Next) homeSizes, int homeDist)
     {
-        var sizeSum = homeSizes.Middle + homeSizes.Next; // half of this lies between the middles of two squares that touch
-        return GetMoveGrid(position, Lockstep.FirstCellOf((int)direction, sizeSum, homeDist));
+        var sizeSum = homeSizes.Middle + homeSizes.Next; // the middles of two touching squares are half of this apart
+        return GetMoveGrid(position, SharedBattleRules.FirstCellOf((int)direction, sizeSum, homeDist));
     }
 }

@@ -7,7 +7,7 @@ internal enum ReplayOutcome
     Begins,
 
     /// <summary>There is no report of the battle, or it can't be read.</summary>
-    NoReport,
+    NotFound,
 
     /// <summary>Nothing is shown, because the player has left or requested another battle while the report was loading.</summary>
     Abandoned,

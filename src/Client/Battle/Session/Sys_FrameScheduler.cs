@@ -112,7 +112,7 @@ public sealed class Sys_FrameScheduler : ISystem
     private static void RunTick(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
     {
         var frame = clock.ActionFps; // the logic frame that is due
-        var milliseconds = Lockstep.FrameTime(frame);
+        var milliseconds = SharedBattleRules.FrameTime(frame);
         if (isPreparing || confirmed > frame)
         {
             Comp_FrameScheduler.Invoke_Action_TimeTick(frame, milliseconds); // runs the logic frame

@@ -9,17 +9,17 @@ public sealed class HealthBarComponent : PowerBarComponent
     /// <summary>Seconds that a flash lasts.</summary>
     private const float flareDuretion = 0.25f;
 
-    /// <summary>Present strength of the flash.</summary>
-    private float _flare;
+    private float _flashStrength;
     private Tween? _tween;
 
     /// <summary>Makes the bar flash, because the entity was hit.</summary>
     public void Flare()
     {
         _tween?.Kill();
-        _flare = 0;
-        _tween = Tween.To(() => _flare, SetFlare, flareMax, flareDuretion).SetEase(Ease.Linear).SetTarget(this).OnComplete(() => SetFlare(0));
+        _flashStrength = 0;
+        _tween = Tween.To(() => _flashStrength, SetFlashStrength, flareMax, flareDuretion)
+            .SetEase(Ease.Linear).SetTarget(this).OnComplete(() => SetFlashStrength(0));
     }
 
-    private void SetFlare(float flare) => Bar.SetPropertyBlock("_Flare", _flare = flare);
+    private void SetFlashStrength(float strength) => Bar.SetPropertyBlock("_Flare", _flashStrength = strength);
 }

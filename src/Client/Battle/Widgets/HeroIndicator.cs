@@ -21,7 +21,7 @@ public sealed class HeroIndicator : Component
         }
     }
 
-    /// <summary>Moves the sign a little towards its new position, and turns its arrow. Call this in every frame.</summary>
+    /// <summary>Moves the indicator a little towards its new position, and turns its arrow. Call this in every frame.</summary>
     /// <param name="position">The new position, in interface coordinates.</param>
     /// <param name="direction">The direction on the screen in which the arrow points.</param>
     public void SetIndicatorUIPos(Vector2 position, Vector2 direction)

@@ -50,7 +50,7 @@ public sealed class Panel_ArmyInfo : Component
     public void SetLevelPanelActive(bool active) => pnl_LV.IfThere(panel => panel.Owner.SetActive(active));
 
     /// <summary>Sets the scale for a camera at this height. The models of heroes also grow with the height, so their panels are scaled less.</summary>
-    public void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height) / (_isOfBuilding ? 1 : BattleLook.ExtraFigureScale(height)));
+    public void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height) / (_isOfBuilding ? 1 : BattleLook.ExtraHeroScale(height)));
 
     /// <summary>Makes the next frame set the scale, because a panel from the pool can have an old one.</summary>
     protected override void Activated() => _lastCameraHeight = 0;

@@ -9,7 +9,7 @@ public partial class PowerBarComponent : Component
     /// <summary>Speed of the animation, in bar lengths per second.</summary>
     public float speed = 2;
 
-    /// <summary>Whether a loss disappears gradually.</summary>
+    /// <summary>Whether the part that shows the latest loss shrinks gradually.</summary>
     public bool useFadeAnimated = true;
 
     /// <summary>Where the part that shows the latest loss ends on the bar, from 0 to 1.</summary>
@@ -25,7 +25,7 @@ public partial class PowerBarComponent : Component
             Bar.SetPropertyBlock("_Fill", field);
             if (field >= deltaFill || !useFadeAnimated)
             {
-                SetDelta(field);
+                SetLossEnd(field);
             }
         }
     } = 1;
@@ -36,9 +36,9 @@ public partial class PowerBarComponent : Component
     {
         if (deltaFill > FillAmount)
         {
-            SetDelta(Math.Max(FillAmount, deltaFill - (speed * Time.Delta)));
+            SetLossEnd(Math.Max(FillAmount, deltaFill - (speed * Time.Delta)));
         }
     }
 
-    private void SetDelta(float fill) => Bar.SetPropertyBlock("_DeltaFill", deltaFill = fill);
+    private void SetLossEnd(float fill) => Bar.SetPropertyBlock("_DeltaFill", deltaFill = fill);
 }

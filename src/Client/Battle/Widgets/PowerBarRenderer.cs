@@ -86,7 +86,7 @@ public sealed class PowerBarRenderer : Component
     {
         onCurPowerRunOut = null;
         _sinceFlash = -1;
-        SetDelta(m_ShowReduceAnim ? 1 : 0);
+        SetLossEnd(m_ShowReduceAnim ? 1 : 0);
         SetValue(_flare, 0);
         ShrinkLoss(hasEarlierLoss: false);
     }
@@ -105,7 +105,7 @@ public sealed class PowerBarRenderer : Component
         _secondsUntilShrinking -= Time.Delta;
         if (_secondsUntilShrinking <= 0)
         {
-            SetDelta(Math.Max(targetFill, deltaFill - (reduceSpeed * Time.Delta)));
+            SetLossEnd(Math.Max(targetFill, deltaFill - (reduceSpeed * Time.Delta)));
             if (deltaFill <= targetFill && currentValue < 1)
             {
                 onCurPowerRunOut?.Invoke();
@@ -119,7 +119,7 @@ public sealed class PowerBarRenderer : Component
     {
         if (!m_ShowReduceAnim)
         {
-            SetDelta(0);
+            SetLossEnd(0);
             if (currentValue <= 0)
             {
                 onCurPowerRunOut?.Invoke();
@@ -129,14 +129,14 @@ public sealed class PowerBarRenderer : Component
         targetFill = Math.Clamp(currentValue / (float)Math.Max(totalValue + extraValue, 1), 0, 1);
         if (targetFill >= deltaFill)
         {
-            SetDelta(targetFill);
+            SetLossEnd(targetFill);
             return;
         }
         reduceSpeed = deltaFill - targetFill > _largeLoss ? 2 : 1;
         _secondsUntilShrinking = hasEarlierLoss ? _secondsUntilShrinking : _brightSeconds;
     }
 
-    private void SetDelta(float fill) => SetValue(_delta, deltaFill = fill);
+    private void SetLossEnd(float fill) => SetValue(_delta, deltaFill = fill);
 
     private void SetValue(PropertyId name, float value)
     {

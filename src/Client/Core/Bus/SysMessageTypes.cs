@@ -33,9 +33,9 @@ namespace Vantor.Sys.SysMessage;
 
 /// <summary>
 /// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
-/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive. A result that isn't described is the server's code, 0 for success. For
-/// some kinds, the result is always 0, and only the payload has the code. A "table id" is the id of a row in a design table, a "server id" that of a
-/// single building.
+/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive. A result that isn't described is 0, or the code of a server's answer. If
+/// the payload is the answer itself, use the code in the payload, because the result can be 0 in spite of an error. A "table id" is the id of a row
+/// in a design table, a "server id" that of a single building.
 /// </summary>
 public enum SysMessageTypes
 {
@@ -50,7 +50,7 @@ public enum SysMessageTypes
     SMT_LoadGame = 3,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_AddBuilding = 4,
-    /// <summary>A new building has appeared on the island, and the player can choose its position. The payload is never null so far.</summary>
+    /// <summary>A new building has appeared on the island, and the player can choose its position.</summary>
     [Carries(typeof(SM_AddBuilding), MayBeNull = true, Result = "0 if the building fits there")]
     SMT_CreateMoveBuilding = 5,
     /// <summary>Sent only by spare code: the player no longer places a new building.</summary>
@@ -162,7 +162,7 @@ public enum SysMessageTypes
     SMT_Builidng_CloseResourceTip = 45,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Building_UpgradeRank = 46,
-    /// <summary>The server has answered the upgrade of a building card, which changes all buildings of this kind.</summary>
+    /// <summary>The server has answered the request to upgrade all buildings of a kind.</summary>
     SMT_Building_LevelUp = 47,
     /// <summary>A building was removed, or the server has answered the request for that.</summary>
     [Carries(Result = "the building's table id; 0 when the server has answered")]
@@ -226,7 +226,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent its time.</summary>
     [Carries(typeof(long), As = "the server's time in milliseconds")]
     SMT_RefreshServerTime = 72,
-    /// <summary>An advert has improved the player's last result in the Sky Arena.</summary>
+    /// <summary>The player has got arena points as the reward for an advert.</summary>
     SMT_ADWelfareReturn = 73,
     /// <summary>The server has answered a developer's command.</summary>
     [Carries(typeof(int), As = "always 0")]
@@ -287,8 +287,8 @@ public enum SysMessageTypes
     /// <summary>A member of the team has joined, left or changed.</summary>
     [Carries(typeof(SimpleMemberInfo), Result = "the kind of change, an EM_MAP_TEAM_TYPE, plus 1000 times its MSG_MAP_TEAM_REASON")]
     SMT_WorldMap_TeamChangeEvent = 95,
-    /// <summary>Another player asks to join the team, or an application has ended.</summary>
-    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0, Result = "0 with a new applicant; 2 without a payload, when all applications have ended")]
+    /// <summary>Another player asks to join the team, or an application has ended. With the result 2 and no payload, all have ended.</summary>
+    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0)]
     [Carries(typeof(ulong), When = 1, As = "id of an applicant whose application has ended")]
     [Carries(typeof(ulong), When = 3, As = "id of an applicant who is in another team now")]
     SMT_WorldMap_TeamApplication = 96,
@@ -442,7 +442,7 @@ public enum SysMessageTypes
     SMT_Battle_Prepare_MoveOver = 154,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Battle_InitProgress = 155,
-    /// <summary>Has handlers, but no sender yet.</summary>
+    /// <summary>Has a handler, but isn't sent yet: without an opponent, the player leaves the battle.</summary>
     [Carries(typeof(bool), As = "whether there is an opponent")]
     SMT_Battle_Link = 156,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -455,7 +455,7 @@ public enum SysMessageTypes
     SMT_Battle_Building_Destroyed = 160,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Battle_UserHome = 161,
-    /// <summary>Has handlers, but no sender yet.</summary>
+    /// <summary>Has a handler, but isn't sent yet: the player has chosen the side from which to attack.</summary>
     SMT_Battle_SelectDirection = 162,
     /// <summary>Passes the opponent to the loading screen of the Peak Arena.</summary>
     [Carries(typeof(MSG_NOTICE_ARENA_MATCH_READY))]
@@ -781,7 +781,7 @@ public enum SysMessageTypes
     /// <summary>Asks for the screen on which the player chooses a hero to guard a building in the layout.</summary>
     [Carries(Result = "the building's server id")]
     SMT_LayoutManager_Garrision = 281,
-    /// <summary>The server has answered the request for the reward of a quest or achievement, or of a box for several quests or raids.</summary>
+    /// <summary>The server has answered the request for the reward of a quest, an achievement, or several quests or raids together.</summary>
     [Carries(typeof(MSG_RESP_RECEIVE_REWARD))]
     SMT_Quest_Reward = 282,
     /// <summary>The player's quests have changed.</summary>
@@ -803,9 +803,9 @@ public enum SysMessageTypes
     SMT_Quest_Order_Refresh = 288,
     /// <summary>The server has answered the request to send heroes on a kingdom order.</summary>
     SMT_Quest_Order_Dispatch = 289,
-    /// <summary>The server has answered the request for the daily reward of the feats.</summary>
+    /// <summary>The server has answered the request for the daily reward for the player's grade in the feats.</summary>
     SMT_Feats_Reward = 290,
-    /// <summary>The server has answered the request for the next grade of the feats.</summary>
+    /// <summary>The server has answered the request to raise the player's grade in the feats, which depends on the player's progress.</summary>
     SMT_Feats_LevelUp = 291,
     /// <summary>The server has accepted or refused the player's chat message.</summary>
     [Carries(typeof(uint), As = "the channel's type")]
@@ -1111,7 +1111,7 @@ public enum SysMessageTypes
     SMT_Activity_Operating_Refresh = 409,
     /// <summary>The red dots of the publisher's events have changed.</summary>
     SMT_Activity_Operating_RedPoint = 410,
-    /// <summary>The player has accepted a guest hero.</summary>
+    /// <summary>The player has accepted a guest hero, whom an event lends for some days.</summary>
     [Carries(Result = "the event's id")]
     SMT_Activity_LimitHero_Refresh = 411,
     /// <summary>The server has sent the gifts that the player can claim for the stars of certain heroes.</summary>
@@ -1127,7 +1127,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the purchase of a fund, or the request for its gems (with a payload).</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD), MayBeNull = true)]
     SMT_Activity_IsLandFund_Refresh = 416,
-    /// <summary>The server has answered the player's visit to one of the peoples, from which a hero may join.</summary>
+    /// <summary>The server has answered the request to visit one of the races, from which a hero may join.</summary>
     SMT_Activity_DiamondLegend_Visit = 417,
     /// <summary>The server has sent which hero offers to join.</summary>
     SMT_Activity_DiamondLegend_VisitResult = 418,

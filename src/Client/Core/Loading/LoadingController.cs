@@ -31,7 +31,7 @@ public sealed partial class LoadingController : Component
 
     private string _message = "";
 
-    /// <summary>Real time at which the current wait for a server began. Each progress begins a new wait.</summary>
+    /// <summary>Real time since which loading has waited for a server without any progress.</summary>
     private double _waitBegin;
 
     /// <summary>Index of the current step.</summary>

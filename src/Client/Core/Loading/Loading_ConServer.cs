@@ -51,7 +51,7 @@ public sealed class Loading_ConServer : ILoadingStatus
     /// </summary>
     public void StopLoad()
     {
-        _LoadingStatus2 = LoadingStatus2.Loading_Error;
+        _LoadingStatus2 = LoadingStatus2.Loading_Error; // errors of the connection are ignored from now on
         var net = NetManager.GetInstance();
         net.OnClientSocketErrorCallback -= OnClientSocketErrorCallback;
         net.OnGameServerConnectedCallback -= OnGameServerConnectedCallback;

@@ -61,7 +61,10 @@ public sealed class Loading_GameData : ILoadingStatus
         LoadedCount = 0;
     }
 
-    /// <summary>Loads the next table or font. After every tenth one, the status becomes Loading_Break, so that the next ten are started.</summary>
+    /// <summary>
+    /// Loads the next table or font. <see cref="LoadingController"/> starts ten such calls at a time. When these have finished, the status becomes
+    /// Loading_Break, which asks for the next ten.
+    /// </summary>
     public IEnumerator DoLoad()
     {
         if (LoadIndex == 0)

@@ -21,7 +21,7 @@ public sealed class Loading_PreResource : Component
 
     private IEnumerator DoLoad()
     {
-        foreach (var shader in (string[])["Ink", "Over"]) // used by figures in front of the interface
+        foreach (var shader in (string[])["Ink", "Over"]) // for the heroes that some screens show
         {
             Shader.Find(shader)!.Prepare();
         }

@@ -50,9 +50,9 @@ public sealed class Loading_Update : ILoadingStatus
                 FormateMessage(
                     config?.Messages.content.maintain ?? "", GetTimeString(maintenance.startAt), GetTimeString(maintenance.endAt), config?.Update.maintainRewardNum ?? "", ""),
                 config?.LinkUrl.mediaUrl ?? "",
-                CanClose: false, // adds a button that loads the configuration again
+                CanClose: false, // the player can only leave the game or load the configuration again
                 TimeDown: maintenance.endAt - maintenance._ServerTime, // seconds until the maintenance ends; then the panel loads the configuration again
-                CloseQuit: true); // closing the notice ends the game
+                CloseQuit: true); // the button for leaving ends the game
             return true;
         }
         if (config != null && VersionManager.CompareVersion(config.ForcedUpdate.packageVersion) > 0) // newer than the game

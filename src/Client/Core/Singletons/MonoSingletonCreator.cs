@@ -27,7 +27,7 @@ public static class MonoSingletonCreator
     /// <summary>
     /// Adds the component to the object at a path, which is created if it is missing. Without a path, the component gets an object of its own.
     /// </summary>
-    /// <param name="dontDestroy">Whether a new top object survives scene changes.</param>
+    /// <param name="dontDestroy">Whether a new root object survives scene changes.</param>
     public static T CreateComponentOnGameObject<T>(string path, bool dontDestroy) where T : Component, new()
     {
         var owner = FindGameObject(path, build: true, dontDestroy);
@@ -36,7 +36,7 @@ public static class MonoSingletonCreator
 
     /// <summary>Returns the object at a path such as "Game/Sounds", or null.</summary>
     /// <param name="build">Whether missing objects are created.</param>
-    /// <param name="dontDestroy">Whether a new top object survives scene changes.</param>
+    /// <param name="dontDestroy">Whether a new root object survives scene changes.</param>
     public static SceneObject? FindGameObject(string? path, bool build, bool dontDestroy)
     {
         if (string.IsNullOrEmpty(path))

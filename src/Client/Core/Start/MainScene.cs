@@ -20,7 +20,7 @@ public static class MainScene
         // Nothing comes closer to the camera than this. The depth buffer is most precise near this plane: with a small value, surfaces that
         // are close together flicker in the distance.
         main.Near = 10;
-        Sys_Director.DefineGears(); // defines the layers of small effects, which are hidden when the camera is far away
+        Sys_Director.DefineEffectLayers(); // for small effects, which are hidden when the camera is far away
         main.AddComponent<Bloom>(); // the quality settings turn it on or off for each view
         CameraRig.Build(main);
         return BuildInterface();

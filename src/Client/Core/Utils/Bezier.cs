@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>A curve whose shape depends on the positions of four objects. The file Bezier.Spare.cs adds loops through any number of objects.</summary>
+/// <summary>A curve whose shape depends on the positions of four objects. Bezier.Spare.cs adds closed curves through any number of objects.</summary>
 public sealed partial class Bezier : Component
 {
-    /// <summary>The objects that define the curve: its start, two control points, and its end. Only loops use further objects.</summary>
+    /// <summary>The objects that define the curve: its start, two control points, and its end. Only closed curves use further objects.</summary>
     public Transform[] points = [];
 
     public static Vector3 CubicBezier(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)

@@ -55,7 +55,7 @@ public static partial class Utility
 
     public static string Add0BeforeDigits(int num) => num > 9 ? num.ToString() : $"0{num}";
 
-    /// <summary>Loads files as tasks.</summary>
+    /// <summary>Reads and converts files.</summary>
     public static class Loader
     {
         /// <summary>Reads a text and converts it. An empty text gives the default value.</summary>

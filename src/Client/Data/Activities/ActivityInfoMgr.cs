@@ -18,7 +18,7 @@ public sealed partial class ActivityInfoMgr
 
     public int GetSevenActivityDayCount(int ActivityId) => GetSevenActivityInfo(ActivityId)?.DayQuestList.Count ?? 0;
 
-    /// <summary>Returns the gift that goes on sale on this day of the event.</summary>
+    /// <summary>Returns what the player can buy for gems from this day of the event on.</summary>
     /// <param name="DayId">Index of the day, from 0.</param>
     public SevenDayGiftInfo? GetSevenDayGiftInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayGiftList.ElementAtOrDefault(DayId);
 
@@ -30,6 +30,7 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns the gifts for the player's first top-up. One becomes available each day.</summary>
     public List<QuestRewardList> GetFirstChargeReward() => _ActivityInfo.aFirstChargeInfo.FirstChargeRewardList;
 
+    /// <summary>Returns a gift from the mall. It can be free or for sale and, despite the name, needn't be daily.</summary>
     public DailyGiftInfo? GetDailyGiftInfo(int GiftId) => _ActivityInfo.DailyGiftInfoList.GetValueOrDefault(GiftId);
 
     /// <summary>Returns a special offer, which is made for a short time when something happens in the game.</summary>

@@ -15,6 +15,7 @@ public sealed partial class ResourcesMgr
 
     public AssetInfo? GetSkillAssetInfo(int SkillId) => SkillRes.SkillAssetList.GetValueOrDefault(SkillId);
 
+    /// <summary>Returns the asset for a stage of the expedition, or null.</summary>
     public AssetInfo? GetExpStageAssetInfo(int ExpStageId) => ExpStageRes.ExpStageAssetList.GetValueOrDefault(ExpStageId);
 
     public void AddBuildingAssetInfo(int BuildingId, int Level, AssetInfo info) =>
@@ -36,7 +37,7 @@ public sealed partial class ResourcesMgr
 
     public void AddExpStageAssetInfo(int ExpStageId, AssetInfo info) => ExpStageRes.ExpStageAssetList[ExpStageId] = info;
 
-    /// <summary>Sets an effect, a mark or another object of the 3D world.</summary>
+    /// <summary>Sets the asset of an effect, a plot or another object of the 3D world.</summary>
     public void AddNodeAssetInfo(int NodeId, AssetInfo info) => NodeRes.NodeAssetList[NodeId] = info;
 
     public void AddWorldMapAssetInfo(int id, AssetInfo info) => WorldMapRes.WorldMapAssetList[id] = info;

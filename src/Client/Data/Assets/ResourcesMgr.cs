@@ -30,7 +30,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
         set;
     }
 
-    /// <summary>Effects, marks and other objects of the 3D world.</summary>
+    /// <summary>Effects, plots and other objects of the 3D world.</summary>
     public NodeRes NodeRes { get; set; } = new();
 
     public WorldMapRes WorldMapRes { get; set; } = new();
@@ -51,7 +51,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public AssetInfo? GetGuildBuildingAssetInfo(int BuildingId, int Level) =>
         GuildBuildingRes.GuildBuildingAssetList.GetValueOrDefault(GetBuildingIndex(BuildingId, Level));
 
-    /// <summary>Returns the model of a hero. A guest hero has the model of the real hero, and heroes can share a model (CopyId).</summary>
+    /// <summary>Returns the model of a hero. Guest heroes are temporary copies of other heroes, and have their models.</summary>
     public AssetInfo? GetHeroAssetInfo(int HeroId)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

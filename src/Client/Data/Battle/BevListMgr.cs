@@ -65,28 +65,28 @@ public sealed class BevListMgr
         return chains;
     }
 
-    /// <param name="category">The category of the behaviour, which contains the nodes.</param>
-    private static BevChain MakeChain(BevAction category, Bev bev)
+    /// <param name="content">The content of the behaviour's category, with the nodes.</param>
+    private static BevChain MakeChain(BevAction content, Bev bev)
     {
         var chain = new BevChain { bev = bev, nodes = [] };
         var visited = new HashSet<int>();
         foreach (var start in bev.StartIDs.Concat(bev.TickIDs).Concat(bev.InterruptIDs))
         {
-            GetAllNode(category, chain.nodes, visited, start);
+            GetAllNode(content, chain.nodes, visited, start);
         }
         return chain;
     }
 
     /// <summary>Adds all nodes that can be reached from a node, and then the node itself. Visits each node only once, because graphs can have loops.</summary>
-    private static void GetAllNode(BevAction category, Dictionary<int, ActionNode> nodes, HashSet<int> visited, int nodeID)
+    private static void GetAllNode(BevAction content, Dictionary<int, ActionNode> nodes, HashSet<int> visited, int nodeID)
     {
-        if (nodeID < 0 || !category.NodeList.TryGetValue(nodeID, out var node) || !visited.Add(nodeID))
+        if (nodeID < 0 || !content.NodeList.TryGetValue(nodeID, out var node) || !visited.Add(nodeID))
         {
             return;
         }
         foreach (var next in (node.NextList ?? []).SelectMany(next => next.NextIDs).Concat((node.RefList ?? []).Select(other => other.ID)))
         {
-            GetAllNode(category, nodes, visited, next);
+            GetAllNode(content, nodes, visited, next);
         }
         nodes.TryAdd(node.ID, node);
     }

@@ -11,7 +11,7 @@ public sealed partial class HeroInfoMgr
     private static RaceDamageInfoList? _RaceDamageInfoList;
     private static RaceRelationshipInfoList? _RaceRelationshipInfoList;
 
-    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
+    /// <summary>The heroes, monsters and soldiers. Empty until the game has loaded them.</summary>
     public HeroInfoList aHeroInfoList = SchemeTable.CreateEmpty<HeroInfoList>();
 
     private Dictionary<int, List<HeroBaseInfo>>? TypeList;

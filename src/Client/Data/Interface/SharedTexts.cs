@@ -4,7 +4,7 @@ namespace Vantor.Data.Language;
 public static class SharedTexts
 {
     public const int AccountIsBlocked = 92616; // "This account can't enter the game at the moment. The help desk can tell you why."
-    public const int AfterArenaTier = 114; // "Reach arena tier {0} to unlock"
+    public const int AfterArenaClass = 114; // "Reach arena tier {0} to unlock"
     public const int AfterStage = 504018; // "Stage {0} opens this"
     public const int Ago = 94046; // "{0} ago"
     public const int AllAttemptsBought = 320546; // "You have made all {0} purchases for today."
@@ -81,7 +81,7 @@ public static class SharedTexts
     public const int NeedsMaterials = 20219; // "You need more materials."
     public const int NeedsPlayerLevel = 6041; // "Reach player level {0} first."
     public const int NeedsStars = 20180; // "This hero needs more stars."
-    public const int NewTier = 320521; // "New tier reached!"
+    public const int NewClass = 320521; // "New tier reached!"
     public const int NextHunt = 85544; // "Next hunt: {0}"
     public const int NextSeasonSoon = 405219; // "The next season is about to begin."
     public const int NoAttemptsLeft = 85011; // "No attempts left for now."
@@ -164,7 +164,7 @@ public static class SharedTexts
     public const int WellFought = 692102; // "Well fought", the heading after a battle that wasn't won
     public const int WishHasChanged = 86527; // "This wish has changed. Please look again."
     public const int WritesTooFast = 93048; // "You can write again in {0} s."
-    public const int WrongMemberCount = 80139; // "Your guild has too many or too few members for this."
+    public const int TooManyOrFewMembers = 80139; // "Your guild has too many or too few members for this."
     public const int WrongNameLength = 92156; // "A name has 2 to 14 characters."
     public const int YourReward = 405057; // "Your reward"
 }

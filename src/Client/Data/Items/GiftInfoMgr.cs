@@ -5,6 +5,6 @@ public sealed class GiftInfoMgr
 {
     public GiftInfoList aInfoList = SchemeTable.Read<GiftInfoList>();
 
-    /// <summary>Returns the contents of a reward box; null for other items, and for boxes whose contents are a drop, see <see cref="DropInfoMgr"/>.</summary>
+    /// <summary>Returns the contents of a reward box; null for other items, and for boxes whose contents are in <see cref="DropInfoMgr"/>.</summary>
     public GiftInfo? GetGiftInfo(int Id) => aInfoList._List.GetValueOrDefault(Id);
 }

@@ -35,7 +35,7 @@ public sealed partial class QuestInfoMgr
         _QuestInfoList._List.Values.FirstOrDefault(quest => quest.StepInfoList.FirstOrDefault()?.SubType == TypeId);
 
     /// <summary>Returns the quests of a type, such as 3 for daily and 4 for weekly quests.</summary>
-    /// <param name="PlayerLevel">-1 for all quests. Any other value leaves out the quests that require a lower player level.</param>
+    /// <param name="PlayerLevel">-1 for all quests. Otherwise, only quests that require at least this player level.</param>
     public List<QuestInfo>? GetQuestListByType(int type, int PlayerLevel)
     {
         QuestInfoListByType ??= _QuestInfoList._List.Values.GroupBy(quest => quest.Type).ToDictionary(quests => quests.Key, quests => quests.ToList());

@@ -4,8 +4,8 @@ namespace Vantor.Data.Config;
 public sealed class Group_Global
 {
     /// <summary>
-    /// Where sounds are heard: 0 for the position of the camera, 1 for the ground that the camera shows, or a point between them. In the name, "Wwise"
-    /// stands for sound.
+    /// Where sounds are heard: 0 for the position of the camera, 1 for the ground that the camera shows, 0.5 for halfway between them. In the name,
+    /// "Wwise" stands for sound.
     /// </summary>
     public float WwiseListenerPos = 0.6f;
 }

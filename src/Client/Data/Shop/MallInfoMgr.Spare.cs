@@ -15,7 +15,7 @@ public sealed partial class MallInfoMgr
 
     public Mall_ProductInfo? GetMall_ProductInfo(int Id) => _MallInfoList._Mall_ProductInfoList.GetValueOrDefault(Id);
 
-    /// <summary>Returns the id of the set of goods with this product code of the store, or -1.</summary>
+    /// <summary>Returns the id of the <see cref="Mall_GiftDailyInfo"/> with this product code of the store, or -1.</summary>
     public int GetDailyGiftId(string PcId)
     {
         var code = ValueParse.int_Parse(PcId);

@@ -3,32 +3,32 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// The part of the behaviour editor that shows a behaviour as boxes, connected by lines. The first box is the behaviour itself, the others
+/// The part of the behaviour editor that shows a behaviour as boxes, connected by lines. The first box is its head, where it starts. The others
 /// are its nodes. The user can change, link or remove the selected box, and add a node that follows it.
 /// </summary>
 public sealed class BevCanvas : GraphCanvas
 {
-    /// <summary>Id of the box for the behaviour itself. The other boxes have the ids of their nodes.</summary>
-    private const int _behaviourNode = 0;
+    /// <summary>Id of the head's box. The other boxes have the ids of their nodes.</summary>
+    private const int _headId = 0;
 
     /// <summary>Name of a node's option in the list of inputs. The option is a number that selects a variant of the node.</summary>
     private const string _option = "option";
 
     private static readonly E_NodeType[] _kinds = Enum.GetValues<E_NodeType>();
-    private static readonly string[] _behaviourInputs = [nameof(Bev.BevID), nameof(Bev.Name), nameof(Bev.Interruptable), nameof(Bev.ShowType)];
+    private static readonly string[] _headInputs = [nameof(Bev.BevID), nameof(Bev.Name), nameof(Bev.Interruptable), nameof(Bev.ShowType)];
 
     private BevFlowScript _graph = null!;
 
-    /// <summary>The head of the shown behaviour: the node with which it starts.</summary>
+    /// <summary>The head of the shown behaviour.</summary>
     private SkillStartEvent _head = null!;
 
-    /// <summary>The selected node; null if the behaviour itself is selected.</summary>
+    /// <summary>The selected node; null if the head is selected.</summary>
     private SkillFlowNode? _selectedNode;
 
     /// <summary>Whether the next click on a box links the selected box to it.</summary>
     private bool _isLinking;
 
-    /// <summary>Called when a behaviour was added or removed, or a value of the first box was changed. The argument is the head of the behaviour to show.</summary>
+    /// <summary>Called when a behaviour was added or removed, or its head was changed. The argument is the head of the behaviour to show.</summary>
     public Action<SkillStartEvent>? HeadsChanged { get; set; }
 
     /// <summary>
@@ -87,13 +87,13 @@ public sealed class BevCanvas : GraphCanvas
         }
     }
 
-    protected override string? GetTitle(int id) => id == _behaviourNode ? _head.name : _graph.Find(id)?.name;
+    protected override string? GetTitle(int id) => id == _headId ? _head.name : _graph.Find(id)?.name;
 
-    protected override IEnumerable<int> GetNext(int id) => id == _behaviourNode
+    protected override IEnumerable<int> GetNext(int id) => id == _headId
         ? _head.Bev.StartIDs.Concat(_head.Bev.TickIDs).Concat(_head.Bev.InterruptIDs)
         : (_graph.Find(id)!.Node.NextList ?? []).SelectMany(static next => next.NextIDs);
 
-    protected override bool IsHighlighted(int id) => id == (_selectedNode?.Node.ID ?? _behaviourNode);
+    protected override bool IsHighlighted(int id) => id == (_selectedNode?.Node.ID ?? _headId);
 
     protected override void OnClicked(int id)
     {
@@ -117,13 +117,13 @@ public sealed class BevCanvas : GraphCanvas
         BevFlowScript.ToggleLink(_selectedNode, next, SelectedOutput);
     }
 
-    /// <summary>Selects a node, or the behaviour itself if the argument is null.</summary>
+    /// <summary>Selects a node, or the head if the argument is null.</summary>
     private void Select(SkillFlowNode? node)
     {
         (_selectedNode, _isLinking) = (node, false);
         var kind = node == null ? null : NodeKind.Find(node.GetNodeType);
         // The inputs depend on the option, which the table calls NodeType.
-        var inputs = node == null ? _behaviourInputs : kind?.InputsOf(node.Node.NodeType).Select(static input => input.Id) ?? [];
+        var inputs = node == null ? _headInputs : kind?.InputsOf(node.Node.NodeType).Select(static input => input.Id) ?? [];
         Find<Dropdown>("dp_Way").SetOptions(node?.Outputs ?? _head.Outputs);
         Find<Dropdown>("dp_Way").SetQuietly(0);
         Find<Dropdown>("dp_Input").SetOptions(kind?.HasOptions == true ? inputs.Prepend(_option) : inputs);
@@ -172,5 +172,5 @@ public sealed class BevCanvas : GraphCanvas
         Draw();
     }
 
-    private void Draw() => Draw(_behaviourNode);
+    private void Draw() => Draw(_headId);
 }

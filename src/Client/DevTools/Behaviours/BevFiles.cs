@@ -9,7 +9,7 @@ namespace Vantor.DevTools.Behaviours;
 public static partial class BevFiles
 {
     /// <summary>Returns the path of the table's source in the content folder.</summary>
-    public static string Find(string sourceFolder) => Path.Combine(sourceFolder, "data", "scheme", "BevActionList.json");
+    public static string Find(string contentFolder) => Path.Combine(contentFolder, "data", "scheme", "BevActionList.json");
 
     /// <summary>
     /// Writes the source of the table, with one line for each behaviour and each node. Keeps the comments at the start of the file, and

@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <content>
-/// Adds, links and removes nodes and behaviours. Each change also changes the category in the design table, <c>Action</c>. A behaviour
+/// Adds, links and removes nodes and behaviours. Each change also changes <c>Action</c>, the category's record in the design table. A behaviour
 /// consists of its head and the nodes that follow.
 /// </content>
 public partial class BevFlowScript

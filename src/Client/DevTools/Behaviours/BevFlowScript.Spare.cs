@@ -10,9 +10,9 @@ public partial class BevFlowScript
         {
             Remove(node);
         }
-        foreach (var behaviour in _heads.ToArray())
+        foreach (var head in _heads.ToArray())
         {
-            Remove(behaviour);
+            Remove(head);
         }
     }
 }

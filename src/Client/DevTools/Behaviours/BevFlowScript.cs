@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A graph with all behaviours of a category. A behaviour is what a skill, a buff or a death looks like in battle. It starts with its head, and the
-/// nodes follow. Despite its name, a <see cref="BevAction"/> is the whole category, not a node.
+/// A graph with all behaviours of a category. A behaviour is what a skill, a buff or a death looks like in battle. Its first node is
+/// called the head. Despite its name, a <see cref="BevAction"/> is the whole category, not a node.
 /// </summary>
 public partial class BevFlowScript
 {
@@ -131,7 +131,7 @@ public partial class BevFlowScript
     }
 
     /// <summary>Plays the nodes with these ids, and then the nodes that follow them.</summary>
-    /// <param name="flow">The values that all nodes of the running behaviour share.</param>
+    /// <param name="flow">The values that all nodes of the running behaviour share, by name.</param>
     internal void Enter(List<int>? ids, Dictionary<string, object?> flow)
     {
         foreach (var id in ids ?? [])

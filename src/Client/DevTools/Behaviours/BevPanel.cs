@@ -30,14 +30,14 @@ public sealed class BevPanel : Component
     private SkillStartEvent Head => Category.GetBevsStartNodes()[Find<Dropdown>("dp_Behaviour").Value];
 
     /// <summary>Opens the editor. The scene needs the game's cameras, interface and tables.</summary>
-    /// <param name="sourceFolder">The content folder, which contains the behaviours as a JSON file.</param>
-    public static BevPanel Open(string sourceFolder)
+    /// <param name="contentFolder">The content folder, which contains the behaviours as a JSON file.</param>
+    public static BevPanel Open(string contentFolder)
     {
         var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.DevTools.BevEditor_prefab)!;
         skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
         skin.Transform.SetAsFirstSibling();
         var panel = skin.AddComponent<BevPanel>();
-        panel._source = BevFiles.Find(sourceFolder);
+        panel._source = BevFiles.Find(contentFolder);
         return panel;
     }
 
@@ -164,15 +164,15 @@ public sealed class BevPanel : Component
     {
         const int casterPlayerId = 10000;
         const int recipientPlayerId = 20000;
-        var side = new Vector3(_distance / 2, 0, 0);
-        Create("dp_Caster", BevViewer.Caster, casterPlayerId, _middle - side, E_Direction.Left);
-        Create("dp_Target", BevViewer.Recipient, recipientPlayerId, _middle + side, E_Direction.Right);
+        var offset = new Vector3(_distance / 2, 0, 0);
+        Create("dp_Caster", BevViewer.Caster, casterPlayerId, _middle - offset, E_Direction.Left);
+        Create("dp_Target", BevViewer.Recipient, recipientPlayerId, _middle + offset, E_Direction.Right);
 
         // Creates the hero who is selected in a control. The hero appears a moment later.
-        void Create(string control, int markId, int playerId, Vector3 position, E_Direction from)
+        void Create(string control, int markId, int playerId, Vector3 position, E_Direction side)
         {
             var (frame, hero) = (_viewer.NextFPS, _heroIds[Find<Dropdown>(control).Value]);
-            _viewer.GetEntity(E_Entity.Hero, markId, playerId, bFps: frame, eFps: frame + 1, hero, position, level: 1, side: from);
+            _viewer.GetEntity(E_Entity.Hero, markId, playerId, bFps: frame, eFps: frame + 1, hero, position, level: 1, side: side);
         }
     }
 }

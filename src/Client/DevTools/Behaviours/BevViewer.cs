@@ -113,8 +113,8 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>
-    /// Selects a behaviour, and removes the effects and other objects that were left on the field. Does nothing if the behaviour is already selected. After
-    /// <see cref="ShowGraph"/> it isn't, because a copy of its graph was played.
+    /// Selects a behaviour, and removes the effects and other objects that were left on the field. Does nothing if the behaviour is already selected,
+    /// except after <see cref="ShowGraph"/>.
     /// </summary>
     /// <param name="category">The graph with all behaviours of the category.</param>
     /// <param name="head">The node at which the behaviour begins.</param>
@@ -220,16 +220,16 @@ public sealed partial class BevViewer : SkillGraphRunner
         var entities = kinds.SelectMany(Sys_DataMgr.Get_AllEntity).Select(static entity => entity.Get<Comp_Entity>()!.MarkID).ToArray();
         var remaining = entities.Length;
         BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.AddRange(entities.Select(markId => new Struct_DestroyEntity { markID = markId, onFinished = _ => remaining-- }));
-        Comp_FrameScheduler.Register_BuildIn_Tick(FinishWhenRemoved);
+        Comp_FrameScheduler.Register_BuildIn_Tick(ClearMessagesWhenRemoved);
 
-        void FinishWhenRemoved(float seconds, float realSeconds)
+        void ClearMessagesWhenRemoved(float seconds, float realSeconds)
         {
             var isBattleOver = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit;
             if (remaining > 0 && !isBattleOver)
             {
                 return;
             }
-            Comp_FrameScheduler.UnRegister_BuildIn_Tick(FinishWhenRemoved);
+            Comp_FrameScheduler.UnRegister_BuildIn_Tick(ClearMessagesWhenRemoved);
             if (!isBattleOver)
             {
                 BattleMessageEnum.Clear(); // empties the pools of messages, as after a battle

@@ -16,13 +16,13 @@ public sealed record NodeInput(string Id, string? Default, params int[] Options)
 public sealed partial record NodeKind(E_NodeType Type, string Title, params NodeInput[] Inputs)
 {
     /// <summary>The enum that names the options; null if they have only numbers, or if there are none.</summary>
-    public Type? Option { get; init; }
+    public Type? OptionEnum { get; init; }
 
     /// <summary>The option of a newly added node.</summary>
     public int DefaultOption { get; init; }
 
     /// <summary>Whether the user can choose between options. False for the motion of the camera, which has only one option so far.</summary>
-    public bool HasOptions => Type != E_NodeType.CamMotion && (Option != null || Inputs.Any(static input => input.Options.Length > 0));
+    public bool HasOptions => Type != E_NodeType.CamMotion && (OptionEnum != null || Inputs.Any(static input => input.Options.Length > 0));
 
     /// <summary>Returns the inputs that the node has with this option.</summary>
     public IEnumerable<NodeInput> InputsOf(int option) => Inputs.Where(input => input.Options.Length == 0 || input.Options.Contains(option));
@@ -70,7 +70,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("owner", _caster, _actor), new("ownerName", "__Name", _actor),
         new("isHang", "True", _actor), new("eHangPoint", "Fire", _actor), new("socketPath", "", _actor), new("offset", _origin, _actor),
         new("autoDestroyTimer", "-1", _actor), new("isAsync", "True", _actor))
-    { Option = typeof(E_Entity), DefaultOption = _actor };
+    { OptionEnum = typeof(E_Entity), DefaultOption = _actor };
 
     /// <summary>
     /// Waits for "delayTime" seconds. If "useDynamic" is true, waits instead for a duration that the battle sets when it starts the behaviour.
@@ -108,7 +108,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("executor", _created), new("executorName", ""),
         new("scale", "1,1,1", 0, 1), new("useDynamic", "False", 0, 1),
         new("reference", _caster, 2), new("referenceName", "_Refer|_Path", 2))
-    { Option = typeof(E_ScaleType) };
+    { OptionEnum = typeof(E_ScaleType) };
 
     /// <summary>
     /// Moves an entity at once: by an offset (option 0), to a position (1), to another entity (2), or to a point between two entities (3). For option 3,
@@ -119,14 +119,14 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("begin", _caster, 3), new("beginName", "_BeginName", 3), new("bHang", "Bottom", 3),
         new("end", _created, 2), new("end", _recipient, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3),
         new("value", _origin, 0, 1, 3), new("eSpace", "Local"))
-    { Option = typeof(E_PositionType) };
+    { OptionEnum = typeof(E_PositionType) };
 
     /// <summary>Turns an entity: to a point (option 0), to given angles (1), or to another entity (2).</summary>
     public static readonly NodeKind SetRotationNode = new(E_NodeType.SetRotation, "Set Rotation:{option}",
         new("executor", _created), new("executorName", "_ExecutorName"),
         new("turnTo", _created, 2), new("turnToName", "_TurnToName", 2), new("turnTime", "0", 0, 2),
         new("value", _origin, 0), new("value", "1,1,1", 1), new("eSpace", "Local", 1))
-    { Option = typeof(E_RotationType) };
+    { OptionEnum = typeof(E_RotationType) };
 
     /// <summary>Continues only if a condition is true. Option 1 compares "parameter" with "conditionValue"; option 0 is always true.</summary>
     public static readonly NodeKind ConditionBranchNode = new(E_NodeType.ConditionBranch, "Condition Branch",
@@ -134,17 +134,17 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     { DefaultOption = 1 };
 
     /// <summary>
-    /// Draws one of the numbers in "randomSet", such as "1;2;3". With the option Weight, their chances depend on the numbers in "randomWeight". Later
-    /// nodes can use the drawn number: it is stored as "Random".
+    /// Picks at random one of the numbers in "randomSet", such as "1;2;3". With the option Weight, their chances depend on the numbers in
+    /// "randomWeight". Later nodes can use the picked number: it is stored as "Random".
     /// </summary>
     public static readonly NodeKind AnimRandomNode = new(E_NodeType.AnimRandom, "Anim Random:{option}",
         new("randomSet", null), new("randomWeight", null))
-    { Option = typeof(E_AnimRandomType) };
+    { OptionEnum = typeof(E_AnimRandomType) };
 
     /// <summary>Starts an animation of an entity. If other nodes should follow, use <see cref="DTAnimationNode"/>. No animator uses "random" yet.</summary>
     public static readonly NodeKind AnimationNode = new(E_NodeType.Animation, "Anim: {option}",
         [new("executor", _caster), .. _triggers, new("random", "-1")])
-    { Option = typeof(E_AnimState) };
+    { OptionEnum = typeof(E_AnimState) };
 
     /// <summary>
     /// Starts an animation like <see cref="AnimationNode"/>, but other nodes can start during the animation and at its end. "eventSet" lists the
@@ -152,7 +152,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     /// </summary>
     public static readonly NodeKind DTAnimationNode = new(E_NodeType.DTAnimation, "DTAnim: {option}",
         [new("executor", _caster), .. _triggers, new("random", "-1"), new("hashID", null), new("eventSet", null)])
-    { Option = typeof(E_AnimState) };
+    { OptionEnum = typeof(E_AnimState) };
 
     /// <summary>Makes an entity translucent, if "stealthEft" is true, or solid again.</summary>
     public static readonly NodeKind MaterialNode = new(E_NodeType.MaterialEffect, "MaterialEffect",
@@ -167,7 +167,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),
         new("recipient", _recipient, 1), new("recipientName", "_RecipientName", 1), new("eHangPoint", "Fire", 1), new("useMeshRaycast", "False", 1),
         .. _easing, new("lookAtTarget", "True")])
-    { Option = typeof(E_TargetType), DefaultOption = (int)E_TargetType.Entity };
+    { OptionEnum = typeof(E_TargetType), DefaultOption = (int)E_TargetType.Entity };
 
     /// <summary>
     /// Makes an entity fly along a curve to another entity (options 1 and 2) or to a position (3). With option 2, "eRandomType" and "limitVector" make the
@@ -186,7 +186,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     public static readonly NodeKind TweenShakeNode = new(E_NodeType.TweenShake, "Tween Shake:{option}",
         [new("executor", _created), new("executorName", "_ExecutorName"), .. _easing,
         new("duration", "0"), new("strength", "1"), new("randomness", "90"), new("vibrato", "10"), new("fadeOut", "True")])
-    { Option = typeof(E_ShakeType) };
+    { OptionEnum = typeof(E_ShakeType) };
 
     /// <summary>Publishes the name of an event as a message. Battles ignore the other inputs.</summary>
     public static readonly NodeKind PostEventNode = new(E_NodeType.PostEvent, "PostEvent:({eventName})",
@@ -214,7 +214,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     /// <summary>Shakes the camera. Of several shakes, only the one with the lowest "priority" is shown.</summary>
     public static readonly NodeKind CameraMotionNode = new(E_NodeType.CamMotion, "CameraMotion({option})",
         new("duration", "0"), new("priority", "4"), new("axis_X", "0", 0), new("axis_Z", "0", 0), new("animSpeed", "0", 0))
-    { Option = typeof(E_CameraMotion) };
+    { OptionEnum = typeof(E_CameraMotion) };
 
     private static readonly Dictionary<E_NodeType, NodeKind> _kinds = new[]
     {

@@ -77,12 +77,12 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     }
 
     /// <summary>Starts the node. The nodes that follow start when it ends, or at an event during its animation.</summary>
-    /// <param name="flow">The values that all nodes of the running behaviour share.</param>
+    /// <param name="flow">The values that all nodes of the running behaviour share, by name.</param>
     public void Execute(Dictionary<string, object?> flow)
     {
         if (GetNodeType == E_NodeType.SkillEnd)
         {
-            Start([], flow, _ => StopGraph());
+            Start([], flow, _ => ReportEnd());
             return;
         }
         var inputs = ReadInputs(flow);
@@ -132,11 +132,11 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         {
             return node.RefList?.Find(input => input.Name == inputName)?.Value ?? "";
         }
-        return kind.Option == null ? Option.ToString() : Enum.GetName(kind.Option, Option) ?? "";
+        return kind.OptionEnum == null ? Option.ToString() : Enum.GetName(kind.OptionEnum, Option) ?? "";
     }
 
     /// <summary>Reports the end of the graph, even if other nodes are still playing. They finish, and the nodes after them still start.</summary>
-    private void StopGraph()
+    private void ReportEnd()
     {
         Log.Info("One Test Skill END");
         graph.Stop(isSuccess: true);

@@ -72,7 +72,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         flow[BevViewer.OnChainOver] = onChainOver;
         (_flow, _hasBegun) = (flow, false);
         BevViewer.Increase(flow); // counts the nodes that are playing
-        // First plays this head, in the next tick. Then the function below starts the first nodes.
+        // The head itself runs first, in the next tick. Then the function below starts the nodes that follow.
         InternalNodeFactory.GetInternalNode(E_NodeType.SkillStart, [], flow, _ =>
         {
             if (_flow == flow) // the behaviour may have been stopped in the meantime

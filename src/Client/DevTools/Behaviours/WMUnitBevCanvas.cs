@@ -25,13 +25,13 @@ public sealed class WMUnitBevCanvas : GraphCanvas
     private WMUnitBevNode Entry => _entries[Find<Dropdown>("dp_Behaviour").Value];
 
     /// <summary>Opens the viewer. The scene needs the game's cameras and interface.</summary>
-    /// <param name="sourceFolder">The content folder, with the source file of the behaviours.</param>
-    public static WMUnitBevCanvas Open(string sourceFolder)
+    /// <param name="contentFolder">The content folder, with the source file of the behaviours.</param>
+    public static WMUnitBevCanvas Open(string contentFolder)
     {
         var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.DevTools.UnitBevViewer_prefab)!;
         skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
         var canvas = skin.Transform.DeepFindComponent<Transform>("GO_Graph")!.Owner.AddComponent<WMUnitBevCanvas>();
-        canvas._source = Path.Combine(sourceFolder, "data", "WorldMap", UnitBevGraphs.FileName);
+        canvas._source = Path.Combine(contentFolder, "data", "WorldMap", UnitBevGraphs.FileName);
         return canvas;
     }
 

@@ -13,8 +13,8 @@ public static partial class XMLSerializer
     private const string _noNext = "-1";
 
     /// <summary>
-    /// Writes a graph as XML: the behaviours of one category, such as "common", and their actions. Throws an exception if a behaviour has no id of its
-    /// own, or a created object has no name.
+    /// Writes a graph as XML: the behaviours of one category, such as "common", and their actions. Throws an exception if a behaviour has no id of
+    /// its own, or a Create node doesn't name its entity.
     /// </summary>
     /// <param name="document">The document to which the graph is added; null for a new one.</param>
     /// <param name="parent">The element to which the graph is added; null for the document itself.</param>
@@ -58,8 +58,8 @@ public static partial class XMLSerializer
         GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
     /// <summary>
-    /// Creates the list of nodes. It begins with the heads. Their ids only have to be unused, because nothing refers to them. Leaves out actions that
-    /// nothing leads to, except actions that use the value of another node.
+    /// Creates the list of nodes. It begins with the heads, which get any free ids, because nothing refers to them. Leaves out actions that nothing
+    /// leads to, except actions that use the value of another node.
     /// </summary>
     private static XElement CreateNodeList(BevFlowScript graph)
     {
@@ -97,8 +97,8 @@ public static partial class XMLSerializer
     }
 
     /// <param name="type">"F" for an action or the head of a behaviour, "V" for a variable.</param>
-    /// <param name="action">The kind of node, an <see cref="E_NodeType"/>. The attribute NodeType is something else: the option of an action.</param>
-    private static XElement CreateActionNode(int id, string type, int action) => new("Node", new XAttribute("ID", id), new XAttribute("Type", type), new XAttribute("Action", action));
+    /// <param name="kind">An <see cref="E_NodeType"/>.</param>
+    private static XElement CreateActionNode(int id, string type, int kind) => new("Node", new XAttribute("ID", id), new XAttribute("Type", type), new XAttribute("Action", kind));
 
     /// <param name="isReferenced">Whether another node uses the value of this one.</param>
     private static XElement GetNodeXML(ActionNode node, string category, bool isReferenced)
@@ -112,7 +112,7 @@ public static partial class XMLSerializer
         }
         if (NodeKind.Find((E_NodeType)node.Action) is { HasOptions: true })
         {
-            element.Add(new XAttribute("NodeType", node.NodeType)); // the option that was chosen for the action
+            element.Add(new XAttribute("NodeType", node.NodeType)); // the option that was chosen for the action, not an E_NodeType
         }
         if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static reference => reference.Name == "executorName" && reference.Value is unnamed or ""))
         {

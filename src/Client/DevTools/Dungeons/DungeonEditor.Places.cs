@@ -3,22 +3,22 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <content>
-/// The rules for where plots (buildings with the ground below them) can stand: on free cells, with at least two cells of one side next to other
-/// plots. The position of a plot is its first cell: the corner with the smallest coordinates.
+/// The rules for where a plot can stand. A plot is a building with the ground below it. It needs free cells, and other plots must touch at least two
+/// cells along one of its sides. Its position is its first cell: the corner with the smallest coordinates.
 /// </content>
 public sealed partial class DungeonEditor
 {
-    /// <summary>The column and the row at which the usable cells end. They go from 1, 1 to 57, 57.</summary>
+    /// <summary>The first column and row after the usable ones, which are 1 to 57. On players' islands, 58 can also be usable.</summary>
     public static readonly Vector2 MapSize = new(58, 58);
 
     /// <summary>The kind of building for the core in its original look. Other looks are other kinds.</summary>
     internal const int CoreKind = 1;
 
-    /// <summary>Id of the plot on which the core stands.</summary>
+    /// <summary>Id of the core's plot.</summary>
     internal const int CorePlot = 1;
 
-    /// <summary>The name of the core's cells in the grid, which names the cells of each building after its first cell.</summary>
-    private static readonly string _core = GridName.Of(BaseGrid.CoreFirstCell, BaseGrid.CoreFirstCell);
+    /// <summary>The <see cref="MapGridData.buildingName"/> of all cells that belong to the building in the middle.</summary>
+    private static readonly string _middleBuilding = GridName.Of(BaseGrid.CoreFirstCell, BaseGrid.CoreFirstCell);
 
     private static BaseGrid Grid => MapData.GetInstance().interiorGrid;
 
@@ -102,8 +102,8 @@ public sealed partial class DungeonEditor
         return false;
     }
 
-    /// <summary>Whether a cell belongs to the building in the middle, or to a building of the kind <see cref="CoreKind"/>.</summary>
-    private static bool IsCore(MapGridData cell) => cell.buildingName == _core || cell.buildingID == CoreKind;
+    /// <summary>Whether a cell belongs to the core: the building in the middle, or any building of the kind <see cref="CoreKind"/>.</summary>
+    private static bool IsCore(MapGridData cell) => cell.buildingName == _middleBuilding || cell.buildingID == CoreKind;
 
     /// <summary>Returns the first cell of each plot that touches a plot with this position and size.</summary>
     private static List<MapGridData> Neighbours(Vector2 pos, Vector2 size)

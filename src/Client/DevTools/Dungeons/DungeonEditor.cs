@@ -29,13 +29,13 @@ public sealed partial class DungeonEditor : Component
     public const string SlotLayer = "RayCast";
 
     /// <summary>The layer of the selected plot.</summary>
-    public const string ChosenLayer = "Highlight";
+    public const string SelectedLayer = "Highlight";
 
     /// <summary>Distance from the camera down to the ground.</summary>
     public const float Height = 37.53f;
 
     private const int _slotLayerNumber = 20;
-    private const int _chosenLayerNumber = 21;
+    private const int _selectedLayerNumber = 21;
 
     private const string _canvas = "Canvas_Main";
 
@@ -47,20 +47,20 @@ public sealed partial class DungeonEditor : Component
     /// <summary>Draws the outline around the selected plot.</summary>
     private DrawOutlinePostEffect comp = null!;
 
-    private string _sourceFolder = "";
+    private string _contentFolder = "";
 
     /// <summary>The subscription to messages that change the colour of the outline.</summary>
     private IDisposable? _colors;
 
     /// <summary>Outline colour of the selected plot.</summary>
-    public static Color ChosenColor => Color.Parse("#FFEB04");
+    public static Color SelectedColor => Color.Parse("#FFEB04");
 
     /// <summary>Outline colour of a plot that is being moved.</summary>
     public static Color MovedColor => Color.Parse("#00FF00");
 
     /// <summary>Opens the editor. The scene needs the game's cameras and interface.</summary>
-    /// <param name="sourceFolder">The content folder. The export writes the source of the table there.</param>
-    public static void Open(string sourceFolder)
+    /// <param name="contentFolder">The content folder. The export writes the source of the table there.</param>
+    public static void Open(string contentFolder)
     {
         const float middle = BaseGrid.Middle * BaseGrid.CellSize;
         var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.DevTools.DungeonEditor_prefab)!;
@@ -73,14 +73,14 @@ public sealed partial class DungeonEditor : Component
         camera.BackgroundColor = Color.Parse("#5E9F3E");
         camera.Transform.Position = new Vector3(middle, Height, middle);
         camera.Transform.EulerAngles = new Vector3(90, 0, 0);
-        new SceneObject("DungeonEditor").AddComponent<DungeonEditor>()._sourceFolder = sourceFolder;
+        new SceneObject("DungeonEditor").AddComponent<DungeonEditor>()._contentFolder = contentFolder;
     }
 
     protected override void Started()
     {
         Layers.Define(Vantor.Game.Building.BuildingParts.FightLayer, PlotLayer); // plots are on the layer of a battle's buildings
         Layers.Define(_slotLayerNumber, SlotLayer);
-        Layers.Define(_chosenLayerNumber, ChosenLayer);
+        Layers.Define(_selectedLayerNumber, SelectedLayer);
         mainCamera = Camera.Main!;
         InitHighLight();
         AddComponent<InputController>();
@@ -111,7 +111,7 @@ public sealed partial class DungeonEditor : Component
         foreach (var (name, panel) in new (string, BasePanel)[]
         {
             (Panel_Loading, new Panel_Loading()),
-            (Panel_ToolBar, new Panel_EditorTitleBar(_sourceFolder)),
+            (Panel_ToolBar, new Panel_EditorTitleBar(_contentFolder)),
             (Panel_PlotEditor, new Panel_PlotEditor()),
             (Panel_NewDungeon, new Panel_NewDungeon()),
             (Panel_DungeonInfo, new Panel_DungeonInfo()),
@@ -127,13 +127,13 @@ public sealed partial class DungeonEditor : Component
         view.ClosePanel(Panel_Loading);
     }
 
-    /// <summary>Sets up the outline around everything on <see cref="ChosenLayer"/>.</summary>
+    /// <summary>Sets up the outline around everything on <see cref="SelectedLayer"/>.</summary>
     private void InitHighLight()
     {
         additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();
         additionalCamera.Transform.Reset();
         additionalCamera.CopyFrom(mainCamera);
-        additionalCamera.CullingMask = Layers.Mask(ChosenLayer);
+        additionalCamera.CullingMask = Layers.Mask(SelectedLayer);
         additionalCamera.Enabled = false;
         comp = mainCamera.AddComponent<DrawOutlinePostEffect>();
         comp.targetShader = Shader.Find("Outline");
@@ -141,7 +141,7 @@ public sealed partial class DungeonEditor : Component
         comp.additionalCamera = additionalCamera;
         comp.outlineWidth = 1;
         comp.iterations = 2;
-        comp.outlineColor = ChosenColor;
+        comp.outlineColor = SelectedColor;
         _colors = MessageBroker.Default.Receive<MessageEnum.ChangeOutlineColor>().Subscribe(message => comp.outlineColor = message._color);
     }
 }

@@ -21,7 +21,7 @@ public static partial class DungeonFiles
 
     public static void ExportXML(DungeonInfoList dungeons, string file)
     {
-        var root = new XElement("Dungeon", new XAttribute("Parse", _legend), dungeons._List.Values.Select(Describe));
+        var root = new XElement("Dungeon", new XAttribute("Parse", _legend), dungeons._List.Values.Select(ToXml));
         XMLSerializer.ExportXMLData(new XDocument(new XDeclaration("1.0", "UTF-8", null), root), file);
     }
 
@@ -64,13 +64,13 @@ public static partial class DungeonFiles
             """;
     }
 
-    private static XElement Describe(DungeonInfo dungeon) => Element("List",
+    private static XElement ToXml(DungeonInfo dungeon) => Element("List",
         ("DungeonID", dungeon.Id), ("Name", dungeon.Name), ("Coefficient", dungeon.Coefficient), ("LimitTime", dungeon.LimitTime),
         ("RuneEffectID", dungeon.RuneEffectID), ("Skin", dungeon.Skin), ("HaloID", dungeon.HaloID), ("bHaloID", dungeon.bHaloID),
         ("ExCamHeight", dungeon.ExCamHeight), ("AllHeroArg", dungeon.AllHeroArg), ("AllHeroMapLv", Math.Max(1, dungeon.AllHeroMapLv)))
-        .With(dungeon.DungeonBuildingInfoList.Select(Describe));
+        .With(dungeon.DungeonBuildingInfoList.Select(ToXml));
 
-    private static XElement Describe(DungeonBuildingInfo plot)
+    private static XElement ToXml(DungeonBuildingInfo plot)
     {
         var element = Element("List",
             ("ID", plot.Id), ("Type", plot.Type), ("PosX", plot.PosX), ("PosY", plot.PosY), ("BuildingID", plot.BuildingID), ("Skin", plot.Skin),

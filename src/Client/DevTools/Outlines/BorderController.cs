@@ -17,10 +17,12 @@ public sealed class BorderController : Component
     /// <summary>How closely the concave outline follows the points, from 1 (loosely) to -1 (most closely).</summary>
     public float accuracy = E_Accuracy.D.GetAccuracy(); // -0.5
 
-    /// <summary>Size of the cells in which points near an edge are searched. With larger cells, the outline can also follow points that are farther away.</summary>
+    /// <summary>About how far from an edge points are searched.</summary>
     public int ScaleFactor = 1;
 
-    /// <summary>Whether the points lie on a square grid. The concave outline then ignores points that are hidden by its corners; see <see cref="HullFunctions.tangentToHull"/>.</summary>
+    /// <summary>
+    /// Whether the points lie on a square grid. The concave outline then ignores points for which <see cref="HullFunctions.tangentToHull"/> is true.
+    /// </summary>
     public bool isSquareGrid = true;
 
     private readonly List<DebugLine> _lines = [];

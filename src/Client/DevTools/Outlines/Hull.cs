@@ -15,7 +15,7 @@ public sealed class Hull
     /// <summary>Edges of the concave outline, the longest first.</summary>
     public List<Line> hull_concave_edges = [];
 
-    /// <summary>Size of the cells in which points near an edge are searched.</summary>
+    /// <summary>About how far from an edge points are searched.</summary>
     public int scaleFactor { get; private set; } = 1;
 
     /// <summary>Computes the convex hull of the points.</summary>
@@ -48,8 +48,10 @@ public sealed class Hull
     /// How closely the outline follows the points, from 1 (loosely) to -1 (most closely). This is the smallest allowed cosine of the angles
     /// between an old edge and the two edges that replace it.
     /// </param>
-    /// <param name="scaleFactor">Size of the cells around an edge in which points are searched.</param>
-    /// <param name="isSquareGrid">Whether the points lie on a square grid. The outline then ignores points that are hidden by its corners; see <see cref="HullFunctions.tangentToHull"/>.</param>
+    /// <param name="scaleFactor">About how far from an edge points are searched.</param>
+    /// <param name="isSquareGrid">
+    /// Whether the points lie on a square grid. The outline then ignores points for which <see cref="HullFunctions.tangentToHull"/> is true.
+    /// </param>
     public void setConcaveHull(double concavity, int scaleFactor, bool isSquareGrid, Action<Hull>? onGenerateOver = null)
     {
         this.scaleFactor = Math.Max(scaleFactor, 1);

@@ -40,7 +40,7 @@ public static class HullFunctions
     /// <summary>Divides an edge at the best point. Returns the two new edges, or the edge itself if no point is suitable.</summary>
     /// <param name="hull">All other edges of the outline.</param>
     /// <param name="concavity">Smallest cosine of the angles between the edge and the point.</param>
-    /// <param name="isSquareGrid">Whether the points lie on a square grid. Points that are hidden by a corner are then ignored; see <see cref="tangentToHull"/>.</param>
+    /// <param name="isSquareGrid">Whether the points lie on a square grid. Then <see cref="tangentToHull"/> excludes some of them.</param>
     public static List<Line> setConcave(Line line, List<Node> nearbyPoints, List<Line> hull, double concavity, bool isSquareGrid)
     {
         var (a, b) = (line.nodes[0], line.nodes[1]);
@@ -99,11 +99,11 @@ public static class HullFunctions
     public static bool intersection(Line lineA, Line lineB)
     {
         var (a0, a1, b0, b1) = (lineA.nodes[0], lineA.nodes[1], lineB.nodes[0], lineB.nodes[1]);
-        var isUprightA = a0.x == a1.x;
-        var isUprightB = b0.x == b1.x;
-        if (isUprightA || isUprightB)
+        var isVerticalA = a0.x == a1.x;
+        var isVerticalB = b0.x == b1.x;
+        if (isVerticalA || isVerticalB)
         {
-            return isUprightA != isUprightB && (isUprightA ? verticalIntersection(lineA, lineB) : verticalIntersection(lineB, lineA));
+            return isVerticalA != isVerticalB && (isVerticalA ? verticalIntersection(lineA, lineB) : verticalIntersection(lineB, lineA));
         }
         var (slopeA, slopeB) = ((a0.y - a1.y) / (a0.x - a1.x), (b0.y - b1.y) / (b0.x - b1.x));
         if (slopeA == slopeB)

@@ -13,14 +13,16 @@ public sealed class Init : Component
 
     public string seed = "hull";
 
-    /// <summary>Size of the cells in which points near an edge are searched.</summary>
+    /// <summary>About how far from an edge points are searched.</summary>
     public int scaleFactor = 10;
     public int number_of_dots = 120;
 
     /// <summary>How closely the concave outline follows the points, from 1 (loosely) to -1 (most closely).</summary>
     public double concavity = -0.5;
 
-    /// <summary>Whether the points lie on a square grid. The concave outline then ignores points that are hidden by its corners; see <see cref="HullFunctions.tangentToHull"/>.</summary>
+    /// <summary>
+    /// Whether the points lie on a square grid. The concave outline then ignores points for which <see cref="HullFunctions.tangentToHull"/> is true.
+    /// </summary>
     public bool isSquareGrid;
 
     private readonly List<DebugLine> _lines = [];

@@ -7,7 +7,7 @@ public sealed class GuildHuntHistoryRankItem : Component
 {
     public void Init(int index, ST_GUILD_HUNT_GUILD_INFO info)
     {
-        var medal = HuntTexts.MedalOf(index, info);
+        var medal = HuntTexts.MedalSpriteOf(index, info);
         Find("Text_Name").Text = HuntTexts.NameOf(info);
         Find("Text_Score").Text = HuntTexts.PointsOf(info);
         Find("Rank/Text_Rank").Text = medal != null ? "" : HuntTexts.RankOf(index, info);

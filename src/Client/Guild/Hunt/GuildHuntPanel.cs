@@ -6,7 +6,7 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The screen of the guild's hunt: the booked evening, the competing guilds, and the button to join the hunt.</summary>
+/// <summary>The screen of the guild's hunt: the booked evening (a "session"), the competing guilds, and the button to join the hunt.</summary>
 public sealed class GuildHuntPanel : UIBase_Panel
 {
     /// <summary>Number of monsters whose points are shown.</summary>
@@ -23,7 +23,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     private InfiniteScrollView2 _ranks = null!;
     private TimeTextCtrl _time = null!;
 
-    /// <summary>The number of remaining attacks that the screen shows; 0 until a ranking has arrived.</summary>
+    /// <summary>The player's remaining attacks as last shown, copied from <see cref="GuildHuntingSys.remainAtkCnt"/> with each ranking.</summary>
     private int _remainAtkCnt;
 
     private static GuildHuntingSys Hunting => GuildHuntingSys.GetInstance();

@@ -14,7 +14,7 @@ public sealed class GuildHuntRankItem : SkinPart
     public void Init(int index, ST_GUILD_HUNT_GUILD_INFO? info)
     {
         const int waitingText = 85548;
-        var medal = info == null ? null : HuntTexts.MedalOf(index, info);
+        var medal = info == null ? null : HuntTexts.MedalSpriteOf(index, info);
         Controls.Get("Image_Own").SetActive(info != null && HuntTexts.IsOwn(info));
         Controls.Get("RankIcon").SetActive(medal != null);
         Controls.Get<Image>("RankIcon").Sprite = medal;

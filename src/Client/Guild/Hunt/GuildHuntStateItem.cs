@@ -7,7 +7,7 @@ public sealed class GuildHuntStateItem : Component
 {
     public void Init(int index, ST_GUILD_HUNT_GUILD_INFO info)
     {
-        var medal = HuntTexts.MedalOf(index, info);
+        var medal = HuntTexts.MedalSpriteOf(index, info);
         Find<Label>("Text_Name").Text = HuntTexts.NameOf(info);
         Find<Label>("Text_Score").Text = $"{info.Score}";
         Find<Label>("Rank/Text_Rank").Text = medal != null ? "" : HuntTexts.RankOf(index, info);

@@ -34,6 +34,7 @@ public sealed class GuildHuntStateUI : Component
         ShowHuntRank(remainingAttacks);
     }
 
+    /// <summary>Shows the remaining attacks and the ranking.</summary>
     private void ShowHuntRank(int remainingAttacks)
     {
         _attacks.Text = HuntTexts.DescribeRemainingAttacks(remainingAttacks);

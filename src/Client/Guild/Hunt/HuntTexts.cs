@@ -61,8 +61,9 @@ internal static class HuntTexts
     public static string DescribePointsFor(int monster)
     {
         const int pointsForText = 692104;
-        return huntConfigInfo.MonsterScoreList.Find(kind => kind.TextId == monster) is { } worth && GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild
-            ? Text(pointsForText, Label.Escape(guild.Name), $"{worth.Score}") : "";
+        return huntConfigInfo.MonsterScoreList.Find(kind => kind.TextId == monster) is { } row
+            && GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild
+            ? Text(pointsForText, Label.Escape(guild.Name), $"{row.Score}") : "";
     }
 
     public static string DescribeRemainingAttacks(int count)
@@ -72,7 +73,8 @@ internal static class HuntTexts
     }
 
     /// <summary>Returns the medal for the first three guilds; null for the others and for guilds without points.</summary>
-    public static Sprite? MedalOf(int index, ST_GUILD_HUNT_GUILD_INFO guild) => index < 3 && guild.Score != 0 ? Quest.BossDamageRankPanel.GetMedal(index) : null;
+    public static Sprite? MedalSpriteOf(int index, ST_GUILD_HUNT_GUILD_INFO guild) =>
+        index < 3 && guild.Score != 0 ? Quest.BossDamageRankPanel.GetMedal(index) : null;
 
     public static bool IsOwn(ST_GUILD_HUNT_GUILD_INFO guild) => guild.Id == GuildSys.GetInstance().GuildData?.GuildId;
 }

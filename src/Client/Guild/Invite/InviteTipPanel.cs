@@ -33,7 +33,7 @@ public sealed class InviteTipPanel : UIBase_Input
         }
         if ((GuildSys.GetInstance().GetMemberList()?.Count ?? (int)guild.MemberCount) >= GuildSettingMgr.GetMaxMembers(guild.Level))
         {
-            Toast(SharedTexts.WrongMemberCount); // the guild is full
+            Toast(SharedTexts.TooManyOrFewMembers); // the guild is full
             return;
         }
         var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();

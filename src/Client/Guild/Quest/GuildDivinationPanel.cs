@@ -11,7 +11,7 @@ namespace Vantor.UI.Guild.Quest;
 public sealed class GuildDivinationPanel : UIBase_Panel
 {
     private const int _glowEffectId = 20011;
-    private const float _secondsUntilOthersTurn = 1;
+    private const float _secondsUntilOthersAreTurned = 1;
     private const float _secondsUntilDetails = 2;
 
     /// <summary>The dealt cards. The card that the player draws leaves the list.</summary>
@@ -30,10 +30,10 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Divination.Prefab.GuildDivinationPanel_prefab;
 
     /// <summary>Whether the player can draw a card.</summary>
-    public static bool HasNews() => !GuildSys.GetInstance().IsFounding() && Quests.GetDivinationRefreshData()?.HasRewards == true;
+    public static bool CanDrawCard() => !GuildSys.GetInstance().IsGuildBeingFounded() && Quests.GetDivinationRefreshData()?.HasRewards == true;
 
     /// <summary>Whether the player can draw another card. Until the cards are loaded, this is the last known state.</summary>
-    public bool GetHasDivination() => divinationLoadData is { RetCode: 0 } cards ? usedTimes < cards.TotalTimes : HasNews();
+    public bool GetHasDivination() => divinationLoadData is { RetCode: 0 } cards ? usedTimes < cards.TotalTimes : CanDrawCard();
 
     public override void OnClosed()
     {
@@ -110,7 +110,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
 
     private static IEnumerator TurnOthers(GuildDivinationPanel_CardItem[] others)
     {
-        yield return Wait.Seconds(_secondsUntilOthersTurn);
+        yield return Wait.Seconds(_secondsUntilOthersAreTurned);
         foreach (var card in others.Where(static card => card != null)) // new cards may have replaced them
         {
             card.ClickRotate();

@@ -17,7 +17,7 @@ public sealed partial class GuildQuestSys
     /// <summary>State of each reward for the guild's damage, by the reward's id; 0 if not earned yet. Null until loaded.</summary>
     private MapField<uint, uint>? awardMap;
 
-    /// <summary>Whether a boss is awake and the player has attempts left.</summary>
+    /// <summary>Whether a boss is awake and the player has battles left.</summary>
     private bool canChallenge;
 
     /// <summary>Whether the boss can be fought or a reward can be claimed.</summary>
@@ -63,8 +63,9 @@ public sealed partial class GuildQuestSys
                 canChallenge = count.HasLeft;
                 UpdateBossRedPoint();
             }
-            else if (reply is { RetCode: not 0, Type: BOSS_OPERATE_TYPE.BoEnter }) // sent from the boss's map, where no guild screen is open to show the refusal
+            else if (reply is { RetCode: not 0, Type: BOSS_OPERATE_TYPE.BoEnter })
             {
+                // An attack was refused. No guild screen is open on the boss's map to say so.
                 MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guild's boss can't be attacked: {reply.RetCode}");
             }
             Post(SysMessageTypes.SMT_GuildQuest_BossOperate, 0, reply);

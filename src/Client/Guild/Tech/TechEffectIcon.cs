@@ -47,7 +47,7 @@ public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
         _fill = Controls.Get<Image>("Image_IconFill");
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () => EffectFinishEvent?.Invoke(_EffectData.Id);
-        GetComponent<Button>()!.Clicked.Add(() => // shows the id to all players, not only to developers
+        GetComponent<Button>()!.Clicked.Add(() => // the id is shown on purpose
             MessagePanelMgr.GetInstance().ShowTip($"{TechTexts.NameOf((int)_EffectData.Id)}\n{TechTexts.Describe(_EffectData)}\nEffectId:{_EffectData.Id}", Owner));
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.UI.Guild.Tech;
 /// <summary>The details of a technology: its effects, and what it costs to use or upgrade it.</summary>
 public sealed class TechOperatePanel : UIBase_Tips
 {
-    private const int _inForceText = 689034;
+    private const int _alreadyActiveText = 689034;
 
     /// <summary>The shown technology. The server calls it a slot.</summary>
     private SLOTS slotData = new();
@@ -29,7 +29,7 @@ public sealed class TechOperatePanel : UIBase_Tips
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        Controls.OnClick("Button_Used", () => RequestOperation(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _inForceText));
+        Controls.OnClick("Button_Used", () => RequestOperation(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _alreadyActiveText));
         Controls.OnClick("Button_Upgrade", () => RequestOperation(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATimeText));
         Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true)); // opens the guild's territory
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
@@ -85,11 +85,11 @@ public sealed class TechOperatePanel : UIBase_Tips
         }
     }
 
-    /// <summary>Requests to use or upgrade the technology. If that is useless now, only tells the player why.</summary>
-    /// <param name="reason">Id of the text that says why it is useless.</param>
-    private void RequestOperation(OPERATOR_TYPE type, bool isUseless, int reason)
+    /// <summary>Requests to use or upgrade the technology. If that isn't possible now, only tells the player why.</summary>
+    /// <param name="reason">Id of the text that says why it isn't possible.</param>
+    private void RequestOperation(OPERATOR_TYPE type, bool isBlocked, int reason)
     {
-        if (isUseless)
+        if (isBlocked)
         {
             Toast(reason);
             return;

@@ -34,11 +34,11 @@ internal static class TechTexts
     /// <summary>Returns what a current effect brings, such as "Gold +10%". Its parameters are pairs of a kind of value and a percentage.</summary>
     public static string Describe(SKILL_EFFECT effect) => string.Join("  ", effect.Params.Chunk(2).Select(static part => $"{NameOfKind(part[0])} +{part[1]}%"));
 
-    /// <param name="institute">Required level of the research institute. 0 means any level, and is shown as 1, the lowest one.</param>
-    public static string DescribeNeededInstitute(int institute)
+    /// <param name="instituteLevel">Required level of the research institute. 0 means any level, and is shown as 1, the lowest one.</param>
+    public static string DescribeNeededInstitute(int instituteLevel)
     {
         const int needsInstituteText = 689031;
-        return Text(needsInstituteText, FormatLevel(Math.Max(institute, 1)));
+        return Text(needsInstituteText, FormatLevel(Math.Max(instituteLevel, 1)));
     }
 
     /// <summary>Returns what a locked technology still needs, or that it can be unlocked.</summary>
@@ -46,8 +46,8 @@ internal static class TechTexts
     public static string DescribeLock(SLOTS slot)
     {
         const int canBeUnlockedText = 689041;
-        var institute = LevelOf(slot.Id, slot.SkillLv)?.UnlockBuilding ?? 1;
-        return GuildBuildingSys.GetInstance().GetInstituteLevel() < institute ? DescribeNeededInstitute(institute) : Text(canBeUnlockedText);
+        var neededLevel = LevelOf(slot.Id, slot.SkillLv)?.UnlockBuilding ?? 1;
+        return GuildBuildingSys.GetInstance().GetInstituteLevel() < neededLevel ? DescribeNeededInstitute(neededLevel) : Text(canBeUnlockedText);
     }
 
     /// <summary>Returns the message for a refused technology request.</summary>

@@ -7,7 +7,7 @@ using Vantor.Sys.Building;
 namespace Vantor.Game.Alliance;
 
 /// <summary>Moves buildings on the guild's territory. A tap selects a building. A long press lifts it until a tap beside it puts it down.</summary>
-internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject scope) : MapLayoutBuildingMove(view, scope)
+internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject buildAreaMarks) : MapLayoutBuildingMove(view, buildAreaMarks)
 {
     private readonly AllianceCreateView _view = view;
 
@@ -96,9 +96,9 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         }
     }
 
-    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool isQuiet)
+    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport)
     {
-        ClearLand(); // hides the plants below buildings
+        UpdatePlants(); // hides the plants below buildings
         SoundController.singleton.PlaceBuilding(record.buildingID);
         if (isAccepted && record.SeverID != AllianceCreateView.NewBuildingId)
         {

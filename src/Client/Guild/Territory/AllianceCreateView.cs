@@ -33,7 +33,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     public static new AllianceCreateView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<AllianceCreateView>();
 
-    /// <summary>Returns the screen position for the tips of a building.</summary>
+    /// <summary>Returns the screen position above a building's roof, where its tips are shown.</summary>
     public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUIGuild(ServerId, mapObj.Transform, Grid, mainCamera, can); // can is the canvas with the screens
 
@@ -53,7 +53,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         if (Grid.IsFree(new Vector2(building.posX, building.posY), size) || FindPlace(building, size, isSmall: false))
         {
             PlaceBuilding(building);
-            ClearLand(); // hides the plants below it
+            UpdatePlants(); // hides the plants below it
         }
     }
 
@@ -107,7 +107,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         if (IsCreate && building != null)
         {
             PlaceBuilding(building);
-            ClearLand();
+            UpdatePlants();
         }
     }
 
@@ -131,9 +131,11 @@ public sealed partial class AllianceCreateView : MapLayoutView
         base.EmptyBuilding();
     }
 
-    internal override bool CanPlace(Vector2 position, Vector2 size, bool isSmall) => MapVerify.GetInstance().IsCreatebuildingGuild(position, size, lianBool: true); // whether the other buildings stay connected isn't checked
+    internal override bool CanPlace(Vector2 position, Vector2 size, bool isSmall) =>
+        MapVerify.GetInstance().IsCreatebuildingGuild(position, size, lianBool: true); // true: doesn't check whether other buildings stay connected
 
-    private protected override MapLayoutBuildingMove CreateBuildingHand(SceneObject scope) => _hand = new AllianceBuildingMove(this, scope);
+    private protected override MapLayoutBuildingMove CreateBuildingHand(SceneObject buildAreaMarks) =>
+        _hand = new AllianceBuildingMove(this, buildAreaMarks);
 
     protected override void Created() => this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, building =>
     {

@@ -98,7 +98,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     /// <param name="result">0 if the new building fits where it is held.</param>
     private void On_SMT_GuildBuilding_CreateMove(int result) => ShowCreating(result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
-    /// <summary>Shows or hides the buttons for placing a new building.</summary>
+    /// <summary>Shows the buttons for placing a new building, or hides them if the result is 0.</summary>
     private void On_SMT_GuildBuilding_ShowCreateBuildingPanel(int result)
     {
         if (result == 0)
@@ -212,7 +212,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         {
             return;
         }
-        Scene.ReleaseBuilding(); // so that the place of a lifted building counts as a change
+        Scene.ReleaseBuilding(); // puts down a lifted building, so that its new place counts as a change
         var panel = UIMgr.instance.OpenPanel<GuildBuildEditPanel>();
         panel.OnGuildBuildEditPanelCloseEvent += layout => curLayoutId = layout;
         panel.OnChangeEditLayoutEvent += () => isFirst = true; // buildInfoList is out of date
@@ -226,7 +226,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     private void OnBtn_BackClick()
     {
         const int saveText = 683066;
-        Scene.ReleaseBuilding(); // so that the place of a lifted building counts as a change
+        Scene.ReleaseBuilding(); // puts down a lifted building, so that its new place counts as a change
         var state = Territory.CanSaveLayout();
         if (state == GuildBuildingSys.LayoutState.Unchanged)
         {

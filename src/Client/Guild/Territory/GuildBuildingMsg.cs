@@ -1,9 +1,9 @@
 namespace Vantor.Game.Alliance;
 
-/// <summary>Sends messages about what the player does with the guild's buildings. Uses message kinds of its own, not those for the player's island.</summary>
+/// <summary>Tells the screens what the player does with the guild's buildings. Uses other bus messages than the player's island.</summary>
 public sealed class GuildBuildingMsg : Building.BuildingMsg
 {
-    /// <param name="isGood">Determines the result of the message: 0 if true, 1 if false. What it means depends on the kind of message.</param>
+    /// <param name="isGood">Sets the result: 0 if true, 1 if false. After a move, true means that the building fits in its new place.</param>
     protected override void Send(SysMessageTypes kind, object? data, bool isGood = true) => base.Send(kind switch
     {
         SysMessageTypes.SMT_CreateMoveBuilding => SysMessageTypes.SMT_GuildBuilding_CreateMove,

@@ -34,18 +34,18 @@ public sealed partial class GuildBuildingSys
         Post(SysMessageTypes.SMT_GuildBuilding_Get, reply.RetCode, 0);
     }
 
-    /// <summary>Stores a saved layout. If the player has opened the layout again before this answer, the screen lacks the saved changes and is updated.</summary>
+    /// <summary>Stores a saved layout. If it was opened again before this answer, updates the screen, which shows the old version.</summary>
     private void OnLayoutSaved(MSG_RESP_SAVE_LAYOUT reply)
     {
         if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 } savedLayout)
         {
             SetLayout(savedLayout);
-            // After the server has refused a new building, RestoreLayoutOnServer sends it the former layout. This can be the answer.
+            // True if this answers RestoreLayoutOnServer, which sends the former layout after the server has refused a new building.
             var isRestored = savedLayout.Equals(_layoutBeforeSave);
             var wasOpenedAgain = _hasShownSinceSave && savedLayout.Id == ShowLayoutId;
             if (isRestored)
             {
-                _layoutBeforeSave = null; // the screen keeps the player's changes
+                _layoutBeforeSave = null; // the screen isn't updated, so that it keeps the player's changes
             }
             else if (wasOpenedAgain && CanSaveLayout() != LayoutState.Unchanged) // the screen differs from the saved layout
             {

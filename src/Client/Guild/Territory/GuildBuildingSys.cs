@@ -34,7 +34,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Id of the layout on the screen, <see cref="LayoutInUse"/> or <see cref="_noLayout"/>.</summary>
     private int ShowLayoutId = LayoutInUse;
 
-    /// <summary>Whether a layout was opened after the player's last request to save one. The screen may then lack the saved changes.</summary>
+    /// <summary>Whether a layout was opened after the last request to save one. Until the server answers, the old version is opened.</summary>
     private bool _hasShownSinceSave;
 
     /// <summary>How the layout on the screen differs from the server's.</summary>

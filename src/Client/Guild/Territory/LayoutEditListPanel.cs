@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>The panel with the buildings that the layout on the screen lacks. Choosing one places it there and closes the panel.</summary>
+/// <summary>The list of the buildings that aren't in the shown layout yet. A click on a building places it there and closes the list.</summary>
 public sealed class LayoutEditListPanel : UIBase_Panel
 {
     internal const int NoRoomText = 683075;

@@ -15,7 +15,7 @@ namespace Vantor.UI.Guild.Wish;
 public sealed class GuildWishPanel : UIBase_Panel
 {
     /// <summary>The rewards for likes and gifts that the server hasn't answered yet. The answers arrive in the same order.</summary>
-    private readonly Queue<QuestReward[]> _pendingAwards = [];
+    private readonly Queue<QuestReward[]> _pendingRewards = [];
 
     /// <summary>The player's own wishes, newest first.</summary>
     private List<WISH_SLOTS> selfWishSlotsList = [];
@@ -84,7 +84,7 @@ public sealed class GuildWishPanel : UIBase_Panel
     /// </summary>
     private static WishQualityInfo? GetRewards(WISH_SLOTS wish) => SchemeMgr.singleton.GetGuildWishInfoMgr().GetWishQualityInfo((int)wish.Quality, (int)FRAGMENT_TYPE.FtHero);
 
-    /// <summary>Reloads how many wishes the player can make when a new day begins while the screen is open.</summary>
+    /// <summary>When a new day begins, reloads how many wishes the player can make.</summary>
     protected override void Frame()
     {
         var isNewDay = SysMgr.GetInstance().ServerTime_Second >= dailyQuestTotalTime;
@@ -165,7 +165,7 @@ public sealed class GuildWishPanel : UIBase_Panel
             return;
         }
         (operateWishSlots, operateIdIndex) = (wish, otherWishSlotsList.IndexOf(wish));
-        AddPendingAward(Wishes.LikeGuildWish(wish.Id), GetRewards(wish)?.HelpAwardList ?? []);
+        AddPendingRewards(Wishes.LikeGuildWish(wish.Id), GetRewards(wish)?.HelpAwardList ?? []);
     }
 
     private void OnOneKeyLikeClick()
@@ -178,14 +178,14 @@ public sealed class GuildWishPanel : UIBase_Panel
         }
         operateWishSlots = null;
         var rewards = InitOneKeyLikeAward();
-        AddPendingAward(Wishes.LikeGuildWish(WishItemId: 0), rewards); // 0 for all wishes
+        AddPendingRewards(Wishes.LikeGuildWish(WishItemId: 0), rewards); // 0 for all wishes
     }
 
     /// <summary>Returns the total rewards for liking all wishes that the player hasn't liked yet.</summary>
     private QuestReward[] InitOneKeyLikeAward()
     {
-        var awards = UnlikedWishes.SelectMany(static wish => GetRewards(wish)?.HelpAwardList ?? []).GroupBy(static award => award.ItemId);
-        return [.. awards.Select(static group => new QuestReward { ItemId = group.Key, Num = group.Sum(static award => award.Num) })];
+        var rewards = UnlikedWishes.SelectMany(static wish => GetRewards(wish)?.HelpAwardList ?? []).GroupBy(static reward => reward.ItemId);
+        return [.. rewards.Select(static group => new QuestReward { ItemId = group.Key, Num = group.Sum(static reward => reward.Num) })];
     }
 
     private void OnGiftClick(WISH_SLOTS wish)
@@ -215,22 +215,22 @@ public sealed class GuildWishPanel : UIBase_Panel
     private void Give(WISH_SLOTS wish)
     {
         (operateWishSlots, operateIdIndex) = (wish, otherWishSlotsList.IndexOf(wish));
-        AddPendingAward(Wishes.GiftGuildWish(wish.Id), GetRewards(wish)?.GiftAwardList ?? []);
+        AddPendingRewards(Wishes.GiftGuildWish(wish.Id), GetRewards(wish)?.GiftAwardList ?? []);
     }
 
-    private void AddPendingAward(bool isSent, IEnumerable<QuestReward> award)
+    private void AddPendingRewards(bool isSent, IEnumerable<QuestReward> rewards)
     {
         if (isSent)
         {
-            _pendingAwards.Enqueue([.. award]);
+            _pendingRewards.Enqueue([.. rewards]);
         }
     }
 
     private void ShowAwardTip(int result)
     {
-        if (_pendingAwards.TryDequeue(out var award) && result == 0 && award.Length > 0)
+        if (_pendingRewards.TryDequeue(out var rewards) && result == 0 && rewards.Length > 0)
         {
-            RewardInfo.ShowGained(award);
+            RewardInfo.ShowGained(rewards);
         }
     }
 

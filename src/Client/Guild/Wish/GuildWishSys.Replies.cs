@@ -40,7 +40,7 @@ public sealed partial class GuildWishSys
             _RecordsList = reply.RetCode == 0 ? reply.Records : _RecordsList;
             Post(SysMessageTypes.SMT_GuildWish_Gift_Records);
         });
-        HearHelpMessages();
+        HearLikesAndGifts();
         HearChangeMessages();
     }
 
@@ -50,7 +50,7 @@ public sealed partial class GuildWishSys
 
     private bool WishSlotDataIsExist(uint id) => _GuildWishList?.Any(wish => wish.Id == id) == true;
 
-    private void HearHelpMessages()
+    private void HearLikesAndGifts()
     {
         Hear(MSG_RESP_GWISH_LIKE.Parser, reply =>
         {

@@ -43,7 +43,8 @@ public sealed partial class HeroShowPanel
             const int needsCardText = 20218;
             // ArenaLv is the class (rank) in raids that the player needs to get the hero's card. It counts from 1, GetClassId from 0.
             var hasReachedClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
-            Controls.Get<Label>("Text_UnLock").Text = hasReachedClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
+            Controls.Get<Label>("Text_UnLock").Text =
+                hasReachedClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaClass, _info.ArenaLv.ToString());
             return;
         }
         ShowNextLevel();
@@ -55,27 +56,27 @@ public sealed partial class HeroShowPanel
     /// </summary>
     private void ShowNextLevel()
     {
-        const int sharesLevelText = 695003;
+        const int hasCrystalLevelText = 695003;
         const int highestLevelText = 687025;
         const int needsPlayerLevelText = 687018;
         const int breakThroughText = 687017;
         const int levelUpText = 687015;
         var limit = PlayerSys.GetInstance().GetHeroLimitLevel();
         var level = _HeroData.Level;
-        var sharesLevel = _HeroData.Sync; // with the resonance crystal
+        var hasCrystalLevel = _HeroData.Sync; // the resonance crystal sets the hero's level
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, level + 1);
         var blockReason = next switch
         {
             _ when _HeroData.IsGuest => Text(SharedTexts.GuestHero),
-            _ when sharesLevel => Text(sharesLevelText, Text(_info.NameId)),
+            _ when hasCrystalLevel => Text(hasCrystalLevelText, Text(_info.NameId)),
             null => Text(highestLevelText),
             _ when level >= limit => Text(needsPlayerLevelText, SchemeMgr.singleton.GetAccountInfoMgr().GetHeroUpgradeAccountLevel(level).ToString()),
             _ => "",
         };
-        Controls.Get<Label>("Text_Level").Text = sharesLevel
+        Controls.Get<Label>("Text_Level").Text = hasCrystalLevel
             ? $"<color={HeroSyncItem.LevelColor}>{GameStringMgr.GetInstance().GetLv()}{level}</color>"
             : $"{GameStringMgr.GetInstance().GetLv()}{level} / {limit}";
-        Controls.Get("Btn_Reset").SetActive(level > 1 && !sharesLevel && !_HeroData.IsGuest);
+        Controls.Get("Btn_Reset").SetActive(level > 1 && !hasCrystalLevel && !_HeroData.IsGuest);
         Controls.Get<Label>("Text_LevelEnd").Text = blockReason;
         Controls.Get("Text_LevelEnd").SetActive(blockReason != "");
         UpgradeButton_Level.Owner.SetActive(blockReason == "");
@@ -84,7 +85,7 @@ public sealed partial class HeroShowPanel
         {
             return;
         }
-        var needsBreakthrough = HeroSys.GetDueBreak(_HeroData) != null;
+        var needsBreakthrough = HeroSys.GetDueBreakthrough(_HeroData) != null;
         var after = _HeroData.Clone();
         after.Level++;
         after.BreakLv = needsBreakthrough ? _HeroData.Level : _HeroData.BreakLv;
@@ -118,7 +119,7 @@ public sealed partial class HeroShowPanel
     /// <summary>Requests the next level. If a breakthrough is due first, opens its dialog instead.</summary>
     private void RaiseLevel()
     {
-        if (HeroSys.GetDueBreak(_HeroData) != null)
+        if (HeroSys.GetDueBreakthrough(_HeroData) != null)
         {
             UpgradeButton_Level.StopLongPress();
             _heroBeforeUpgrade = _HeroData.Clone();

@@ -23,7 +23,7 @@ public sealed class HeroStage : Component, ISelect
 
     /// <summary>The time (<see cref="Time.Now"/>) at which the hero's entrance ends. Until then the figure can't be turned.</summary>
     private double _entranceEnd;
-    private SceneObject? _stand;
+    private SceneObject? _pedestal;
 
     /// <summary>The hero on the pedestal or, despite the name, the building; null for none.</summary>
     private SceneObject? Go_Role;
@@ -51,7 +51,7 @@ public sealed class HeroStage : Component, ISelect
         var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, forAllRaces), facing);
         if (model != null)
         {
-            BuildingController.ShowForms(model, level + 1); // levels of buildings count from 0, the names of their forms from 1
+            BuildingController.ShowForms(model, level + 1); // ShowForms counts levels from 1
             var top = model.Transform.Find("UI_statusbar"); // the point just above the building for its status bar
             model.Transform.LocalScale = new Vector3(MathF.Min(maxWidth / width, top == null ? 1 : maxHeight / top.LocalPosition.Y));
         }
@@ -62,7 +62,7 @@ public sealed class HeroStage : Component, ISelect
     {
         if (Go_Role != null)
         {
-            FigureLook.Remove(Go_Role);
+            HeroLook.Remove(Go_Role);
         }
         Go_Role = null;
     }
@@ -72,14 +72,14 @@ public sealed class HeroStage : Component, ISelect
     private SceneObject? Show(AssetInfo? asset, float facing)
     {
         const float pedestalHeight = 0.075f; // so that feet don't sink in
-        if (_stand == null)
+        if (_pedestal == null)
         {
-            _stand = new SceneObject("Stand", new Transform(), Transform) { Layer = Owner.Layer };
-            _stand.Transform.LocalPosition = new Vector3(0, -Down, 0);
-            _stand.Transform.LocalEulerAngles = _tilt;
-            _stand.Transform.LocalScale = new Vector3(Scale);
+            _pedestal = new SceneObject("Stand", new Transform(), Transform) { Layer = Owner.Layer };
+            _pedestal.Transform.LocalPosition = new Vector3(0, -Down, 0);
+            _pedestal.Transform.LocalEulerAngles = _tilt;
+            _pedestal.Transform.LocalScale = new Vector3(Scale);
             AddModel(ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab)!.Transform.LocalPosition = new Vector3(0, -pedestalHeight, 0);
-            FigureLook.AddShade(_stand.Transform);
+            HeroLook.AddShadow(_pedestal.Transform);
             _touch = UIMgr.instance.GetUICamera().AddComponent<TouchCtrl>();
             _touch.GO_Role_Show = Owner;
             _touch.TouchMoveEvent += TurnFigure;
@@ -90,7 +90,7 @@ public sealed class HeroStage : Component, ISelect
         {
             Go_Role.Transform.LocalEulerAngles = new Vector3(0, facing, 0);
             Go_Role.Transform.LocalScale = Vector3.One;
-            FigureLook.AddInk(Go_Role); // the outline that all figures on screens have
+            HeroLook.AddInk(Go_Role); // the outline that all figures on screens have
         }
         return Go_Role;
     }
@@ -104,7 +104,7 @@ public sealed class HeroStage : Component, ISelect
 
     private void TurnFigure(int touchCount, float dx, float dy)
     {
-        const float degreesPerUnit = 100; // dx is in pixels times the frame's seconds
+        const float degreesPerUnit = 100; // TouchCtrl reports the moved pixels multiplied by the frame's seconds
         if (Go_Role != null && Time.Now >= _entranceEnd)
         {
             Go_Role.Transform.LocalEulerAngles += new Vector3(0, dx * degreesPerUnit, 0);
@@ -113,7 +113,7 @@ public sealed class HeroStage : Component, ISelect
 
     private SceneObject? AddModel(AssetInfo asset)
     {
-        var model = ResourcesManager.Instance.Instantiate(asset, _stand!.Transform);
+        var model = ResourcesManager.Instance.Instantiate(asset, _pedestal!.Transform);
         if (model != null)
         {
             model.SetLayerRecursively(Owner.Layer);

@@ -9,7 +9,7 @@ public sealed class LevelInfoTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.LevelTip.Prefab.LevelInfoTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground;
+    public override int NeedShowPanelBase() => TransparentBackground;
 
     public void Show(int heroId)
     {

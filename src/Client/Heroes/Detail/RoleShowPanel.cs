@@ -22,7 +22,7 @@ public abstract class RoleShowPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    /// <summary>Shows the hero's figure. A guest that stands for another hero looks like that hero.</summary>
+    /// <summary>Shows the hero's figure. Guest heroes are temporary copies of other heroes, and look like them.</summary>
     protected void ShowRoleObj(int heroId)
     {
         var realHeroId = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(heroId);

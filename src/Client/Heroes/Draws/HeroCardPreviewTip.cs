@@ -5,7 +5,7 @@ public sealed class HeroCardPreviewTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.HeroCardPreviewTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground;
+    public override int NeedShowPanelBase() => TransparentBackground;
 
     public override void OnCreate()
     {

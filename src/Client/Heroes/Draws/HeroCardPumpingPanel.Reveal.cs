@@ -75,8 +75,8 @@ public sealed partial class HeroCardPumpingPanel
         _Summon_Animator = altar.GetComponent<Animator>()!;
         foreach (var hero in altar.GetComponentsInChildren<Animator>(includeInactive: true).Where(animator => animator.Owner != altar))
         {
-            FigureLook.AddInk(hero.Owner); // the outline that all figures on screens have
-            FigureLook.AddShade(hero.Transform);
+            HeroLook.AddInk(hero.Owner); // the outline that all figures on screens have
+            HeroLook.AddShadow(hero.Transform);
         }
         var altarEvents = altar.AddComponent<HeroCardAnimatonEventImplement>();
         altarEvents.OnShowButton += OnAltarRests;
@@ -89,7 +89,7 @@ public sealed partial class HeroCardPumpingPanel
     }
 
     /// <summary>Lets the altar gather light until the server has answered.</summary>
-    private void BeginSummon()
+    private void BeginDrawAnimation()
     {
         DrawButtons.SetActive(false);
         _Summon_Animator.SetBool("_summon", true);
@@ -97,7 +97,7 @@ public sealed partial class HeroCardPumpingPanel
     }
 
     /// <summary>Lets the drawn cards rise from the altar.</summary>
-    private void EndSummon(IEnumerable<ITEM_INFO> drawn)
+    private void RevealCards(IEnumerable<ITEM_INFO> drawn)
     {
         _cards = DrawnCard.Of(drawn);
         _Summon_Animator.SetBool("_summon", true); // set again, because it is lost when another screen covers this one
@@ -106,7 +106,7 @@ public sealed partial class HeroCardPumpingPanel
     }
 
     /// <summary>Calms the altar after the server has refused a draw.</summary>
-    private void CancelSummon()
+    private void CancelDrawAnimation()
     {
         _Summon_Animator.SetBool("_summon", false);
         OnAltarRests();

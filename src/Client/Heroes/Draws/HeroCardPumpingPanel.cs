@@ -231,7 +231,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             return;
         }
         (CanPump, _drawRequestTime) = (false, Time.Now);
-        BeginSummon();
+        BeginDrawAnimation();
         HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)DrawKind.GiftId, isTenDraw: size == ResultType.Ten);
     }
 
@@ -240,11 +240,11 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         CanPump = true;
         if (result is 0 or HeroCardSys.FreeDraw) // a successful draw, paid or free
         {
-            EndSummon(reply.Data);
+            RevealCards(reply.Data);
         }
         else
         {
-            CancelSummon();
+            CancelDrawAnimation();
             ShowButton();
             MessagePanelMgr.GetInstance().ShowRefusal(result, $"On_SMT_HeroCard_Draw Code:{result}");
         }

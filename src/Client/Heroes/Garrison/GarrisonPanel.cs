@@ -8,7 +8,7 @@ namespace Vantor.UI.Role;
 
 /// <summary>
 /// The drawer in which the player chooses the heroes that guard buildings. A row of flags stands for the buildings, each with its guard's portrait.
-/// A click on a hero lets the hero guard the selected building, or leave the guarded one. Guards can be dragged from flag to flag. In edit mode,
+/// A click on a hero makes the hero guard the selected building, or stop guarding. Guards can be dragged from flag to flag. In edit mode,
 /// for saved layouts, changes go to the layout editor instead of the server.
 /// </summary>
 public sealed partial class GarrisonPanel : UIBase_Panel
@@ -66,7 +66,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, () =>
         {
             _HeroListView.Refresh();
-            Show();
+            UpdateGuards();
         });
     }
 
@@ -99,7 +99,10 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null); // hides the main screen's buttons
         }
-        _HeroListView = new HeroListView(Controls, HeroListType.Owned, HeroListCell.Small, _FilterIds) { BaseOf = hero => GuardedBuildingOf(hero.HeroId) };
+        _HeroListView = new HeroListView(Controls, HeroListType.Owned, HeroCardKind.Small, _FilterIds)
+        {
+            BaseOf = hero => GuardedBuildingOf(hero.HeroId),
+        };
         _HeroListView.OnItemClickEvent += (_, hero) => OnHeroClick(hero.aData.HeroId);
         _HeroListView.OnListChanged += race =>
         {
@@ -115,7 +118,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         Init(mode: 0); // has no effect if the layout editor has already called Init
         SetFalgSelected(building);
         _HeroListView.ShowHeroList();
-        Show();
+        UpdateGuards();
     }
 
     /// <summary>Returns the id of the hero that guards a building; 0 for none.</summary>
@@ -175,7 +178,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         {
             SelfSceneController.GetInstance().LookAtBuilding(building, LockAtPos, buildingUp: false, showBuildingList: false); // buildingUp would lift it instead of selecting it
         }
-        Show();
+        UpdateGuards();
         return true;
     }
 
@@ -188,7 +191,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         }
     }
 
-    private void Show()
+    private void UpdateGuards()
     {
         for (var i = 0; i < BaseIdList.Count; i++)
         {
@@ -207,7 +210,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
     private void ShowChange(int hero)
     {
         var formerGuard = _HeroListView.Chosen;
-        Show();
+        UpdateGuards();
         _HeroListView.RefeshHeroData(hero);
         _HeroListView.RefeshHeroData(formerGuard);
     }
@@ -239,7 +242,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         }
         else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var counterpart && GuardedBuildingOf(counterpart) > 0)
         {
-            Toast(alreadyOnGuardText); // a guest hero and the real hero can't both guard buildings
+            Toast(alreadyOnGuardText); // a guest hero (a temporary copy) and the original can't both guard buildings
         }
         else if (_BaseId > 0)
         {
@@ -290,7 +293,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Shows the range of the selected hero camp again. It disappears when the flag beside the camp, on the island, is raised or lowered.</summary>
+    /// <summary>Selects the building again if it is selected, because its range may have disappeared.</summary>
     private void SelectAgain(int building)
     {
         if (building == _BaseId)

@@ -7,7 +7,7 @@ public sealed class RaceRelationShipTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipTip_prefab;
 
-    /// <summary>Shows the race bonus of the player's guards.</summary>
+    /// <summary>Shows the race bonus of the heroes who guard the player's island.</summary>
     public void ShowSelf() => Show(
         reachedLevel: HeroSys.GetInstance().GetRelationId(TeamRaces.SameRaceBonus), starHeroes: HeroSys.GetInstance().GerBindCount(TeamRaces.StarRace));
 

@@ -31,8 +31,7 @@ public sealed class ActivateTip : UIBase_Tips
         Controls.Get<Label>("Text_Exp").Text = $"+{pages.GetHeroMapLevelInfo(heroId, 1)?.MapNum}"; // the handbook's experience
         Controls.Get<Label>("Text_Gem").Text = $"+{pages.GetHeroMapInfoList().RewGem}";
         Controls.Get<Image>("Image_Hero").Sprite = HeroMapItem.PictureOf(heroId);
-        var heroWithoutPage = hero.Clone(); // a copy has no page in the handbook
-        var before = new HeroAttribute(heroWithoutPage, HeroMapSys.GetInstance().Level);
+        var before = new HeroAttribute(hero.Clone(), HeroMapSys.GetInstance().Level); // without the new page, which Clone leaves out
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), before, hidesUnchanged: true);
         SoundController.singleton.PlaySound(_sound, (SceneObject?)null);
     }

@@ -70,7 +70,7 @@ public sealed partial class HeroMapPanel
     /// <summary>Updates the handbook. Shows the tip about a new level, but only after the tip about a new page has been closed.</summary>
     private void OnBookChanged(bool hasNewLevel)
     {
-        ShowBook();
+        ShowLevelAndStamps();
         if (!hasNewLevel)
         {
             return;

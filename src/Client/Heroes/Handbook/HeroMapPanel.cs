@@ -11,7 +11,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
     private const int _raceCount = 6;
 
     /// <summary>Names of the races as used in the file names of the background scenes, starting with race 1.</summary>
-    private static readonly string[] _stages = ["Grove", "Stone", "Tide", "Flame", "Star", "Shadow"];
+    private static readonly string[] _raceNames = ["Grove", "Stone", "Tide", "Flame", "Star", "Shadow"];
 
     private TabCtrl _RaceMenuCtrl = null!;
 
@@ -70,7 +70,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         };
         Controls.Get<InfiniteScrollView2>("GO_Stamps")._OnItemShow += static (stamp, index) => ShowStamp(stamp, AllHeroes.ElementAt(index));
         HearBookChanges();
-        ShowBook();
+        ShowLevelAndStamps();
     }
 
     /// <param name="race">Number of the race, from 1.</param>
@@ -106,7 +106,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
             _CurBase.SetActive(false);
             ResourcesManager.Instance.Destroy(_CurBase);
         }
-        _CurBase = Backdrops.Show(Controls.Get("GO_Stage"), $"Handbook{_stages[index]}.prefab");
+        _CurBase = Backdrops.Show(Controls.Get("GO_Stage"), $"Handbook{_raceNames[index]}.prefab");
         Controls.Get<Label>("Text_Race").Text = NameOf(_race);
         ShowEntries(isNewRace: true);
         return true;
@@ -126,11 +126,10 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         {
             ShowEntries(isNewRace: false);
         }
-        ShowBook();
+        ShowLevelAndStamps();
     }
 
-    /// <summary>Shows everything that doesn't depend on the selected race.</summary>
-    private void ShowBook()
+    private void ShowLevelAndStamps()
     {
         var needed = SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapExpCount(Book.Level + 1);
         Controls.Get<Label>("Text_Level").Text = Book.Level.ToString();
@@ -139,7 +138,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         ShowStamps();
     }
 
-    /// <summary>Shows a stamp, which is a small portrait, for each hero of all races, and how many of them have a page.</summary>
+    /// <summary>Shows a stamp, which is a small portrait, for each hero, and how many heroes the player has added to the handbook.</summary>
     private void ShowStamps()
     {
         var template = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapStamp_prefab.LoadTemplate();

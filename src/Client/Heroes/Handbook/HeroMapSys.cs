@@ -55,7 +55,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>Returns the level of a hero's page: 0 if the hero isn't in the handbook yet, -1 if the player doesn't have the hero.</summary>
     public int GetHeroMapLevel(int HeroId) => HeroSys.GetInstance().GetHeroDataByHeroId(HeroId)?.MapLevel ?? -1;
 
-    /// <summary>Returns what the player can do for the hero's page now. Guests never have a page.</summary>
+    /// <summary>Returns what the player can do for the hero's page now. Guest heroes, who only stay for some days, never have a page.</summary>
     public Step CanHeroUpgrade(HeroData hero)
     {
         if (hero.IsGuest)

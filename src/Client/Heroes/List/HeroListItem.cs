@@ -25,13 +25,11 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     private int _HeroId;
     private bool _isOwned;
 
-    /// <summary>Id of the running effect that marks a possible upgrade; -1 if it isn't running. The other effect ids have the same meaning.</summary>
+    // Ids of the running effects; -1 for an effect that isn't running.
     private int UpgradeEffectId = -1;
     private int NewEffectId = -1;
-
-    /// <summary>The light effect of the race for heroes of the player. RaceEffectId2 is the fainter effect for other heroes.</summary>
-    private int RaceEffectId = -1;
-    private int RaceEffectId2 = -1;
+    private int RaceEffectId = -1; // on the cards of heroes whom the player owns
+    private int RaceEffectId2 = -1; // fainter, on other cards
 
     /// <summary>Seconds that are left until the current press counts as a long press; 0 without a press.</summary>
     private float DownTime;

@@ -22,7 +22,7 @@ public abstract class HeroListSortMgr
     /// <summary>Returns the sort key of an entry; higher keys come first.</summary>
     public long GetSortId(SortHeroData hero)
     {
-        if (hero.HasSortId) // a fixed key, which no entry has yet
+        if (hero.HasSortId) // a fixed key; nothing sets one so far
         {
             return hero.SortId;
         }

@@ -3,12 +3,12 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Lists the player's heroes, including guests.</summary>
+/// <summary>Lists the player's heroes, including guest heroes, who only stay for some days.</summary>
 public class HeroListSortMgr_Owned : HeroListSortMgr
 {
     private List<SortHeroData>? HeroDataList;
 
-    /// <summary>Ids of the buildings whose guards are left out.</summary>
+    /// <summary>Ids of buildings. The heroes who guard them are left out.</summary>
     public IReadOnlyCollection<int> BaseIds { get; set; } = [];
 
     public override void Refresh() => HeroDataList = null;

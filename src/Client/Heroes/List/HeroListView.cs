@@ -1,5 +1,6 @@
 using GameUtils;
 using Vantor.Sys.Building;
+using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 using Vantor.UI.Build;
 using Vantor.UI.Compents.Hero;
@@ -9,8 +10,6 @@ namespace Vantor.UI.Role;
 /// <summary>A list of heroes with tabs for their races and a menu to sort them. The screen's skin provides the controls.</summary>
 public sealed partial class HeroListView : IHeroListView
 {
-    private const int _starRace = 5;
-
     // The directions in which the list can be sorted, as in SortType.SortLevel.
     private const int _descending = 1;
     private const int _ascending = 2;
@@ -26,8 +25,8 @@ public sealed partial class HeroListView : IHeroListView
 
     private readonly ControlIndex _skin;
     private readonly HeroListSortMgr _HeroListSortMgr;
-    private readonly HeroListCell _kind;
-    private readonly InfiniteScrollView3 _cells;
+    private readonly HeroCardKind _cardKind;
+    private readonly InfiniteScrollView3 _cardList;
     private readonly SceneObject _cardTemplate;
     private readonly SceneObject _menu;
     private readonly TabCtrl _criterionTabs;
@@ -40,11 +39,11 @@ public sealed partial class HeroListView : IHeroListView
     /// <summary>How many times the list has scrolled.</summary>
     private int ChnageNum;
 
-    /// <param name="buildings">Ids of buildings whose guards are left out. Only used with <see cref="HeroListType.Owned"/>.</param>
-    public HeroListView(ControlIndex skin, HeroListType heroes, HeroListCell kind, IReadOnlyCollection<int>? buildings = null)
+    /// <param name="buildings">Ids of buildings. The heroes who guard them are left out. Only used with <see cref="HeroListType.Owned"/>.</param>
+    public HeroListView(ControlIndex skin, HeroListType heroes, HeroCardKind cardKind, IReadOnlyCollection<int>? buildings = null)
     {
         _skin = skin;
-        _kind = kind;
+        _cardKind = cardKind;
         _HeroListSortMgr = heroes switch
         {
             HeroListType.ALL => new HeroListSortMgr_All(),
@@ -52,16 +51,16 @@ public sealed partial class HeroListView : IHeroListView
             _ => new HeroListSortMgr_Owned { BaseIds = buildings ?? [] },
         };
         var skins = ABResourcesFolder.GetInstance().UI.Share.Prefab.Control;
-        _cardTemplate = (kind switch
+        _cardTemplate = (cardKind switch
         {
-            HeroListCell.Stars => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroListItem3_prefab,
-            HeroListCell.Large => skins.HeroListItem_prefab,
+            HeroCardKind.Stars => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroListItem3_prefab,
+            HeroCardKind.Large => skins.HeroListItem_prefab,
             _ => skins.HeroListItem_Small_prefab,
         }).LoadTemplate();
-        _cells = skin.Get<InfiniteScrollView3>("Content");
-        _cells._OnItemShow += OnItemShow;
-        _cells._OnGetItem += static (cell, _) => cell.GetComponent<HeroListItem>(); // the list tells this component whether its card is selected
-        _cells.OnScrollValueChangedEvent += OnScrolled;
+        _cardList = skin.Get<InfiniteScrollView3>("Content");
+        _cardList._OnItemShow += OnItemShow;
+        _cardList._OnGetItem += static (card, _) => card.GetComponent<HeroListItem>(); // the list tells this component whether its card is selected
+        _cardList.OnScrollValueChangedEvent += OnScrolled;
         _menu = skin.Get("Image_Menu");
         _criterionTabs = _menu.GetOrAddComponent<TabCtrl>();
         _criterionTabs.InitTab("Button_Sort_Item");
@@ -87,7 +86,7 @@ public sealed partial class HeroListView : IHeroListView
 
     public SortHeroType SortType => _HeroListSortMgr.SortType;
 
-    /// <summary>Id of the hero whose card is marked; 0 for none.</summary>
+    /// <summary>Id of the chosen hero, whose card is highlighted; 0 for none.</summary>
     public int Chosen { get; private set; }
 
     public List<SortHeroData> GetSortHeroDataList() => Selected_HeroDataList;
@@ -99,11 +98,11 @@ public sealed partial class HeroListView : IHeroListView
         _raceTabs.SetSelectedTab(0);
     }
 
-    /// <summary>Marks a hero's card.</summary>
+    /// <summary>Chooses a hero, and highlights the hero's card.</summary>
     public void Choose(int heroId)
     {
         Chosen = heroId;
-        _cells.SetSelectedItem(IndexOf(heroId));
+        _cardList.SetSelectedItem(IndexOf(heroId));
     }
 
     /// <summary>Reloads the list after the player's heroes have changed.</summary>
@@ -117,9 +116,9 @@ public sealed partial class HeroListView : IHeroListView
     public void RefeshHeroData(int heroId)
     {
         var index = IndexOf(heroId);
-        if (_cells.GetItem(index) is var cell && cell != null)
+        if (_cardList.GetItem(index) is var card && card != null)
         {
-            OnItemShow(cell, index);
+            OnItemShow(card, index);
         }
     }
 
@@ -133,30 +132,30 @@ public sealed partial class HeroListView : IHeroListView
         var race = SortType.Race;
         var count = race < 1 ? Selected_HeroDataList.Count : Selected_HeroDataList.Count(hero => hero.aInfo.aHeroBaseInfo.Race == race);
         var chosen = IndexOf(Chosen);
-        _cells.SetSelectedItem(chosen);
-        _cells.Init(count, _cardTemplate, chosen < count ? chosen : 0);
+        _cardList.SetSelectedItem(chosen);
+        _cardList.Init(count, _cardTemplate, chosen < count ? chosen : 0);
     }
 
-    private void OnItemShow(SceneObject cell, int index)
+    private void OnItemShow(SceneObject card, int index)
     {
         var hero = Selected_HeroDataList[index].aData;
-        if (_kind == HeroListCell.Stars)
+        if (_cardKind == HeroCardKind.Stars)
         {
-            var starCard = cell.GetOrAddComponent<HeroListItem3>(added => added.ItemClickEvent += OnClick);
+            var starCard = card.GetOrAddComponent<HeroListItem3>(added => added.ItemClickEvent += OnClick);
             starCard.ShowHero(hero, index);
             return;
         }
-        var item = cell.GetOrAddComponent<HeroListItem>(added =>
+        var item = card.GetOrAddComponent<HeroListItem>(added =>
         {
             added.ItemClickEvent += OnClick;
-            if (_kind == HeroListCell.Small)
+            if (_cardKind == HeroCardKind.Small)
             {
                 added.PassShowInfoMode(); // a long press shows the hero's description
                 added.LongPressEvent += EndHint;
             }
         });
-        item.ShowHero(hero, index, _kind == HeroListCell.Large, BaseOf(hero) > 0);
-        item.PlayRaceEffect(PlayRaceEffect && Selected_HeroDataList[index].aInfo.aHeroBaseInfo.Race == _starRace);
+        item.ShowHero(hero, index, _cardKind == HeroCardKind.Large, BaseOf(hero) > 0);
+        item.PlayRaceEffect(PlayRaceEffect && Selected_HeroDataList[index].aInfo.aHeroBaseInfo.Race == TeamRaces.StarRace);
     }
 
     private void OnClick(int index)
@@ -168,7 +167,7 @@ public sealed partial class HeroListView : IHeroListView
     /// <summary>Hides the hint when the player scrolls. The first movement is ignored, because the list may have caused it.</summary>
     private void OnScrolled()
     {
-        var position = ((RectTransform)_cells.Transform).AnchoredPosition;
+        var position = ((RectTransform)_cardList.Transform).AnchoredPosition;
         if (position != _scrolledTo)
         {
             _scrolledTo = position;

@@ -10,7 +10,7 @@ public sealed partial class RoleListViewPanel
 {
     private int _shownHero;
 
-    /// <summary>Marks a hero in the list, and shows the hero beside it.</summary>
+    /// <summary>Highlights a hero in the list, and shows the hero beside it.</summary>
     private void ShowChosenHero(SortHeroData? chosen)
     {
         Controls.Get("GO_Chosen").SetActive(chosen != null);
@@ -24,7 +24,7 @@ public sealed partial class RoleListViewPanel
         if (_shownHero != hero.HeroId)
         {
             _shownHero = hero.HeroId;
-            // A guest hero has the figure of the real hero.
+            // Guest heroes are temporary copies of other heroes, and look like them.
             var realHeroId = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(hero.HeroId);
             Controls.Get<HeroStage>("GO_Hero").ShowRoleObj(realHeroId != 0 ? realHeroId : hero.HeroId);
         }

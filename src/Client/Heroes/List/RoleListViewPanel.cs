@@ -24,7 +24,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(Exp, Crystal, Gems);
         CloseWith("Btn_Close");
-        _HeroListView = new HeroListView(Controls, HeroListType.ALL, HeroListCell.Large) { PlayRaceEffect = true };
+        _HeroListView = new HeroListView(Controls, HeroListType.ALL, HeroCardKind.Large) { PlayRaceEffect = true };
         _HeroListView.OnItemClickEvent += OnHeroClick;
         _HeroListView.OnListChanged += _ => SaveOrder();
         Controls.OnClick("Btn_Details", OpenDetails);
@@ -91,7 +91,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     private void OpenHandbook()
     {
         Controls.Get("GO_Guide").SetActive(false);
-        if (PlayerSys.GetInstance().AskForFunction(Feature.HeroHandbook))
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.HeroHandbook))
         {
             UIMgr.instance.OpenPanel<HeroMapPanel>().Show(race: 1);
         }
@@ -99,7 +99,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
 
     private static void OpenResonance()
     {
-        if (PlayerSys.GetInstance().AskForFunction(Feature.ResonanceCrystal))
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.ResonanceCrystal))
         {
             UIMgr.instance.OpenPanel<HeroSyncPanel>();
         }

@@ -22,7 +22,7 @@ public sealed class HeroRuneTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
 
     public override void OnCreate()
     {

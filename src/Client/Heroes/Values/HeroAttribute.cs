@@ -28,13 +28,13 @@ public sealed partial class HeroAttribute
     }
 
     /// <summary>Calculates the values with the handbook page that the hero's record contains, for example for heroes of other players.</summary>
-    /// <param name="book">Level of the handbook of the hero's player.</param>
-    public HeroAttribute(HeroData hero, int book)
-        : this(hero, book, hero.MapLevel > 0 ? SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel) : null)
+    /// <param name="handbookLevel">Level of the handbook of the hero's player.</param>
+    public HeroAttribute(HeroData hero, int handbookLevel)
+        : this(hero, handbookLevel, hero.MapLevel > 0 ? SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel) : null)
     {
     }
 
-    private HeroAttribute(HeroData hero, int book, HeroMapLevelInfo? page)
+    private HeroAttribute(HeroData hero, int handbookLevel, HeroMapLevelInfo? page)
     {
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))!;
         _star = info.aHeroStarInfo;
@@ -49,7 +49,7 @@ public sealed partial class HeroAttribute
             hero.Level,
             reached,
             SchemeMgr.singleton.GetHeroRuneInfoMgr().GetActive(hero.RuneId, hero.Level),
-            SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(book),
+            SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(handbookLevel),
             page);
     }
 
@@ -89,19 +89,19 @@ public sealed partial class HeroAttribute
     /// <summary>Milliseconds after a defeat until the hero can enter the battle again.</summary>
     public int ReviveTime => _star.ReviveTime;
 
-    /// <summary>Only for soldiers: how many figures are shown at the building where they are stationed. The design table uses this name.</summary>
+    /// <summary>Only for soldiers: how many of them stand on their building. The design table uses this name.</summary>
     public int Consumption => _star.Consumption;
 
     /// <summary>A number that is added to the calculated power, not the power itself. Negative for heroes, positive for soldiers.</summary>
     public int ComPow => _star.ComPow;
 
-    /// <summary>The growth of health in percent, only for display.</summary>
+    /// <summary>The "Health growth" that players see, in percent. It has no effect.</summary>
     public int HpRate => _star.HpRate / _tenThousandthsPerPercent;
 
-    /// <summary>The growth of attack in percent, only for display.</summary>
+    /// <summary>The "Attack growth" that players see, in percent. It has no effect.</summary>
     public int AtkRate => _star.AtkRate / _tenThousandthsPerPercent;
 
-    /// <summary>The growth of armour in percent, only for display.</summary>
+    /// <summary>The "Armour growth" that players see, in percent. It has no effect.</summary>
     public int ArmorRate => _star.ArmorRate / _tenThousandthsPerPercent;
 
     public string RaceName => GetRaceText(_base.Race);

@@ -99,8 +99,8 @@ public static partial class HeroAttributeShow
     }
 
     /// <summary>Returns the total power of any player's heroes.</summary>
-    /// <param name="book">Level of that player's handbook; 0 if it doesn't count.</param>
-    public static double GetPowerSum(IEnumerable<PROXY_HERO_DATA> heroes, int book = 0) => heroes.Sum(hero => new HeroAttribute(
+    /// <param name="handbookLevel">Level of that player's handbook, which strengthens all heroes; 0 to ignore it.</param>
+    public static double GetPowerSum(IEnumerable<PROXY_HERO_DATA> heroes, int handbookLevel = 0) => heroes.Sum(hero => new HeroAttribute(
         new HeroData
         {
             HeroId = hero.HeroId,
@@ -109,7 +109,7 @@ public static partial class HeroAttributeShow
             BreakLv = hero.BreakLv,
             MapLevel = (short)hero.HandhookLv,
             RuneId = hero.RuneId,
-        }, book).GetPower());
+        }, handbookLevel).GetPower());
 
     /// <summary>Returns the total power of some of the player's own heroes.</summary>
     public static double GetPowerSum_Self(IEnumerable<int> heroes) =>

@@ -7,7 +7,7 @@ public class HeroPositionPanel : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroPositionPanel_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
 
     /// <param name="positions">Numbers of the roles in battle, such as healer.</param>
     public void Show(List<byte> positions, int race)

@@ -3,8 +3,8 @@ using Vantor.UI.Role;
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>
-/// The button of a building that a hero can guard, called flag in the code. It shows the guard's portrait, an empty slot, or a lock. The portrait can be
-/// dragged.
+/// A flag in the garrison panel: the button for a building that a hero can guard. It shows the guard's portrait, an empty slot, or a lock. The
+/// portrait can be dragged.
 /// </summary>
 public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
 {

@@ -19,7 +19,7 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
     public override void Show(int id) => ShowSkillByMark(id, heroId: 0);
 
     /// <param name="skillId">Id of the skill or talent at its level, not the mark that all its levels share; below 1 for none.</param>
-    /// <param name="heroId">The hero for whom a click explains the levels of the skill; 0 for no explanation.</param>
+    /// <param name="heroId">The hero who has the skill. With 0, a click opens no tip about the skill.</param>
     /// <param name="SkillOrTalent">True for a skill, false for the hero's first talent. Other talents need a <see cref="TalentCtr"/>.</param>
     public void ShowSkillByMark(int skillId, int heroId, bool SkillOrTalent = true)
     {

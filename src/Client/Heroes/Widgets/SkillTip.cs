@@ -25,7 +25,7 @@ public sealed class SkillTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.SkillTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
 
     public override void OnCreate()
     {

@@ -1,7 +1,7 @@
 namespace Vantor.Net.Msg.Base;
 
 /// <summary>
-/// Base class of the packet serialisers, which read and write packets; "MsgOpt" in names. Each has a single instance, which is created at
+/// Base class of the packet serialisers ("MsgOpt" in names), which read and write packets. Each has a single instance, which is created at
 /// first use, on any thread.
 /// </summary>
 public abstract class MsgOpt_Singleton<T> : I_PoolClass where T : MsgOpt_Singleton<T>, new()

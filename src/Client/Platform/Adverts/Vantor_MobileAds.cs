@@ -41,10 +41,10 @@ public sealed partial class Vantor_MobileAds : Component
 
     protected override void Created() => Log.Info("MobileAds.Initialize....");
 
-    /// <summary>Reports the reward in the next frame, so that the game can first store what the advert was for.</summary>
+    /// <summary>Reports the reward in the next frame. Despite the name, doesn't report that the advert has closed.</summary>
     private IEnumerator DelayReturnClose(string logText)
     {
-        yield return null;
+        yield return null; // until then, the game stores what the advert is for
         OnAdCloseEvent?.Invoke(true);
         Log.Info(logText);
     }

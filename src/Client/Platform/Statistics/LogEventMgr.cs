@@ -58,11 +58,11 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
     /// <summary>Whether the events of <see cref="LogEventTypes"/> are reported. Sign-ups, launches and adverts always are.</summary>
     public bool TrackEnable { get; set; } = true;
 
-    /// <summary>Reports an event to the analytics, which show how the game is played.</summary>
+    /// <summary>Reports an event to the analytics service, which shows how the game is played.</summary>
     /// <param name="Values">One value for each parameter of the event, in the same order.</param>
     public void LogEvent(LogEventTypes type, params IReadOnlyList<string> Values) => LogEvent2(type, toAnalytics: true, toAttribution: false, Values);
 
-    /// <summary>Reports an event to the analytics, to the attribution (which shows what has brought players to the game), or to both.</summary>
+    /// <summary>Reports an event to the analytics service, the attribution service (what has brought players to the game), or both.</summary>
     /// <param name="Values">One value for each parameter of the event, in the same order.</param>
     public void LogEvent2(LogEventTypes type, bool toAnalytics, bool toAttribution, params IReadOnlyList<string> Values)
     {

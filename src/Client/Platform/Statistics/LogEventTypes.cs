@@ -22,12 +22,12 @@ public enum LogEventTypes
     PVP_Exit = 13,
     Building = 14,
     Building_Up = 15,
-    Building_Ac = 16,
+    Building_Ac = 16, // meaning unknown
     Edit_Enter = 17,
     Edit_Save = 18,
     Edit_Start = 19,
     Plunder_Refresh = 20,
-    Fantasia_Reward = 21,
+    Fantasia_Reward = 21, // meaning unknown
     Hero_Lv = 22,
     Hero_Rank = 23,
     Hero_Advancement = 24,

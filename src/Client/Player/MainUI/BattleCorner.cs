@@ -49,7 +49,7 @@ public sealed class BattleCorner : MainCorner
     protected override void Destroyed()
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(UpdateBattleOneSecond);
-        SysTimer.GetInstance().RemoveOneSecondTimer(CountArenaRank);
+        SysTimer.GetInstance().RemoveOneSecondTimer(CountDownToRankingUpdate);
         _adverts.OnAdCloseEvent -= PlayerSys.GetInstance().OnAdCloseEvent;
     }
 
@@ -66,7 +66,7 @@ public sealed class BattleCorner : MainCorner
         KingExpeditionSys.GetInstance().RequestKingExpeditionReward(receive: false); // only asks what the heroes have collected
         RewardBarSys.GetInstance().LoadRewardBar();
         SysTimer.GetInstance().AddOneSecondTimer(UpdateBattleOneSecond);
-        SysTimer.GetInstance().AddOneSecondTimer(CountArenaRank);
+        SysTimer.GetInstance().AddOneSecondTimer(CountDownToRankingUpdate);
         _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
         _adverts.OnAdCloseEvent += PlayerSys.GetInstance().OnAdCloseEvent;
     }
@@ -122,7 +122,7 @@ public sealed class BattleCorner : MainCorner
     }
 
     /// <summary>Counts down to the next update of the arenas' rankings. The page of a ranking shows this time, and then requests the new ranking.</summary>
-    private void CountArenaRank(float elapsed)
+    private void CountDownToRankingUpdate(float elapsed)
     {
         _LocalArenaRankRefreshTime -= elapsed;
         Player._RankArenaRefreshTime = _LocalArenaRankRefreshTime;

@@ -39,7 +39,7 @@ public sealed partial class MainUI
     }
 
     /// <summary>Hides the bars for a panel that the player opens from the main screen.</summary>
-    private static void HideBars() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
+    private static void HideButtonBars() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
 
     /// <summary>Requests to show or hide the bars. They accept or ignore touches at once.</summary>
     private void SetFuncUIVisible(bool visible)

@@ -50,7 +50,7 @@ public sealed partial class MainUI
     private void On_SMT_Item_RefreshItemList()
     {
         ShowBuildFlag();
-        Buildings.CheckBuildingUpdate(post: true); // updates the marks on the buildings themselves
+        Buildings.CheckBuildingUpdate(notifiesScreens: true); // updates the marks on the buildings themselves
     }
 
     private void On_SMT_PlayerResourceUpdate()
@@ -62,7 +62,7 @@ public sealed partial class MainUI
 
     private void OnBtnMenuBuildClick()
     {
-        HideBars();
+        HideButtonBars();
         UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(RaceId: 0); // 0 for all races
         MarkKinds(false);
     }
@@ -87,8 +87,8 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Whether the player can upgrade a kind of building now. They need enough cards and gold. If a building on the island has the kind's level, this
-    /// building must also meet all other conditions for an upgrade, such as a free builder.
+    /// Whether the player can raise a kind's card level now, which needs cards and gold. If a building on the island has this level, it must also
+    /// meet all other conditions for an upgrade, such as a free builder.
     /// </summary>
     private static bool CanUpgradeKind(int kind)
     {
@@ -102,7 +102,7 @@ public sealed partial class MainUI
     }
 
     /// <summary>Whether the player has enough cards and gold to upgrade a kind of building.</summary>
-    /// <param name="level">The kind's present level, counted from 0.</param>
+    /// <param name="level">The kind's card level; a negative number counts as 0.</param>
     private static bool CanPayForKind(int kind, int level)
     {
         var next = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(kind, Math.Max(level, 0) + 1)?.aBuildingLevelInfo;

@@ -87,7 +87,7 @@ public sealed partial class MainUI
         if (ShowBuildingButtonEnable)
         {
             _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.BuildingFunction, follow: false);
-            GuidePanel.EndDebugGuide(); // closes a guide that was shown as a hint
+            GuidePanel.EndDebugGuide(); // closes a guide that was shown as a hint for a quest
         }
     }
 
@@ -185,7 +185,7 @@ public sealed partial class MainUI
     private void ShowCountdowns() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
 
     /// <summary>
-    /// Removes all tips when another layout is applied, which gives the buildings new ids, and shows the countdowns again. Other tips are
+    /// Removes all tips, and shows the countdowns again. Called when another layout is applied, which gives the buildings new ids. Other tips are
     /// restored by the systems that have requested them.
     /// </summary>
     private void On_SMT_Builidng_CloseResourceTip()

@@ -37,7 +37,7 @@ public sealed partial class MainUI
         ("Image_FstCharge_Flag", Feature.FirstTopUp, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
         ("Image_LimitActivity_Flag", Feature.LimitedTimeEvents, static () => OperatingActivitiesPanel.HasReward),
         ("Image_Guild_Flag", Feature.Guild, GuildCorner.ShowGuildRedFlag),
-        ("Image_AchievementMenu_Flag", Feature.Achievements, HasAchievement),
+        ("Image_AchievementMenu_Flag", Feature.Achievements, HasAchievementReward),
         ("Image_OnlineRewardRedPoint", Feature.ActivityCentre, static () => ActivitySys.GetInstance().HasOnlineReward()),
     ];
 
@@ -49,7 +49,7 @@ public sealed partial class MainUI
         ("Image_Item_Flag", Feature.Bag, ShowImage_Item_Flag),
     ];
 
-    /// <summary>Which of the heroes, the bag and the card draw the player has opened. Their dots are hidden until something new happens there.</summary>
+    /// <summary>The features (heroes, bag, card draw) that the player has opened since something new happened there. Their dots are hidden.</summary>
     private readonly HashSet<FunctionOpenType> _seenFeatures = [];
 
     /// <summary>The dots of <see cref="_gifts"/>.</summary>
@@ -61,17 +61,17 @@ public sealed partial class MainUI
     /// <summary>The dot for the bag. It is always blue, so the other blue dots get its picture.</summary>
     private Image _hintDot = null!;
 
-    private static bool HasAchievement() => IsOpen(Feature.Achievements) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
+    private static bool HasAchievementReward() => IsOpen(Feature.Achievements) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
     /// <summary>Whether the player can unlock a portrait, change the name for free, or claim the reward for an achievement.</summary>
-    private static bool ShowAchievementFlag() => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievement();
+    private static bool ShowAchievementFlag() => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievementReward();
 
     /// <summary>Whether the player can draw heroes for free or with tickets, or claim a reward for the number of draws.</summary>
     private static bool ShowDrawFlag() =>
         !HeroCardSys.GetInstance().IsFreeGet() // IsFreeGet: today's free draw is used up
         || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward();
 
-    private static bool ShowMallRedPoint() => MallSys.GetInstance().showRedPoint || MallPanel_Shop.HasFreeGood;
+    private static bool ShowMallRedPoint() => MallSys.GetInstance().showRedPoint || MallPanel_Shop.HasFreeItem;
 
     private static bool ShowImage_Item_Flag() => ItemSys.GetInstance().CheckItemIsShowRedPoint();
 

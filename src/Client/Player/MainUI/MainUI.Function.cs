@@ -98,7 +98,7 @@ public sealed partial class MainUI
         [Feature.FirstTopUp] = static (_, _) => UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowFirstChargeTabView(),
         [Feature.Mall] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [Feature.GemPacks] = static (_, _) => MallPanel.Open(MallPanel.Gems),
-        // Of all shops, the mall opens only the guild shop directly. For the others, it opens the friendship shop, where the player can switch.
+        // Instead of the town, arena and gem shops, the mall opens the friendship shop. The player can switch there.
         [Feature.Shops] = static (_, shop) => MallPanel.Open(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
         [Feature.ArenaShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Arena),
         [Feature.GemShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Gems),
@@ -128,7 +128,7 @@ public sealed partial class MainUI
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
     /// <summary>Whether a feature is open. If not, tells the player what is missing.</summary>
-    private static bool AskForFeature(FunctionOpenType feature) => PlayerSys.GetInstance().AskForFunction(feature);
+    private static bool CheckFeatureOrExplain(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOrExplain(feature);
 
     private void InitFunction()
     {
@@ -202,7 +202,7 @@ public sealed partial class MainUI
     private void On_SMT_KingExpedtion_Info()
     {
         RefreshFunctionOpen();
-        Buildings.CheckBuildingUpdate(post: true); // updates the marks on buildings that can be upgraded, also on open screens
+        Buildings.CheckBuildingUpdate(notifiesScreens: true); // updates the marks on buildings that can be upgraded, also on open screens
     }
 
     /// <summary>Updates the features after a victory in the expedition, because it may have opened some of them.</summary>
@@ -225,7 +225,7 @@ public sealed partial class MainUI
     /// <summary>Opens a feature, or tells the player what is missing.</summary>
     private void Enter(FunctionOpenType feature, int? tab = null)
     {
-        if (AskForFeature(feature))
+        if (CheckFeatureOrExplain(feature))
         {
             OpenFeature(feature, tab);
         }
@@ -265,7 +265,7 @@ public sealed partial class MainUI
 
     private static void OnBtnRankClick(int tab)
     {
-        if (AskForFeature(Feature.Guild)) // the rankings open together with the guilds
+        if (CheckFeatureOrExplain(Feature.Guild)) // the rankings open together with the guilds
         {
             UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab);
         }
@@ -288,7 +288,7 @@ public sealed partial class MainUI
 
     private static void OpenPeakArena()
     {
-        if (RankPanel.AskForPeakArena() && !IsSeasonEnding())
+        if (RankPanel.CheckPeakArenaOrExplain() && !IsSeasonEnding())
         {
             UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPeakArenaTab();
         }
@@ -300,7 +300,7 @@ public sealed partial class MainUI
 
     private static void OnBtn_LayoutManagerClick()
     {
-        HideBars();
+        HideButtonBars();
         UIMgr.instance.OpenPanel<LayoutManagerList>();
     }
 

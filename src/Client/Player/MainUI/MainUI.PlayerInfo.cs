@@ -31,7 +31,7 @@ public sealed partial class MainUI
         Text_Lv.Text = Player.Level.ToString();
         Text_PlayerName.Text = Label.Escape(Player.Name);
         ShowPower();
-        SoundController.singleton.InitVolume(); // applies the volumes that are stored on the device, for all players
+        SoundController.singleton.InitVolume(); // applies the stored volumes
     }
 
     private void RegisterSysMsg_PlayerInfo()

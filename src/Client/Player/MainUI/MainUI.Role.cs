@@ -27,7 +27,7 @@ public sealed partial class MainUI
     /// <param name="Guide">Whether to point at the handbook.</param>
     private void ShowHeroList(bool Guide)
     {
-        HideBars();
+        HideButtonBars();
         _seenFeatures.Add(Feature.Heroes); // hides the arrow on the button until something changes
         var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
         heroes.ShowHeroList();
@@ -37,7 +37,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Shows a tip over each empty hero camp while a hero guards no building.</summary>
+    /// <summary>Shows a tip over each empty hero camp if there are heroes who guard no building. Otherwise, removes the tips.</summary>
     private void ShowHeroGarrisionTip()
     {
         var heroes = HeroSys.GetInstance();

@@ -56,7 +56,7 @@ public sealed partial class MainUI
     /// <summary>Brings the player to the world map or back. Always returns false: the switch turns only when the player has arrived.</summary>
     private bool OnBtnWorldClick()
     {
-        if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && !CantLeaveMap(showTips: true) && Time.Now - _lastWorldClick >= _clickTime)
+        if (CheckFeatureOrExplain(Feature.WorldMap) && !IsMapChangeBlocked(showTips: true) && Time.Now - _lastWorldClick >= _clickTime)
         {
             _lastWorldClick = Time.Now;
             if (SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.LOGIN) // LOGIN until the player has entered a view
@@ -72,7 +72,7 @@ public sealed partial class MainUI
     }
 
     /// <summary>Whether the player can't enter or leave the world map, because they accept duels or wait for the borderland.</summary>
-    internal static bool CantLeaveMap(bool showTips) =>
+    internal static bool IsMapChangeBlocked(bool showTips) =>
         WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips) || WorldUIUtil.singleton.IsBorderlandMatching(showTips);
 
     private void LeaveIsland()
@@ -205,7 +205,7 @@ public sealed partial class MainUI
             group.SetActive(!isShown);
         }
         _btnWorld.SwitchState(false);
-        SetFuncUIVisible(true);
+        SetFuncUIVisible(true); // the bars with buttons, which a menu of the map may have hidden
     }
 
     /// <summary>Determines which controls the current map shows and hides.</summary>
@@ -215,7 +215,7 @@ public sealed partial class MainUI
         RecordState(isShown: false, Controls.Get("Btn_Building"), GO_Base);
         RecordState(isShown: true, Controls.Get("GO_Base_World"));
         var map = WorldMapSystem.Instance.currentMap;
-        if (map is MainMap && CantLeaveMap(showTips: false))
+        if (map is MainMap && IsMapChangeBlocked(showTips: false))
         {
             RecordState(isShown: false, FeatureControls);
         }

@@ -53,7 +53,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<FoldableMenus>();
         SkinObject.AddComponent<MapCorner>();
         SkinObject.AddComponent<DungeonCorner>();
-        SkinObject.AddComponent<QuestCorner>().Leaving += EndCurrentAction;
+        SkinObject.AddComponent<QuestCorner>().QuestClicked += EndCurrentAction;
         SkinObject.AddComponent<FriendsCorner>();
         _chat = SkinObject.AddComponent<ChatCorner>(); // after FriendsCorner, because the chat needs the list of friends
         SkinObject.AddComponent<MailCorner>();

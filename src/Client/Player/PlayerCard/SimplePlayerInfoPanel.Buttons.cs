@@ -23,7 +23,7 @@ public sealed partial class SimplePlayerInfoPanel
     private bool CanVisit => _type != ModuleType.Rank && GetVisitRefusal() == 0;
 
     /// <summary>Whether a feature is open. If not, tells the player what is missing.</summary>
-    private static bool AskForFeature(FunctionOpenType feature) => PlayerSys.GetInstance().AskForFunction(feature);
+    private static bool CheckFeatureOrExplain(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOrExplain(feature);
 
     private void InitButtons()
     {
@@ -31,7 +31,7 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.OnClick("Btn_Chat", Chat);
         Controls.OnClick("Btn_Friend", () =>
         {
-            if (AskForFeature(Feature.Friends))
+            if (CheckFeatureOrExplain(Feature.Friends))
             {
                 FriendSys.GetInstance().RequestAddFriend(_userId);
                 Close();
@@ -40,7 +40,7 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.OnClick("Btn_Unfriend", () => AskToConfirm(_removeFriendQuestionText, _roleInfo!.Name, FriendSys.GetInstance().RequestRemoveFriend));
         Controls.OnClick("Btn_Block", () =>
         {
-            if (AskForFeature(Feature.Friends))
+            if (CheckFeatureOrExplain(Feature.Friends))
             {
                 AskToConfirm(_blockQuestionText, _roleInfo!.Name, FriendSys.GetInstance().RequestAddBlackList);
             }
@@ -97,7 +97,7 @@ public sealed partial class SimplePlayerInfoPanel
 
     private void Chat()
     {
-        if (_type == ModuleType.Rank || !AskForFeature(Feature.Chat))
+        if (_type == ModuleType.Rank || !CheckFeatureOrExplain(Feature.Chat))
         {
             return;
         }

@@ -56,7 +56,7 @@ public sealed partial class SimplePlayerInfoPanel
         var isFull = guild != null && guild.MemberCount >= GuildSettingMgr.GetMaxMembers(guild.Level);
         if (isFull)
         {
-            Toast(SharedTexts.WrongMemberCount);
+            Toast(SharedTexts.TooManyOrFewMembers);
             return;
         }
         GuildSys.GetInstance().InviteJoinGuid(_userId);

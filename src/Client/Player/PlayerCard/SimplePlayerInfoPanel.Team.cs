@@ -19,8 +19,8 @@ public sealed partial class SimplePlayerInfoPanel
 
     private void InitTeamButtons()
     {
-        Controls.OnClick("Btn_TeamRequst", () => TeamUp(requests => requests.TeamJoinPlayer(_userId)));
-        Controls.OnClick("Btn_TeamInvite", () => TeamUp(requests =>
+        Controls.OnClick("Btn_TeamRequst", () => TeamUp(teamMgr => teamMgr.TeamJoinPlayer(_userId)));
+        Controls.OnClick("Btn_TeamInvite", () => TeamUp(teamMgr =>
         {
             var teams = TeamController.singleton;
             if (teams.HasTeam(PlayerSys.OwnId) && !teams.IsCaptain(PlayerSys.OwnId))
@@ -33,7 +33,7 @@ public sealed partial class SimplePlayerInfoPanel
             }
             else
             {
-                requests.TeamInvitePlayer(_userId);
+                teamMgr.TeamInvitePlayer(_userId);
             }
         }));
     }
@@ -41,7 +41,7 @@ public sealed partial class SimplePlayerInfoPanel
     /// <summary>Runs an action if the player and the other player can be in one team, and closes the card.</summary>
     private void TeamUp(Action<TeamMgr> act)
     {
-        if (!AskForFeature(Feature.Teams) || TeamMgr.instance is not { } requests)
+        if (!CheckFeatureOrExplain(Feature.Teams) || TeamMgr.instance is not { } teamMgr)
         {
             return;
         }
@@ -50,7 +50,7 @@ public sealed partial class SimplePlayerInfoPanel
             Toast(SharedTexts.OnlyOwnGuild);
             return;
         }
-        act(requests);
+        act(teamMgr);
         Close();
     }
 

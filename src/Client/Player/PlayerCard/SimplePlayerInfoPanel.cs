@@ -8,7 +8,7 @@ namespace Vantor.UI.SimplePlayerInfo;
 /// <summary>The card of another player, with everything that can be done with that player. Shown as loading until the server answers.</summary>
 public sealed partial class SimplePlayerInfoPanel : UIBase_Input
 {
-    private const string _badges = "UI/Arena/Sprite/duan/";
+    private const string _badgeFolder = "UI/Arena/Sprite/duan/";
     private const int _guildText = 92002;
     private const int _noneText = 8;
 
@@ -104,7 +104,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         SetText("Text_SessionRank", arenas.GetTextByClassId(classId, isPeakArena ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder));
         // The badges of both arenas are numbered together: first those of the raids, then those of the Peak Arena.
         var badge = isPeakArena ? classId + arenas.GetPlunderArenaClassInfoCount() : classId;
-        Controls.Get<Image>("Image_SessionRank").Sprite = UIResourcesMgr_Base.GetIconFromPath(_badges, $"D{badge}.png");
+        Controls.Get<Image>("Image_SessionRank").Sprite = UIResourcesMgr_Base.GetIconFromPath(_badgeFolder, $"D{badge}.png");
     }
 
     private void ShowButtons(MSG_RESP_QUERY_ROLE_INFO role)

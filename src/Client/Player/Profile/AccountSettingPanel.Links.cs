@@ -7,17 +7,17 @@ namespace Vantor.UI.Account;
 /// <content>The part of the panel with the buttons to other panels and to web pages. Buttons without a target are hidden.</content>
 public sealed partial class AccountSettingPanel
 {
-    private void InitLinkButtons()
+    private void SetUpButtons()
     {
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         var hasAccounts = platform is not Win_Interface; // with Win_Interface, players only enter a user id
         var links = platform.GetAppConfig()?.LinkUrl ?? new();
-        AddLinkButton("Button_Lan", isVisible: true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
-        AddLinkButton("Button_Account", hasAccounts, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
-        AddLinkButton("Button_Setting882", isVisible: true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
-        AddLinkButton("Button_Agreement", hasAccounts, platform.ShowAgreementsListUI);
+        SetUpButton("Button_Lan", isVisible: true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
+        SetUpButton("Button_Account", hasAccounts, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
+        SetUpButton("Button_Setting882", isVisible: true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
+        SetUpButton("Button_Agreement", hasAccounts, platform.ShowAgreementsListUI);
         // Loads agreements, which the main screen then shows.
-        AddLinkButton("Button_Consent", hasAccounts, () =>
+        SetUpButton("Button_Consent", hasAccounts, () =>
         {
             if (Consent.IsGiven)
             {
@@ -35,19 +35,19 @@ public sealed partial class AccountSettingPanel
                 platform.RequestAgreementSigned(); // shows the signed agreements instead, or tells the player about the error
             }
         });
-        AddLinkButton("Button_Service888", platform.HasHelpDesk, platform.ShowParley); // opens the help desk
-        AddLinkButton("Button_Forum", platform.HasHelpDesk, () =>
+        SetUpButton("Button_Service888", platform.HasHelpDesk, platform.ShowParley); // opens the help desk
+        SetUpButton("Button_Forum", platform.HasHelpDesk, () =>
         {
             QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowForumLink);
             platform.ShowForum();
         });
-        AddLinkButton("Button_Help", links.gameGuideUrl != "", () =>
+        SetUpButton("Button_Help", links.gameGuideUrl != "", () =>
             UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(links.gameGuideUrl.Replace("#gameid#", VersionManager.UserGameId)));
         if (links.mediaUrl == "")
         {
             Log.Info("Config.LinkUrl.mediaUrl is null");
         }
-        AddLinkButton("Button_FacebookPage", links.mediaUrl != "", () =>
+        SetUpButton("Button_FacebookPage", links.mediaUrl != "", () =>
         {
             QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowLink);
             App.OpenLink(links.mediaUrl);
@@ -78,7 +78,7 @@ public sealed partial class AccountSettingPanel
         }
     }
 
-    private void AddLinkButton(string button, bool isVisible, Action open)
+    private void SetUpButton(string button, bool isVisible, Action open)
     {
         Controls.Get(button).SetActive(isVisible);
         Controls.OnClick(button, open);

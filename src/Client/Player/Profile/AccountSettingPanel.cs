@@ -46,16 +46,16 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         _GO_Button_Item = Controls.Get("GO_Button_Item").AddComponent<TabCtrl>();
         _GO_Button_Item.InitTab("Button_Item");
         // The tab is only selected if the handler returns true.
-        _GO_Button_Item.ItemClickEvent += static (_, tab) => tab != Achievements || Player.AskForFunction(Feature.Achievements);
+        _GO_Button_Item.ItemClickEvent += static (_, tab) => tab != Achievements || Player.CheckFunctionOrExplain(Feature.Achievements);
         _GO_Button_Item.ItemSelectEvent += OnTabSelected;
 
         ShowProfile();
         InitName();
         Controls.Get("Btn_Feats").SetActive(Player.CheckFunctionOpened(Feature.Feats));
         Controls.OnClick("Btn_Feats", static () => UIMgr.instance.OpenPanel<FeatsPanel>());
-        AddLinkButton("Btn_Skin", Player.CheckFunctionOpened(Feature.IslandLooks), static () => UIMgr.instance.OpenPanel<SkinPanel>());
-        AddLinkButton("Button_Fun", Player.CheckFunctionOpened(Feature.LevelGifts), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.LevelGifts));
-        InitLinkButtons();
+        SetUpButton("Btn_Skin", Player.CheckFunctionOpened(Feature.IslandLooks), static () => UIMgr.instance.OpenPanel<SkinPanel>());
+        SetUpButton("Button_Fun", Player.CheckFunctionOpened(Feature.LevelGifts), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.LevelGifts));
+        SetUpButtons();
         Controls.Get<Label>("Text_Version").Text = $"{Text(_versionText)} {VersionManager.AppVersion}";
         this.Hear<MSG_RESP_POWER_RANK_INFO>(SysMessageTypes.SMT_PlayerPowerRank, ShowPowerRanks);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
@@ -63,7 +63,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.ShowWhile("Flag_PlayerInfo", Player.CheckFaceId); // a portrait can be unlocked
         Controls.ShowWhile("Image_EditFlag", Player.CheckFaceId);
         Controls.ShowWhile("Image_FeatsFlag", static () => FeatsSys.GetInstance().CheckReward() || FeatsSys.GetInstance().CheckUpgrade());
-        Controls.ShowWhile("Image_AchievementFlag", HasAchievement);
+        Controls.ShowWhile("Image_AchievementFlag", HasAchievementReward);
         Player.RequestPowerRank();
         SoundController.singleton.PlaySound(UIMgr_WithBackground.OpenSound, source: null);
     }
@@ -78,7 +78,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         _GO_Button_Item.SetSelectedTab(TabId);
     }
 
-    private static bool HasAchievement() => Player.CheckFunctionOpened(Feature.Achievements) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
+    private static bool HasAchievementReward() => Player.CheckFunctionOpened(Feature.Achievements) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
     private void OnTabSelected(SceneObject tab, bool selected, int TabId)
     {

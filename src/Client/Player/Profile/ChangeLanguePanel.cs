@@ -36,12 +36,12 @@ public sealed class ChangeLanguePanel : UIBase_Input
     /// Asks the player to confirm the clicked language, unless it is already selected. Returns true, which selects the row at once, even if the player
     /// then cancels.
     /// </summary>
-    private bool OnLanguageClick(SceneObject row, int id)
+    private bool OnLanguageClick(SceneObject row, int index)
     {
         const int changeLanguageQuestionText = 92054;
-        if (CurLanId != -1 && id != CurLanId)
+        if (CurLanId != -1 && index != CurLanId)
         {
-            var language = Texts.GlobalInfo.GlobalList[id].LanguageId;
+            var language = Texts.GlobalInfo.GlobalList[index].LanguageId;
             MessagePanelMgr.GetInstance().Ask(Text(changeLanguageQuestionText), () => PlayerSys.GetInstance().RequestUpdateLanguage((uint)language));
         }
         return true;

@@ -16,7 +16,7 @@ public readonly record struct Balance(ResourceType Type, int ItemId = 0)
     public static readonly Balance ArenaCoins = new(ResourceType.RT_Arena);
     public static readonly Balance FriendshipPoints = new(ResourceType.RT_FriendshipPoint);
 
-    /// <summary>The player's own merit in the guild. <see cref="GuildMoney"/> belongs to all members.</summary>
+    /// <summary>Merit, which the player earns and spends in the guild. <see cref="GuildMoney"/> belongs to all members.</summary>
     public static readonly Balance GuildContribution = new(ResourceType.RT_GuildContribution);
 
     /// <summary>The guild's funds, which belong to all members.</summary>

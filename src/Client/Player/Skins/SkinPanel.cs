@@ -1,6 +1,6 @@
 namespace Vantor.UI.Skin;
 
-/// <summary>The panel with the skins of the island. The player can preview all of them, and use those that are unlocked.</summary>
+/// <summary>The panel with the looks of the island, called skins in the code. The player can preview all, and use those that are unlocked.</summary>
 public sealed class SkinPanel : UIBase_Panel
 {
     /// <summary>The type of skins that this panel shows.</summary>
@@ -35,7 +35,7 @@ public sealed class SkinPanel : UIBase_Panel
         _preview = Controls.Get("RT").AddComponent<SkinPreview>();
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list.padding = GoodsItem.SelectionPadding;
-        _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _skins[index], () => ChooseSkin(index));
+        _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _skins[index], () => OnSkinClick(index));
         _list._OnGetItem += static (cell, _) => cell.GetComponent<SkinItem>();
         this.Hear(SysMessageTypes.SMT_PlayerActiveSkin, Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerSkinIdUpdate, () => SelectSkin(CurrentSkinId));
@@ -50,7 +50,7 @@ public sealed class SkinPanel : UIBase_Panel
         Refresh();
     }
 
-    private void ChooseSkin(int index)
+    private void OnSkinClick(int index)
     {
         if (index != _selected)
         {

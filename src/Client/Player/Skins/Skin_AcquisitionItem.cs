@@ -55,7 +55,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
 
     private void OnBtnGoClick()
     {
-        if (PlayerSys.GetInstance().AskForFunction((FunctionOpenType)_info.acquisitionInfo!.AccessValue))
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain((FunctionOpenType)_info.acquisitionInfo!.AccessValue))
         {
             _onLeave();
             Post(SysMessageTypes.SMT_OpenFunction, _info.acquisitionInfo.AccessValue);

@@ -33,11 +33,11 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
                        where way.AccessType == _featureAccess
                        select new SkinGetItemInfo(item, way);
         _list = [.. items.Select(static item => new SkinGetItemInfo(item, acquisitionInfo: null)), .. features.DistinctBy(static row => row.acquisitionInfo!.AccessValue)];
-        Show(isAgain: false);
+        Show(keepsPosition: false);
     }
 
-    private void Show(bool isAgain) =>
-        _rows.Init(_list.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.Skin_AcquisitionItem_prefab.LoadTemplate(), Refresh: isAgain);
+    private void Show(bool keepsPosition) =>
+        _rows.Init(_list.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.Skin_AcquisitionItem_prefab.LoadTemplate(), Refresh: keepsPosition);
 
     /// <summary>
     /// Changes the island to the unlocked skin and closes the panel. If the island already uses this skin, only its time was extended, and the panel stays
@@ -57,6 +57,6 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
             Close();
             return;
         }
-        Show(isAgain: true);
+        Show(keepsPosition: true);
     }
 }

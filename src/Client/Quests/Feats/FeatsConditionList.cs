@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Shows the conditions for the next grade of feats (a step within a rank), and the player's progress if a condition isn't met.</summary>
+/// <summary>Shows the conditions for the next grade of feats, such as "Captain 3", and the player's progress if a condition isn't met.</summary>
 internal static class FeatsConditionList
 {
     /// <summary>Number of rows in the skins. Rows without a condition are hidden.</summary>
@@ -27,7 +27,8 @@ internal static class FeatsConditionList
                     parts.Get(mark).SetActive(isShown);
                 }
                 parts.Get("Text_Pro").SetActive(!condition.IsMet);
-                parts.Get<Label>("Text_Pro").Text = $"<Color=#FF7200>{condition.Have}</Color>{condition.Slash}{condition.Need}"; // such as "3/5"
+                // "3/5", or "3/ 5" for the player's level.
+                parts.Get<Label>("Text_Pro").Text = $"<Color=#FF7200>{condition.Have}</Color>{condition.Slash}{condition.Need}";
                 parts.Get<Label>("Text_Name").Text = condition.IsMet ? condition.Name : $"<Color={unmetColor}>{condition.Name}</Color>";
             }
         }

@@ -4,7 +4,7 @@ namespace Vantor.UI.Account;
 
 /// <summary>
 /// The panel with the player's grade of feats, the conditions for the next grade, and the daily reward. The player can also look at the
-/// next grade. A grade is a step within a rank.
+/// next grade. A grade, such as "Captain 3", consists of a rank and a step.
 /// </summary>
 public sealed partial class FeatsPanel : UIBase_Panel
 {
@@ -68,7 +68,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         Controls.OnClick("Button_Right", ShowNextGrade);
         Controls.OnClick("Button_Upgrade", static () =>
         {
-            if (PlayerSys.GetInstance().AskForFunction(Feature.Feats))
+            if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Feats))
             {
                 Feats.RequestLevelUp();
             }

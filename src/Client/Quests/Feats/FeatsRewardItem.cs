@@ -1,10 +1,10 @@
 namespace Vantor.UI.Account;
 
-/// <summary>A grade of feats with its one-time reward and its daily reward.</summary>
+/// <summary>A grade of feats, such as "Captain 3", with its one-time reward and its daily reward.</summary>
 public sealed class FeatsRewardItem : SkinPart
 {
-    /// <param name="NameId">Id of the text with the name of the grade's rank.</param>
-    /// <param name="LevelId">Step of the grade within its rank. The number is inserted into the text.</param>
+    /// <param name="NameId">Id of the text with the name of the rank, such as "Captain {0}".</param>
+    /// <param name="LevelId">The step within the rank, such as 3. It is inserted into the text.</param>
     /// <param name="Selected">Whether the player has already reached this grade.</param>
     public void Show(FeatsInfo aInfo, int NameId, int LevelId, bool Selected)
     {

@@ -4,7 +4,7 @@ namespace Vantor.Sys.Quest;
 
 /// <summary>
 /// The system for feats: grades that the player reaches one after the other, by progress in the expedition, player level, core level and
-/// power. A grade is a step within a rank, and brings a reward every day.
+/// power. A grade, such as "Captain 3", consists of a rank and a step. It brings a reward every day.
 /// </summary>
 public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
 {

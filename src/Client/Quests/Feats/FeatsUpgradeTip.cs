@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel that announces a new grade of feats (a step within a rank) and shows its reward.</summary>
+/// <summary>The panel that announces a new grade of feats, such as "Captain 3", and shows its reward.</summary>
 public sealed class FeatsUpgradeTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsUpgradeTip_prefab;

@@ -25,7 +25,7 @@ internal static class GuideConditions
         [6] = new(GuideCondition6), // the player has reached a level
         // There is no condition 7.
         [8] = new(GuideCondition8), // another guide is over
-        [9] = new(GuideCondition9), // the player's island has jumped to a unit on the world map
+        [9] = new(GuideCondition9), // the player's island has jumped to a unit on the world map, without sailing there
         [10] = new(GuideCondition10), // the player's island has reached the opponent of a stage
         [11] = new(GuideCondition11), // the player has won a stage
         [12] = new(GuideCondition12), // the quest's reward can be claimed
@@ -79,7 +79,7 @@ internal static class GuideConditions
     /// <summary>Whether another guide is over.</summary>
     private static bool GuideCondition8(GuideInfo guide, object? data) => GuideSys.GetInstance().IsGuideOver((uint)Value(guide, 0));
 
-    /// <summary>Whether the player's island has just jumped to a certain unit on the world map. The menu of this unit is then open.</summary>
+    /// <summary>Whether the player's island has just jumped to a certain unit on the world map, without sailing there.</summary>
     private static bool GuideCondition9(GuideInfo guide, object? data) => data is int unit && unit == Value(guide, 0);
 
     /// <summary>Whether the player's island has reached the opponent of a certain stage of the expedition.</summary>

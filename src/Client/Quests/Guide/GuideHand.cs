@@ -14,7 +14,7 @@ public sealed class GuideHand : Component
     private static readonly Vector2 _touchingOffset = new(17, -69);
     private static readonly Vector2 _awayOffset = new(26, -95);
 
-    /// <summary>Space that a finger from above or below needs beside its target.</summary>
+    /// <summary>Space that the finger needs between the middle of its target and the edge of the screen.</summary>
     private const float _fingerSpace = 128;
 
     /// <summary>Only targets that are wider than this are touched at their edge or from the side.</summary>
@@ -36,7 +36,7 @@ public sealed class GuideHand : Component
     /// <summary>Returns the side from which the finger comes. The finger changes sides if it would leave the screen.</summary>
     /// <param name="target">Position of the target, from the middle of the screen.</param>
     /// <param name="width">Width of the target.</param>
-    /// <param name="isMirrored">Whether the finger comes from below left or above right. Usually it comes from below right or above left.</param>
+    /// <param name="isMirrored">Whether left and right are swapped. Usually the finger comes from below right or above left.</param>
     public (bool IsAbove, bool IsLeft) GetFingerSide(Vector2 target, float width, bool isMirrored)
     {
         if (!isMirrored && ComesFromRight(target, width))
@@ -51,7 +51,7 @@ public sealed class GuideHand : Component
 
     /// <summary>Points at a target. A wide target is touched at its edge, so that its text can be read.</summary>
     /// <param name="target">Position of the target, from the middle of the screen.</param>
-    /// <param name="isMirrored">Whether the finger comes from below left or above right. Usually it comes from below right or above left.</param>
+    /// <param name="isMirrored">Whether left and right are swapped. Usually the finger comes from below right or above left.</param>
     public void PointAt(Vector2 target, Vector2 size, bool isMirrored)
     {
         const float inset = 16;

@@ -40,7 +40,7 @@ public sealed partial class GuidePanel
         }
         HideAll();
         _hasBattleBegun = false;
-        BlockTouches();
+        BlockClicks();
         return true;
     }
 
@@ -48,7 +48,7 @@ public sealed partial class GuidePanel
     /// Hides the panel and blocks clicks. Does nothing if an earlier call still blocks them. Despite their names, SetBlocksRaycasts(false) blocks clicks,
     /// and GetBlocksRaycasts is true while clicks are allowed.
     /// </summary>
-    private void BlockTouches()
+    private void BlockClicks()
     {
         if (!_UiStop || UIMgr.instance.GetBlocksRaycasts())
         {
@@ -93,7 +93,7 @@ public sealed partial class GuidePanel
         if (isUnderWay)
         {
             _hasBattleBegun = true;
-            BlockTouches(); // the clouds before a battle unblock clicks, in some cases after it has begun
+            BlockClicks(); // the clouds before a battle unblock clicks, in some cases after it has begun
         }
         if (_hasBattleBegun && !isUnderWay)
         {

@@ -18,7 +18,7 @@ public sealed partial class GuidePanel
     /// <summary>Lifts the building and moves the camera to it. Then <see cref="CheckMovePos"/> shows the way.</summary>
     private void BeginBuildingMove(GuideStepInfo step)
     {
-        MapData.GetInstance().SetDownUI(true); // the tutorial chooses where the building goes, and touches on this panel also reach the island
+        MapData.GetInstance().SetDownUI(true); // touches on this panel now also reach the island behind it
         BuildingDragScreenPos = null;
         if (FindBuildingToMove(step) is { } building)
         {

@@ -84,7 +84,7 @@ public sealed partial class GuidePanel
         {
             if (IsCardExpected)
             {
-                SetButtonVisible(true); // the click area was hidden while the player dragged the card's picture
+                SetButtonVisible(true); // shows the click area again, which was hidden during the drag
             }
             SetWayVisible(IsCardExpected);
             _GarrisonHeroItem.IfThere(card => card.OnEndDrag(pointer));

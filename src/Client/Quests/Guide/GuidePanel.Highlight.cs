@@ -49,7 +49,7 @@ public sealed partial class GuidePanel
     /// <summary>Receives the clicks beside the target.</summary>
     private SceneObject Button_Mask = null!;
 
-    /// <summary>Lets the control below the click area also receive the click, in steps with <see cref="_clickAnywhere"/>.</summary>
+    /// <summary>Lets the control below the click area also receive the click, in some steps that end with a click anywhere.</summary>
     private PassEventCtrl _PassEventCtrl = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
 

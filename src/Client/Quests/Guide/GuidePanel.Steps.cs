@@ -225,7 +225,7 @@ public sealed partial class GuidePanel
         return true;
     }
 
-    /// <summary>Does what the player has clicked in a battle: begins the attack, or chooses the place where the next hero lands.</summary>
+    /// <summary>Ends a step that points at something in a battle: begins the attack, or sets where the next hero lands.</summary>
     private void FinishInBattle(GuideStepInfo step)
     {
         if (step.BattleBulidArrow >= _firstArrow) // an arrow for the direction of the attack

@@ -28,8 +28,8 @@ public sealed partial class GuidePanel
     private const int _noTarget = -99;
 
     /// <summary>
-    /// A step's BattleBulidArrow is an arrow from this value on. With the arrow, the player chooses the side to attack. Values from 1 to 1000 are kinds
-    /// of buildings on the player's island, and negative values kinds of buildings on the attacked island.
+    /// From this value on, a step's BattleBulidArrow stands for an arrow, with which the player chooses the side to attack. Values from 1 to 1000 are
+    /// kinds of buildings on the player's island, and negative values kinds of buildings on the attacked island.
     /// </summary>
     private const int _firstArrow = 1001;
 
@@ -192,7 +192,7 @@ public sealed partial class GuidePanel
             CountSearch(control == null ? 1 : -1);
             return;
         }
-        if (!IsDrag(step) || GuideControl == null) // the dragged picture moves with the finger, but the click area stays at the card
+        if (!IsDrag(step) || GuideControl == null) // the click area doesn't follow a hero's card that the player drags
         {
             GuideControl = control;
             var (middle, size, hasNameBelow) = RectOf((RectTransform)control.Transform);

@@ -36,7 +36,9 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <summary>Whether the panel is closing.</summary>
     private bool DoClosing;
 
-    /// <summary>Whether a guide was shown as a hint. Until the panel closes, each guide that is posted then replaces the current one.</summary>
+    /// <summary>
+    /// Whether the last hint was shown regardless of its conditions. If so, a posted guide replaces the current one instead of being queued.
+    /// </summary>
     private bool LastDebugMode;
 
     private static GuideSys Progress => GuideSys.GetInstance();
@@ -76,7 +78,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         {
             return false; // there is nothing to click, or the player can click anything
         }
-        if (!IsWaitingForBattle && _CurStep?.Icon == _clickAnywhere)
+        if (!IsWaitingForBattle && _CurStep?.Icon == _clickAnywhere) // Icon says what the player has to click
         {
             On_ButtonClick(); // the key ends the step like a click, and also has its usual effect
             return false;

@@ -45,12 +45,10 @@ public sealed partial class GuideSys
     public void RequestLinkReward() =>
         SendOnce<MSG_RESP_GET_LINK_REWARD>(new MSG_REQUEST_GET_LINK_REWARD { Type = GetLinkFlag() == 0 ? EM_LINK_FLAG_TYPE.ELftClick : EM_LINK_FLAG_TYPE.ELftGetReward });
 
-    /// <summary>
-    /// Reports that the player has rated the game or written feedback, and claims the reward. Both requests are sent, because SendOnce only drops a request
-    /// that equals an unanswered one.
-    /// </summary>
+    /// <summary>Reports that the player has rated the game or written feedback, and claims the reward.</summary>
     public void RequestGetRatingReward()
     {
+        // SendOnce sends both requests, because they differ.
         SendOnce<MSG_RESP_GET_RATING_REWARD>(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftClick });
         SendOnce<MSG_RESP_GET_RATING_REWARD>(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftGetReward });
     }
@@ -61,7 +59,7 @@ public sealed partial class GuideSys
     /// <summary>Claims the reward for the opening of a feature.</summary>
     public void RequestFunctionReward(uint functionId) => SendOnce<MSG_RESP_GET_FUNCTION_OPEN_REWARD>(new MSG_REQUEST_GET_FUNCTION_OPEN_REWARD { FunctionOpenId = functionId });
 
-    private void HearOfRewards()
+    private void HearRewardMessages()
     {
         Hear(MSG_RESP_GET_LINK_REWARD.Parser, ON_MSG_RESP_GET_LINK_REWARD);
         Hear(MSG_RESP_GET_RATING_REWARD.Parser, ON_MSG_RESP_GET_RATING_REWARD);

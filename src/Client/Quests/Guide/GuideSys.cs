@@ -79,7 +79,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     {
         Hear(MSG_DBSERVER_GUIDE_INFO.Parser, ON_MSG_DBSERVER_GUIDE_INFO);
         Hear(MSG_RESP_GUIDE_RECORD.Parser, ON_MSG_RESP_GUIDE_RECORD);
-        HearOfRewards();
+        HearRewardMessages();
     }
 
     public void Clear()

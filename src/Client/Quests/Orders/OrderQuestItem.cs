@@ -6,7 +6,7 @@ namespace Vantor.UI.Quest;
 /// <summary>A row with a kingdom order, its rewards, and the time until the heroes are back.</summary>
 public sealed class OrderQuestItem : SkinPart
 {
-    private const int _takesText = 512022;
+    private const int _durationText = 512022;
     private const int _doneText = 800013;
     private const int _rewardCount = 3;
 
@@ -45,7 +45,7 @@ public sealed class OrderQuestItem : SkinPart
         DoEffect = false;
         var order = row.OrderInfo;
         Controls.Get<Label>("Text_Name").Text = Text(order.Name);
-        Controls.Get<Label>("Text_Desc").Text = Text(_takesText, UITools.GetInstance().FormateTime_With_Day(order.TimeLimit, isHideHour: false));
+        Controls.Get<Label>("Text_Desc").Text = Text(_durationText, UITools.GetInstance().FormateTime_With_Day(order.TimeLimit, isHideHour: false));
         Controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape("card", $"q{order.Quality}");
         var i = 0;
         foreach (var goods in Goods)

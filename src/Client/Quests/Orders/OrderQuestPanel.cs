@@ -73,7 +73,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
     protected override void Created()
     {
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<OrderQuestTip>().Show());
-        Controls.OnClick("Button_Reset", RefreshOrders);
+        Controls.OnClick("Button_Reset", RequestNewOrders);
         Controls.OnClick("Button_GetAll", static () => OrderQuestSys.GetInstance().RequestOrderQuestReward(_allOrders));
         Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().TimeOverEvent += static () => OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_freeRefresh);
         Rows._OnItemShow += ShowRow;
@@ -93,7 +93,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         row.Show(index, OrderUIDataList[index]);
     }
 
-    private void RefreshOrders()
+    private void RequestNewOrders()
     {
         if (!OrderUIDataList.Exists(static row => row.EndTime == OrderUIData.Waiting))
         {
@@ -107,7 +107,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         {
             OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_freeRefresh);
         }
-        else if (benefits.PayCost + (benefits.AddCost * OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost) // each paid list costs more
+        else if (benefits.PayCost + (benefits.AddCost * OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost)
         {
             Toast(SharedTexts.NeedsGems);
         }

@@ -12,7 +12,7 @@ public sealed class OrderQuestTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground;
+    public override int NeedShowPanelBase() => TransparentBackground;
 
     public override void OnCreate()
     {

@@ -7,7 +7,7 @@ namespace Vantor.UI.Quest;
 /// <summary>The tab with the daily quests, and the reward boxes that are opened with their points.</summary>
 public partial class DailyQuestPanel : QuestListPanel<DailyButton>
 {
-    private readonly List<QuestBox> _boxes = [];
+    private readonly List<QuestBox> _boxCells = [];
 
     /// <summary>Whether a box is being claimed. No box can be clicked until the boxes have been updated.</summary>
     private bool _isClaiming;
@@ -34,7 +34,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
     protected virtual TimeTextType TimeType => TimeTextType.FullTime;
 
     /// <summary>The time until the quests begin anew is hidden when fewer seconds than this are left.</summary>
-    protected virtual ulong MinShownSeconds => 0;
+    protected virtual ulong MinSecondsLeft => 0;
 
     protected static QuestSys Quests => QuestSys.GetInstance();
 
@@ -44,13 +44,13 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
         Controls.Get<Label>("Text_Action").Text = points.ToString();
         Controls.Get<Label>("Text_Points").Text = Text(PointsText);
         Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0; // Rank is the number of points that a box requires
-        Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + MinShownSeconds);
+        Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + MinSecondsLeft);
         Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(
             SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(SharedTexts.RefreshesIn, "{0}"), aType: TimeType);
         Refresh();
 
         var quests = GroupByStatus(QuestType);
-        // Rewards to claim come first, the latest at the top. Disabled means that the player has the quest, but a level or stage that is too low for it.
+        // Rewards to claim come first, the latest at the top. Disabled quests require a higher player level or a later stage.
         QuestUIDataList =
         [
             .. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running], .. GetLockedQuests(),
@@ -64,17 +64,17 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
     public override void Refresh()
     {
         _isClaiming = false;
-        for (var i = 0; i < _boxes.Count; i++)
+        for (var i = 0; i < _boxCells.Count; i++)
         {
-            _boxes[i].Owner.SetActive(i < Boxes.Count);
+            _boxCells[i].Owner.SetActive(i < Boxes.Count);
             if (i < Boxes.Count)
             {
-                _boxes[i].Show(i, Boxes[i].Rank, StatusOf(Boxes[i]));
+                _boxCells[i].Show(i, Boxes[i].Rank, StatusOf(Boxes[i]));
             }
         }
     }
 
-    public override void StopEffect() => _boxes.ForEach(static box => box.Shine(false));
+    public override void StopEffect() => _boxCells.ForEach(static box => box.Shine(false));
 
     protected virtual BoxStatus StatusOf(QuestDailyReward box) => Quests.CheckDailyRank(box);
 
@@ -87,7 +87,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
             var box = boxRow.Child(i).Owner.AddComponent<QuestBox>();
             var index = i;
             box.ClickEvent += () => OpenBox(Boxes[index]);
-            _boxes.Add(box);
+            _boxCells.Add(box);
         }
     }
 
@@ -102,7 +102,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
 
     protected override void Fill(DailyButton row, QuestUIData quest, int index) => row.Show(quest, index, Points, Controls.Get<Image>("Image_Point").RectTransform);
 
-    /// <summary>Returns the quests for all player levels that open at a later stage of the expedition.</summary>
+    /// <summary>Returns the quests that open at a later stage of the expedition, whatever the player's level.</summary>
     private IEnumerable<QuestUIData> GetLockedQuests() => (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestListByType(QuestType, PlayerLevel: -1) ?? [])
         .Where(static quest => Quests.GetQuestData(quest.Id) == null && quest.Stage > KingExpeditionSys.GetInstance().GetCurStage())
         .OrderBy(static quest => quest.Stage).Select(static quest => new QuestUIData { QuestInfo = quest });

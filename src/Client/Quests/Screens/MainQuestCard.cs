@@ -49,7 +49,7 @@ public sealed class MainQuestCard : SkinPart
         {
             _MainButton.ShowQuest(new QuestUIData { QuestData = quest, QuestInfo = info }, _mainQuestIndex);
         }
-        ShowChapter(info, isOver: quest == null);
+        ShowChapter(info, areAllQuestsDone: quest == null);
         if (_shownQuest != info.Id)
         {
             _shownQuest = info.Id;
@@ -64,12 +64,12 @@ public sealed class MainQuestCard : SkinPart
     }
 
     /// <summary>Shows a chapter, with a mark for each of its quests.</summary>
-    private void ShowChapter(QuestInfo current, bool isOver)
+    private void ShowChapter(QuestInfo current, bool areAllQuestsDone)
     {
         Controls.Get<Label>("Text_Chapter").Text = Text(SharedTexts.Chapter, current.ChapterId.ToString());
         Controls.Get<Label>("Text_main").Text = Text(Table.GetQuestChapterInfo(current.ChapterId)?.ChapterName ?? current.Name);
         var quests = Table.GetChapter(current.ChapterId);
-        var done = isOver ? quests.Count : quests.FindIndex(quest => quest.Id == current.Id);
+        var done = areAllQuestsDone ? quests.Count : quests.FindIndex(quest => quest.Id == current.Id);
         var marks = Controls.Get("GO_Marks").Transform;
         for (var i = 0; i < marks.ChildCount; i++)
         {
@@ -92,7 +92,7 @@ public sealed class MainQuestCard : SkinPart
         else if (Quests.GetNextChapterReward(_chapter) is { } next)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(
-                [.. next.Reward], Text(SharedTexts.RewardPreview), Text(questsToRewardText, Quests.GetChapterRest(_chapter).ToString()));
+                [.. next.Reward], Text(SharedTexts.RewardPreview), Text(questsToRewardText, Quests.CountQuestsToNextReward(_chapter).ToString()));
         }
     }
 
@@ -110,14 +110,14 @@ public sealed class MainQuestCard : SkinPart
         var frame = (RectTransform)Controls.Get("GO_Figure").Transform;
         var plotPosition = new Vector3(frame.Rect.Center.X, frame.Rect.Min.Y + spaceBelowPlot, 0);
         _plot = AddModel(ABResourcesFolder.GetInstance().story.Plot_prefab, frame, plotPosition, plotScale, new Vector3(-24, 20, 0));
-        // LevelOfBuilding and BuildingLevel both ask for a building with a certain level. They only differ in where they lead the player.
-        var isAboutBuilding = (Goal)step.SubType is Goal.LevelOfBuilding or Goal.BuildingLevel or Goal.ResourceOfBuilding;
+        // BuildingLevelShownOnIsland and BuildingLevel both ask for a building with a certain level. They only differ in where they lead the player.
+        var isAboutBuilding = (Goal)step.SubType is Goal.BuildingLevelShownOnIsland or Goal.BuildingLevel or Goal.ResourceOfBuilding;
         var building = isAboutBuilding ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) : null;
         var level = building == null ? 0 : Math.Max(BuildingSys.GetInstance().GetBuildingLevel(building.Id), 0);
         var asset = building == null ? null : ResourcesMgr.GetInstance().GetBuildingAssetInfo(building.Id, level, buildingType: 0); // 0: the model for all races
         var width = building == null ? campWidth : building.Width * BaseGrid.CellSize;
         var model = AddModel(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, plotWidth / width), default);
-        BuildingController.ShowForms(model, level + 1); // chooses the form of the core; forms count levels from 1, other code from 0
+        BuildingController.ShowForms(model, level + 1); // the core looks different at higher levels; ShowForms counts levels from 1
         var (minY, maxY) = (model.Transform.Position.Y, frame.TransformPoint(new Vector3(0, frame.Rect.Max.Y, 0)).Y);
         var modelTop = model.GetComponentsInChildren<Renderer>().Max(static renderer => (float?)renderer.Bounds.Max.Y) ?? maxY;
         model.Transform.LocalScale *= Math.Min(1, (maxY - minY) / (modelTop - minY)); // the building must fit below the chapter's name

@@ -17,7 +17,7 @@ public sealed class QuestCorner : MainCorner
     private int _claimedQuest;
 
     /// <summary>Raised when the player clicks the main quest, which often leads away from the main screen.</summary>
-    public event Action? Leaving;
+    public event Action? QuestClicked;
 
     private static QuestSys Quests => QuestSys.GetInstance();
 
@@ -68,7 +68,7 @@ public sealed class QuestCorner : MainCorner
     /// <summary>Claims the reward of the main quest, or leads the player to where the quest is done.</summary>
     private void ContinueQuest()
     {
-        Leaving?.Invoke();
+        QuestClicked?.Invoke();
         var quest = Quests.GetMainQuestData();
         if (quest == null)
         {

@@ -54,20 +54,20 @@ public sealed partial class QuestPanel : UIBase_Panel
     /// <param name="tab">The tab to select. With null, an open panel keeps its tab, and a new panel selects the first tab with something new.</param>
     public static void Open(int? tab)
     {
-        var quests = UIMgr.instance.OpenPanel<QuestPanel>();
+        var panel = UIMgr.instance.OpenPanel<QuestPanel>();
         if (tab != null)
         {
-            quests.SetSelectedTab(tab.Value);
+            panel.SetSelectedTab(tab.Value);
         }
     }
 
     /// <summary>Blocks clicks until the server has answered. Call it whenever the player claims a quest's reward.</summary>
     public static void WaitForAnswer()
     {
-        var quests = UIMgr.instance.OpenPanel<QuestPanel>(); // returns the open panel; opens it if it is closed
-        if (!quests._isWaiting)
+        var panel = UIMgr.instance.OpenPanel<QuestPanel>(); // returns the open panel; opens it if it is closed
+        if (!panel._isWaiting)
         {
-            quests._isWaiting = true;
+            panel._isWaiting = true;
             UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         }
     }
@@ -151,7 +151,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     /// <summary>Shows the page of a tab. Returns false if the tab can't be selected, because its feature isn't open to the player.</summary>
     private bool OnQuestCtrlClick(int id)
     {
-        if (!_tabs.TryGetValue(id, out var tab) || !PlayerSys.GetInstance().AskForFunction(tab.RequiredFeature))
+        if (!_tabs.TryGetValue(id, out var tab) || !PlayerSys.GetInstance().CheckFunctionOrExplain(tab.RequiredFeature))
         {
             return false;
         }

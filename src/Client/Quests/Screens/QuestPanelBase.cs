@@ -16,7 +16,7 @@ public abstract partial class QuestPanelBase : SkinPart
     /// <summary>Updates the tab. Returns whether there is anything to show.</summary>
     public virtual bool Show() => false;
 
-    /// <summary>Updates only what changes when a reward is claimed, or when heroes are sent on an order.</summary>
+    /// <summary>Updates only what changes when a reward is claimed, or when heroes are sent on a kingdom order (a kind of quest).</summary>
     public virtual void Refresh()
     {
     }

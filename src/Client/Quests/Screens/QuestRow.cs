@@ -30,7 +30,7 @@ public abstract class QuestRow : SkinPart
     /// <summary>The shown step of the quest: describes it, and leads the player to where it is done.</summary>
     protected QuestDecomposer_Base _QuestDecomposer { get; private set; } = null!;
 
-    /// <summary>Duration of the rewards' animation in seconds, after which everything is updated.</summary>
+    /// <summary>Duration of the rewards' animation in seconds, after which the quest panel is updated.</summary>
     protected virtual float DelayRefesh => 0.6f;
 
     /// <summary>Returns the index of the row in its list.</summary>

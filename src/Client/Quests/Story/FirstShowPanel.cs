@@ -19,9 +19,6 @@ public sealed partial class FirstShowPanel : UIBase_Info
     private const int _storyConversation = 920;
     private const int _transitionAnimation = 16;
 
-    /// <summary>Seconds between the disappearance of the island's picture and the closing of the panel.</summary>
-    private const float _closeDelay = 10;
-
     /// <summary>The beginning of the story: the night and two lines of text.</summary>
     private SceneObject NewStart = null!;
 
@@ -34,7 +31,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     private Loading_PreResource_FirstBattle? _Loading_PreResource_FirstBattle;
     private Routine _beginning = null!;
 
-    /// <summary>Seconds until the game leaves the island for the first battle; 0 or less while no time is running.</summary>
+    /// <summary>Seconds until the game leaves the island for the first battle; 0 or less when the countdown isn't running.</summary>
     private float DelayToBattle;
 
     /// <summary>Seconds until the panel closes by itself; 0 while the story is shown.</summary>
@@ -177,7 +174,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     /// <summary>Removes the island's picture after the transition, and lets clicks through to what is behind the panel.</summary>
     private void OnTweenCompleted()
     {
-        _DelayClose = _closeDelay;
+        _DelayClose = 10; // seconds
         _islandPicture.Owner.SetActive(false);
         Destroy(_islandPicture); // restores the game's sunlight, which the picture has changed
         SkinObject.GetOrAddComponent<CanvasGroup>().TakesTouches = false;

@@ -15,7 +15,7 @@ public sealed partial class NpcDialoguePanel
         _btnNext.SetActive(false);
         _textDialogue.Text = Text(_group!.dialogues[_curDialogueIndex].Desc);
         _textDialogue.VisibleCharacters = 0;
-        var length = _textDialogue.ShownText.Length;
+        var length = _textDialogue.PlainText.Length;
         Tween.To(() => _textDialogue.VisibleCharacters, count => _textDialogue.VisibleCharacters = count, length, length / _speed)
             .SetEase(Ease.Linear).SetTarget(_textDialogue).OnComplete(() =>
             {

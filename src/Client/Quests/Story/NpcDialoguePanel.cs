@@ -37,7 +37,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Dialogue.Prefab.NpcDialoguePanel_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but clicks don't reach what is behind
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed, but clicks don't reach what is behind
 
     public override void OnCreate()
     {

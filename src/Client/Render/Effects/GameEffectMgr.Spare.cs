@@ -1,33 +1,28 @@
-using System.Collections;
-
 namespace Vantor.Render;
 
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GameEffectMgr
 {
     /// <summary>Creates copies of an effect in advance, until its pool contains <paramref name="num"/> of them.</summary>
-    public void CacheEffectById(int id, int num) => StartRoutine(CacheEffect(id, num));
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Release();
-    }
-
-    /// <summary>A routine without waits: creates all copies at once.</summary>
-    private IEnumerator CacheEffect(int id, int num)
+    public void CacheEffectById(int id, int num)
     {
         var template = FindTemplate(id);
         if (template == null)
         {
-            yield break;
+            return;
         }
         var pool = PoolOf(id);
         while (pool.count < Math.Min(num, EffectPool.MAX_COUNT))
         {
             var effect = new GameEffect(template) { effectId = id };
             pool.Put(effect);
-            effect.SetParent(_freeEffects!.Transform);
+            effect.SetParent(_storedEffectsParent!.Transform);
         }
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Release();
     }
 }

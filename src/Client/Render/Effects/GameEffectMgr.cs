@@ -19,8 +19,8 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
     private readonly List<int> _unusedPoolIds = [];
     private SceneObject? _effectRoot;
 
-    /// <summary>The inactive parent of all effects that wait for reuse.</summary>
-    private SceneObject? _freeEffects;
+    /// <summary>The inactive parent of all effects that are kept for reuse.</summary>
+    private SceneObject? _storedEffectsParent;
 
     /// <summary>Seconds since the last check for unused pools.</summary>
     private float _secondsSincePoolCheck;
@@ -88,7 +88,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
     /// <param name="idx">Index of the effect in <see cref="Playing"/>; -1 if unknown.</param>
     public void StopGameEffect(GameEffect? effect, int idx)
     {
-        if (effect == null || _freeEffects == null)
+        if (effect == null || _storedEffectsParent == null)
         {
             return;
         }
@@ -102,7 +102,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
             DestroyGameEffect(effect);
             return;
         }
-        effect.SetParent(_freeEffects.Transform);
+        effect.SetParent(_storedEffectsParent.Transform);
         if (idx >= 0 && idx < _curEffects.Count && _curEffects[idx] == effect)
         {
             _curEffects.RemoveAt(idx);
@@ -124,10 +124,10 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
     public override void OnSingletonInit()
     {
         base.OnSingletonInit();
-        if (_freeEffects == null)
+        if (_storedEffectsParent == null)
         {
-            _freeEffects = new SceneObject("EffectPool") { IsPersistent = true };
-            _freeEffects.SetActive(false);
+            _storedEffectsParent = new SceneObject("EffectPool") { IsPersistent = true };
+            _storedEffectsParent.SetActive(false);
         }
         _ = Root; // creates the object
     }
@@ -232,6 +232,6 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
         _curEffects.Clear();
         _templates.Clear();
         Destroy(_effectRoot);
-        Destroy(_freeEffects);
+        Destroy(_storedEffectsParent);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class GPUInstancingBatch
 
     public GPU_RenderObject? GetRenderObject(int slot) => renderObjects[slot];
 
-    /// <summary>Gets a shader value of the model's part that has this slot in the batch. Returns false if this value can't differ from copy to copy.</summary>
+    /// <summary>Gets a shader value of the part in a slot. Returns false for properties that all copies of the model share.</summary>
     public bool GetMaterialProperty<T>(int slot, string name, out T value) where T : struct
     {
         value = default;

@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// Draws up to 1,023 parts of models in one call. All have the same mesh and material, called an element. Each part has a slot, which it keeps
-/// while it is visible.
+/// Draws up to 1,023 parts of models in one call. All belong to one <see cref="RenderElement"/>, which is a mesh with a material. Each part has a
+/// slot, which it keeps while it is visible.
 /// </summary>
 public sealed partial class GPUInstancingBatch
 {
@@ -75,7 +75,10 @@ public sealed partial class GPUInstancingBatch
         renderObjects[slot] = renderObject;
     }
 
-    /// <summary>Frees a slot, but still draws its mesh: first hide it with a matrix of scale 0. Returns false if the slot is free already.</summary>
+    /// <summary>
+    /// Frees a slot, but doesn't hide its mesh. To hide it, first call <see cref="ApplyMatrix"/> with a scale of 0. Returns false if the slot is free
+    /// already.
+    /// </summary>
     public bool Remove(int slot)
     {
         if (!Contains(slot))
@@ -100,7 +103,7 @@ public sealed partial class GPUInstancingBatch
         _copies.SetPlace(slot, matrix);
     }
 
-    /// <summary>Sets a shader value of the part in a slot. Does nothing if this value can't differ from copy to copy.</summary>
+    /// <summary>Sets a shader value of the part in a slot. Does nothing for properties that all copies of the model share.</summary>
     public void SetMaterialProperty<T>(int slot, string name, T value) where T : struct
     {
         if (!properties.TryGetValue(name, out var property))

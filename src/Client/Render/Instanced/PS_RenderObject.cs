@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// A part of a model's copy: one mesh, drawn as a particle. All parts with the same mesh, material and shader values belong to one element, and one
-/// particle system draws them.
+/// A part of one copy of a model: a single mesh, drawn as a particle. All parts with the same mesh, material and shader values belong to one element,
+/// and one particle system draws them.
 /// </summary>
 public sealed partial class PS_RenderObject : RenderObject
 {
@@ -73,6 +73,7 @@ public sealed partial class PS_RenderObject : RenderObject
         }
     }
 
+    /// <summary>Sets the part's index in its batch; -1 if it is in none.</summary>
     public void SetIndex(int newIndex) => index = newIndex;
 
     public void SetBatch(ParticleSysRenderBatch? newBatch) => batch = newBatch;

@@ -1,7 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// Draws parts of models as motionless particles of one particle system. All have the same mesh, material and shader values, called an element.
+/// Draws parts of models as motionless particles of one particle system. All belong to one <see cref="RenderElement"/>, so they have the same mesh,
+/// material and shader values.
 /// </summary>
 public sealed class ParticleSysRenderBatch
 {

@@ -17,6 +17,7 @@ public abstract partial class Processor
 
     private double m_nextCleanupTime;
 
+    /// <summary>Creates the parts of each copy, called render objects.</summary>
     public RenderObjectFactory objectFactory { get; } = new();
 
     public RenderRootFactory rootFactory { get; } = new();

@@ -16,5 +16,5 @@ public sealed partial class RenderInstantiateSystem
     }
 
     /// <summary>Creates another copy of the model with this object id. Returns null if the model has no copies.</summary>
-    public RenderRoot? GetInstance(int source) => BestProcessor?.CreateInstance(source);
+    public RenderRoot? GetInstance(int source) => ProcessorForDevice?.CreateInstance(source);
 }

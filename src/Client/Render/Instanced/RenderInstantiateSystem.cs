@@ -20,7 +20,7 @@ public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstan
     /// <summary>Says which shader values can differ from copy to copy; null if its asset is missing.</summary>
     public ShaderPropertyCollector? propertyCollector { get; private set; }
 
-    private Processor? BestProcessor => Device.HasInstancing ? processor_gi : processor_ps;
+    private Processor? ProcessorForDevice => Device.HasInstancing ? processor_gi : processor_ps;
 
     public override void OnSingletonInit()
     {
@@ -55,7 +55,7 @@ public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstan
             Log.Error("RenderInstantiateSystem Instantiate Source is Null");
             return null;
         }
-        return BestProcessor?.Create(source);
+        return ProcessorForDevice?.Create(source);
     }
 
     /// <summary>Creates a copy of a model at a position in the world. Returns null if the source is null.</summary>

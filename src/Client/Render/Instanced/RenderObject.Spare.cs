@@ -4,7 +4,7 @@ namespace Vantor.Game.RenderInstantiate;
 public abstract partial class RenderObject
 {
     /// <summary>
-    /// Gets the value of a shader property for this part. Returns false if the property can't differ from copy to copy. With GPU instancing, also
+    /// Gets the value of a shader property for this part of the model. Returns false for properties that all copies share. With GPU instancing, also
     /// returns false while the part is hidden.
     /// </summary>
     public abstract bool GetMaterialProperty<T>(string name, out T value) where T : struct;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A part of a model's copy: one mesh. While it is active, it belongs to a batch, which draws it together with others.</summary>
+/// <summary>A part of one copy of a model: a single mesh. While it is active, it belongs to a batch, which draws it together with others.</summary>
 public abstract partial class RenderObject
 {
     private Action<RenderObject>? m_onCreate;
@@ -24,8 +24,8 @@ public abstract partial class RenderObject
     public abstract REID GetRenderElementID();
 
     /// <summary>
-    /// Sets a shader value for this copy only. Does nothing if the property can't differ from copy to copy. With GPU instancing, the part must be active,
-    /// and loses the value when it is hidden.
+    /// Sets a shader value for this copy only. Does nothing for properties that all copies share. With GPU instancing, the part must be active, and
+    /// loses the value when it is hidden.
     /// </summary>
     public abstract void SetMaterialProperty<T>(string name, T value) where T : struct;
 

@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// Creates and destroys the parts of copies, for models of which many copies are drawn at once. Also counts how many parts use each element, which
-/// is a mesh with a material.
+/// Creates and destroys the parts of a model's copies, see <see cref="RenderRoot"/>. Also counts how many parts use each element, which is a mesh
+/// with a material.
 /// </summary>
 public sealed class RenderObjectFactory
 {

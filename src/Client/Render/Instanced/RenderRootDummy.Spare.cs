@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <content>Ready for use, called by nothing yet. This component moves a copy of a model together with scene objects.</content>
+/// <content>Ready for use, called by nothing yet. This component lets scene objects move a copy of a model (<see cref="RenderRoot"/>).</content>
 public sealed partial class RenderRootDummy
 {
     /// <summary>Lets a scene object below this one move the corresponding node of the copy.</summary>

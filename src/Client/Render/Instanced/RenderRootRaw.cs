@@ -41,7 +41,7 @@ public sealed class RenderRootRaw
     /// <summary>Whether the source object was active.</summary>
     public bool initActive { get; }
 
-    /// <summary>The transforms of all nodes, which each copy clones.</summary>
+    /// <summary>The transform of the root node, with those of all nodes below it. Each copy clones them.</summary>
     public TransformComponent trans { get; }
 
     public string Name => _object == null ? "" : _object.Name;

@@ -1,4 +1,4 @@
 namespace Vantor.Render;
 
-/// <summary>Marks the object with the main light. Nothing looks for this mark yet.</summary>
+/// <summary>Marks the scene object that has the main light. Nothing looks for this mark yet.</summary>
 public sealed class LightingSettingMgr : Component;

@@ -146,7 +146,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Lets the camera glide away from the ground when the player enters the map. <see cref="InitParam"/> must have set the distances.</summary>
     public void FadeIn()
     {
-        // Not the final position: UpdateCamera corrects it before the next picture, and then posts that the camera has moved.
+        // A temporary position, so that UpdateCamera notices a movement and posts it.
         cam.Transform.Position = targetAiming.Position - (cam.Transform.Forward * (zoom / 2));
         BeginGlide();
     }

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </content>
 public sealed partial class CameraController2
 {
-    /// <summary>Whether the player drags the ground. Only used in the notes for developers.</summary>
+    /// <summary>Whether the player drags the ground. Only used for the developers' text on the screen.</summary>
     private bool _isDraging;
     private Vector3 _dragStartCamPos;
 
@@ -85,7 +85,7 @@ public sealed partial class CameraController2
 
     protected override void OnPinchStop() => _isPinching = false;
 
-    /// <summary>Zooms, towards the pointer when zooming in. Not called at present, because the mouse wheel counts as a pinch.</summary>
+    /// <summary>Zooms in or out around the pointer. Not called at present, because the mouse wheel counts as a pinch.</summary>
     protected override void OnMouseScroll(Vector3 pos, float scrollDelta)
     {
         if (IsMovedByGame)
@@ -120,7 +120,7 @@ public sealed partial class CameraController2
     /// <summary>Moves the camera so that the ground stays under the finger.</summary>
     /// <param name="start">Where the finger was when the drag was recognised.</param>
     /// <param name="point">Where the finger is now.</param>
-    /// <param name="offset">Grows from 0 to the distance that the finger had moved before <paramref name="start"/>, so that the ground doesn't jump.</param>
+    /// <param name="offset">The finger's movement before the drag was recognised. It is added gradually, so that the ground doesn't jump.</param>
     private void OnDragUpdate(Vector3 start, Vector3 point, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, point + offset);
 
     /// <summary>Zooms so that the pinched point of the ground stays between the fingers.</summary>

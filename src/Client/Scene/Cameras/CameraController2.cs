@@ -123,7 +123,7 @@ public sealed partial class CameraController2 : GestureCamera
         OnPinchStop();
         targetPosition = _lastPos = cam.Transform.Position;
         _targetCameraZoom = curCameraZoom;
-        lookTarget = curLookTarget; // where the camera was last set to look
+        lookTarget = curLookTarget;
     }
 
     public void InitParam(

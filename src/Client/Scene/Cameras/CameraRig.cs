@@ -12,11 +12,11 @@ public static class CameraRig
     /// <summary>The background behind islands: the sky, or the sea far below. The views show and hide it.</summary>
     public const string Sky = "fakeBG";
 
-    /// <summary>Layer for marks, grids and lifted buildings on an island. They are drawn by a separate camera.</summary>
-    public const int MarksLayer = 9;
+    /// <summary>Layer for lifted buildings on an island. A separate camera draws them.</summary>
+    public const int LiftedLayer = 9;
 
     /// <summary>Mask of the layers that are visible when the game takes a picture of an island. Layer 0, the default, includes the buildings.</summary>
-    public const int PictureLayers = 1 | (1 << MarksLayer) | (1 << BuildingParts.EffectsLayer) | (1 << BuildingParts.FightLayer);
+    public const int PictureLayers = 1 | (1 << LiftedLayer) | (1 << BuildingParts.EffectsLayer) | (1 << BuildingParts.FightLayer);
 
     public static void Build(Camera camera)
     {

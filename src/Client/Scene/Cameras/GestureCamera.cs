@@ -8,7 +8,7 @@ public abstract partial class GestureCamera : Component
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
     /// <summary>
-    /// Raised with a tapped object, and false. A quick second tap raises the event twice: with true when it begins, and with false when it ends.
+    /// Raised when an object is tapped. The second argument is false at the end of each tap, and true when a quick second tap begins.
     /// </summary>
     public event Action<SceneObject, bool>? onPick;
 
@@ -27,7 +27,7 @@ public abstract partial class GestureCamera : Component
     /// <summary>Whether these cameras write to the log.</summary>
     public static bool showLog { get; set; }
 
-    /// <summary>The point that the camera was last set to look at.</summary>
+    /// <summary>The point that the game last made the camera look at. Not used yet.</summary>
     public Vector3 lookTarget { get; protected set; }
 
     public Camera cam { get; protected set; } = null!;

@@ -77,9 +77,8 @@ public sealed partial class InputControllor : Component
     public event Action<Vector3>? onDragStart;
 
     /// <summary>
-    /// Raised every frame during a drag. The arguments are where the drag was recognised, where the finger is now, and an offset. A drag is only
-    /// recognised after the finger has moved a little. The offset grows from 0 to this distance: add it to the finger's position, so that the map
-    /// catches up smoothly.
+    /// Raised every frame during a drag. The arguments are where the drag was recognised, where the finger is now, and an offset. The map lags behind
+    /// the finger until the drag is recognised. Add the offset to the finger's position, so that the map catches up smoothly.
     /// </summary>
     public event Action<Vector3, Vector3, Vector3>? onDragUpdate;
 

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Opens and closes the map where a guild fights its boss. The main screen stays visible while the map is open.</summary>
+/// <summary>Opens and closes the map where a guild fights its boss. The main screen stays visible while this map is loading.</summary>
 public sealed class GuildBossSceneController() : MapSceneController<GuildBossSceneController, GuildBossMap>(E_ViewStatus.GUILD_BOSS)
 {
     protected override IMapSys<GuildBossMap> Sys => GuildBossSys.GetInstance();
@@ -27,5 +27,6 @@ public sealed class GuildBossSceneController() : MapSceneController<GuildBossSce
         HideMainUI();
     }
 
+    /// <summary>Hides the main screen. The next view shows it again if necessary.</summary>
     private static void HideMainUI() => Post(SysMessageTypes.SMT_UI_HideMainUI);
 }

@@ -13,7 +13,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     private const int _siegeMusic = 1003;
 
     /// <summary>Maximum number of seconds for which the clouds stay closed until the player's island is visible.</summary>
-    private const double _homeTimeout = 1;
+    private const double _islandTimeout = 1;
 
     private readonly CoveredWork _loading = new(E_ViewStatus.WORLD);
 
@@ -84,14 +84,14 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
             map.LocateOwnGuild();
             yield break;
         }
-        for (var end = Time.Now + _homeTimeout; !IsHomeBuilt(map) && Time.Now < end;)
+        for (var end = Time.Now + _islandTimeout; !IsOwnIslandLoaded(map) && Time.Now < end;)
         {
             yield return null;
         }
     }
 
     /// <summary>Whether the player's island and its core are loaded.</summary>
-    private static bool IsHomeBuilt(MainMap map)
+    private static bool IsOwnIslandLoaded(MainMap map)
     {
         var home = map.logic.homeLayerLogic.view.GetUnitView(EUnitType.Home, PlayerSys.OwnId);
         return home != null && home.GetViewGo(EViewGo.Island) != null && home.GetViewGo(EViewGo.Building) != null;

@@ -7,7 +7,7 @@ public enum ButtonSoundType
     Nomal = 1,
     /// <summary>For tabs, switches and hero cards.</summary>
     Tab = 2,
-    /// <summary>A sound that only skins can give to a button. For this value, <c>ButtonCtrl.AddClickEffects</c> adds the sound <see cref="Tab"/>.</summary>
+    /// <summary>For buttons whose skin sets this sound. Buttons that get it in code play <see cref="Tab"/> instead.</summary>
     Selected = 3,
     Back = 4,
     Confirm = 5,

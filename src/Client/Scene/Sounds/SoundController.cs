@@ -91,7 +91,7 @@ public sealed partial class SoundController : Singleton<SoundController>
 
     public void PlaceBuilding(int buildingId) => PlaySound(type: 4, buildingId, useDefault: true);
 
-    /// <param name="battleType">1 for all kinds of battles. The sound table has nothing for other numbers.</param>
+    /// <param name="battleType">Always 1: the sound table has no other number.</param>
     /// <param name="result">1 for a victory, 2 for a defeat.</param>
     public void PlayBattleResult(int battleType, int result) => PlaySound(type: 30 + battleType, result, useDefault: false);
 
@@ -102,7 +102,7 @@ public sealed partial class SoundController : Singleton<SoundController>
     /// <summary>Plays the sound of tabs and switches.</summary>
     public void PlayNomalSelectedButton() => PlayButttonSound(ButtonSoundType.Tab);
 
-    /// <summary>Sets a state, such as whether the core is awake. Some sounds are different in each state.</summary>
+    /// <summary>Sets a sound state, such as "Core" to "Active". Sounds can have a variant for each state.</summary>
     private static void SetStatus(string group, string state)
     {
         if (!string.IsNullOrEmpty(group) && !string.IsNullOrEmpty(state))

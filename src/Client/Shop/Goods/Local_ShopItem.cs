@@ -5,8 +5,8 @@ namespace Vantor.UI.Shop;
 /// <summary>An item for sale in a shop.</summary>
 /// <param name="Menu">The shelf that the item is on.</param>
 /// <param name="SoltId">The server's number for the item.</param>
-/// <param name="IsByUnits">Whether the player chooses how many to buy. Otherwise the player buys all that are left.</param>
-public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId, SHOP_ITEM Good, bool IsByUnits)
+/// <param name="CanChooseCount">Whether the player chooses how many to buy. Otherwise the player buys all that are left.</param>
+public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId, SHOP_ITEM Good, bool CanChooseCount)
 {
     public int ItemId => (int)Good.Item.ItemId;
 

@@ -44,7 +44,7 @@ public sealed class MallPanel_Shop : MallPage
     private SHOP_INFO? _stock;
 
     /// <summary>Whether the gem shop has a free item for the player. False while the page with the shops is locked.</summary>
-    public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendshipShop); // this feature unlocks the page
+    public static bool HasFreeItem => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendshipShop); // this feature unlocks the page
 
     public override void Init()
     {
@@ -58,7 +58,7 @@ public sealed class MallPanel_Shop : MallPage
             time.TimeOverEvent += () => OnTimeOver(menu);
             _times.Add(time);
         }
-        Controls.ShowWhile("Image_Free", static () => HasFreeGood); // the red dot on the gem shop's tab
+        Controls.ShowWhile("Image_Free", static () => HasFreeItem); // the red dot on the gem shop's tab
         this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Load, ShowLoadedShop);
         this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Refresh, FinishRefresh);
         this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, ReportPurchase);
@@ -79,9 +79,9 @@ public sealed class MallPanel_Shop : MallPage
         }
         return shop switch
         {
-            SHOP_TYPE.StMysterious => PlayerSys.GetInstance().AskForFunction(Feature.TownShop),
-            SHOP_TYPE.StArena => PlayerSys.GetInstance().AskForFunction(Feature.ArenaShop),
-            SHOP_TYPE.StFsPoint => PlayerSys.GetInstance().AskForFunction(Feature.FriendshipShop),
+            SHOP_TYPE.StMysterious => PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.TownShop),
+            SHOP_TYPE.StArena => PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.ArenaShop),
+            SHOP_TYPE.StFsPoint => PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.FriendshipShop),
             _ => true,
         };
     }
@@ -178,7 +178,7 @@ public sealed class MallPanel_Shop : MallPage
     private void SetItemData(Transform parent, MENU_TYPE menu, string name, MapField<uint, SHOP_ITEM> items, int locked)
     {
         // If BuyFlag is 1, the player chooses how many of an item to buy.
-        var goods = items.OrderBy(static item => item.Value.ListId).Select(item => new Local_ShopItem(curShopType, menu, item.Key, item.Value, IsByUnits: _stock!.BuyFlag == 1)).ToList();
+        var goods = items.OrderBy(static item => item.Value.ListId).Select(item => new Local_ShopItem(curShopType, menu, item.Key, item.Value, CanChooseCount: _stock!.BuyFlag == 1)).ToList();
         for (var i = parent.ChildCount; i < goods.Count + locked; i++)
         {
             SceneObject.Instantiate(ABResourcesFolder.GetInstance().UI.Shop.Prefab.ShopPanel_Item_prefab.LoadTemplate(), parent).Name = $"{name}{i + 1}";
@@ -243,7 +243,7 @@ public sealed class MallPanel_Shop : MallPage
         {
             var rewardPanel = UIMgr.instance.OpenPanel<RewardInfo>();
             rewardPanel.ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(SharedTexts.ThanksForPurchase), "");
-            rewardPanel.OfferToOpenBox();
+            rewardPanel.OfferToUseReward();
         }
         RefreshShopView();
     }

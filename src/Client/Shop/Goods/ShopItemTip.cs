@@ -12,7 +12,7 @@ public sealed class ShopItemTip : UIBase_Input
     private InputField _count = null!;
     private Local_ShopItem _good = null!;
 
-    private uint Count => _good.IsByUnits ? ParseCount(_count.Text) : _good.Left;
+    private uint Count => _good.CanChooseCount ? ParseCount(_count.Text) : _good.Left;
 
     private bool CanPay => _good.Balance >= _good.Price * Count;
 
@@ -43,7 +43,7 @@ public sealed class ShopItemTip : UIBase_Input
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
         Controls.Get("Image_Res").SetActive(good.Price > 0);
         Controls.Get("Text_Free").SetActive(good.Price == 0);
-        Controls.Get("GO_BuyFlag").SetActive(good.IsByUnits);
+        Controls.Get("GO_BuyFlag").SetActive(good.CanChooseCount);
         _count.Text = "1";
         ShowPrice();
     }
@@ -127,7 +127,7 @@ public sealed class ShopItemTip : UIBase_Input
         ShopSys.GetInstance().RequestBuyItem(_good.Shop, _good.Menu, _good.SoltId, Count);
     }
 
-    /// <summary>Closes the dialog after a purchase or its refusal, which the shop reports. Ignores late answers about other items.</summary>
+    /// <summary>Closes the dialog when the server has accepted or refused the purchase. Ignores late answers about other items.</summary>
     private void CloseAfterPurchase(MSG_RESP_SHOP_ITEM_BUY reply)
     {
         if ((reply.Type, reply.Menu, reply.SlotId) == (_good.Shop, _good.Menu, _good.SoltId))

@@ -10,7 +10,7 @@ internal sealed class ShopRefresh
 
     private readonly ControlIndex _controls;
     private readonly Action<REFRESH_TYPE> _request;
-    private DAILY_SHOP _shelf = new();
+    private DAILY_SHOP _dailyShop = new();
 
     /// <summary>Whether the player has requested the current refresh, so that a tip has to report its result.</summary>
     private bool isShowRefreshTip;
@@ -27,20 +27,20 @@ internal sealed class ShopRefresh
     {
         get
         {
-            if (_shelf.DailyFreeUsed < _shelf.DailyFreeRefresh)
+            if (_dailyShop.DailyFreeUsed < _dailyShop.DailyFreeRefresh)
             {
                 return REFRESH_TYPE.RtFree;
             }
-            return _shelf.DailyPayUsed < _shelf.DailyPayRefresh ? REFRESH_TYPE.RtPay : REFRESH_TYPE.RtNone;
+            return _dailyShop.DailyPayUsed < _dailyShop.DailyPayRefresh ? REFRESH_TYPE.RtPay : REFRESH_TYPE.RtNone;
         }
     }
 
     /// <summary>Shows how many refreshes are left. Doesn't change their number.</summary>
-    public void ResetRefreshCount(DAILY_SHOP shelf)
+    public void ResetRefreshCount(DAILY_SHOP dailyShop)
     {
-        _shelf = shelf;
-        var all = shelf.DailyFreeRefresh + shelf.DailyPayRefresh;
-        _controls.Get<Label>("Text_RefreshCount").Text = Text(_refreshesLeftText, $"{all - shelf.DailyFreeUsed - shelf.DailyPayUsed}", $"{all}");
+        _dailyShop = dailyShop;
+        var all = dailyShop.DailyFreeRefresh + dailyShop.DailyPayRefresh;
+        _controls.Get<Label>("Text_RefreshCount").Text = Text(_refreshesLeftText, $"{all - dailyShop.DailyFreeUsed - dailyShop.DailyPayUsed}", $"{all}");
         _controls.Get("Button_Refresh").SetGrey(curRefreshType == REFRESH_TYPE.RtNone);
     }
 
@@ -61,7 +61,7 @@ internal sealed class ShopRefresh
     private void OnButtonRefreshClick()
     {
         // Paid refreshes come last: when they are used up, no free ones are left. A shop with only free refreshes would need another check.
-        if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh)
+        if (_dailyShop.DailyPayUsed == _dailyShop.DailyPayRefresh)
         {
             Toast(SharedTexts.NoRefreshesLeft);
         }
@@ -71,7 +71,7 @@ internal sealed class ShopRefresh
         }
         else
         {
-            MessagePanelMgr.GetInstance().AskToPay(Text(_refreshQuestionText), _shelf.RefreshCost + (_shelf.AddCost * _shelf.DailyPayUsed), Request);
+            MessagePanelMgr.GetInstance().AskToPay(Text(_refreshQuestionText), _dailyShop.RefreshCost + (_dailyShop.AddCost * _dailyShop.DailyPayUsed), Request);
         }
     }
 

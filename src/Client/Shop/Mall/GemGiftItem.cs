@@ -32,7 +32,7 @@ public sealed class GemGiftItem : SkinPart
         var box = _info.ItemLsit[0].ItemId;
         var picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         picture.InitItem(index, box, _info.ItemLsit[0].Num);
-        picture.ShowPictureOnly(); // the light behind the picture shows the quality instead of the tile
+        picture.ShowPictureOnly(); // without the tile: the light behind the picture shows the quality
         var title = Controls.Get<Label>("Text_Title");
         title.Text = Text(_info.NameId);
         title.Color = _colors[Math.Min(picture._Quality, _colors.Length - 1)];

@@ -15,13 +15,15 @@ public sealed partial class MallPanel : UIBase_Panel
     public const int Shops = 3;
     public const int Cards = 4;
     public const int Passes = 6;
-    public const int StarterGifts = 7;
+    public const int StarterSets = 7;
 
     private const int _unusedTab = 5;
 
     private readonly NestPanel _pages = new();
 
     private TabCtrl tabCtrl = null!;
+
+    /// <summary>The page of the tab <see cref="Gifts"/>; null until the player opens it.</summary>
     private GemGiftContent? _gemGiftContent;
     private MallPanel_Passes? _passes;
 
@@ -43,13 +45,13 @@ public sealed partial class MallPanel : UIBase_Panel
     /// <summary>Opens a tab of the mall. If the mall isn't open to the player yet, tells the player what is missing.</summary>
     public static void Open(int tabId, int subTabId = 0)
     {
-        if (PlayerSys.GetInstance().AskForFunction(Feature.Mall))
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Mall))
         {
             UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(tabId, subTabId);
         }
     }
 
-    /// <summary>Opens the level gifts. They are on the page of the passes, but have no tab of their own.</summary>
+    /// <summary>Opens the level gifts, which reward the player for reaching levels. Their tab on the page of the passes is always hidden.</summary>
     public static void OpenLordLvGift()
     {
         Open(Passes, (int)BattlePassType.LordLevel);
@@ -63,7 +65,7 @@ public sealed partial class MallPanel : UIBase_Panel
     {
         var rewardPanel = UIMgr.instance.OpenPanel<RewardInfo>();
         rewardPanel.ShowItemList([.. rewards], Text(SharedTexts.YourReward), "");
-        rewardPanel.OfferToOpenBox();
+        rewardPanel.OfferToUseReward();
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mall.Prefab.MallPanel_prefab;
@@ -83,7 +85,7 @@ public sealed partial class MallPanel : UIBase_Panel
         tabCtrl.GetTabObj(_unusedTab)!.SetActive(false);
         tabCtrl.GetTabObj(Passes)!.SetActive(BattlePassSys.GetInstance().HasPass || PlayerSys.GetInstance().CheckFunctionOpened(Feature.LevelGifts));
         tabCtrl.ShowWhile(Gifts, HasFreeGift);
-        tabCtrl.ShowWhile(Shops, static () => MallPanel_Shop.HasFreeGood);
+        tabCtrl.ShowWhile(Shops, static () => MallPanel_Shop.HasFreeItem);
         tabCtrl.ShowWhile(Cards, DailyCycleCardSys.GetInstance().HasFreeCardOrReward);
         tabCtrl.ShowWhile(Passes, static () => BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint);
 
@@ -141,7 +143,7 @@ public sealed partial class MallPanel : UIBase_Panel
         MallPanelCloseEvent?.Invoke(MallSys.GetInstance().showRedPoint);
     }
 
-    /// <summary>Shows what a gift or a starter set contained. For special offers, the main screen does this.</summary>
+    /// <summary>Shows what a bought gift contained; starter sets are gifts, too. For special offers, the main screen does this.</summary>
     private void ShowBoughtGift(MSG_RESP_ACTIVITY_BUY_GIFT bought)
     {
         if (bought.GiftType == ACTIVITY_TYPE.AtDailyGift
@@ -175,7 +177,7 @@ public sealed partial class MallPanel : UIBase_Panel
             case Resources:
                 OpenPage<MallPanel_Res>(TabId, skins.BuyRes.Prefab.Mall_ResTransform_prefab).CreateResourceTabView();
                 return true;
-            case Shops when PlayerSys.GetInstance().AskForFunction(Feature.FriendshipShop):
+            case Shops when PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.FriendshipShop):
                 OpenPage<MallPanel_Shop>(TabId, skins.FuncShop.Prefab.Mall_FuncShop_prefab).ShowShopView();
                 return true;
             case Cards:
@@ -185,7 +187,7 @@ public sealed partial class MallPanel : UIBase_Panel
                 _passes = OpenPage<MallPanel_Passes>(TabId, skins.BattlePass.Prefab.BattlePassContent_prefab);
                 _passes.ShowBattlePassView();
                 return true;
-            case StarterGifts:
+            case StarterSets:
                 OpenPage<MallPanel_NoviceGift>(TabId, skins.NoviceGift.Prefab.Mall_NoviceGift_prefab).CreateNoviceGiftItem();
                 return true;
             default:

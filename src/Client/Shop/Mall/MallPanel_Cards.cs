@@ -18,7 +18,7 @@ public sealed class MallPanel_Cards : MallPage
     /// <summary>Mall id of the card that the player tried to buy last, to show its first reward after the purchase.</summary>
     private int dailyCycleCardId;
 
-    /// <summary>The day of the card whose reward the player claimed last.</summary>
+    /// <summary>The day whose reward the player claimed last; 1 is the card's first day.</summary>
     private int curCardDay;
 
     private static DailyCycleCardSys Cards => DailyCycleCardSys.GetInstance();

@@ -24,7 +24,7 @@ public sealed class MallPanel_NoviceGift : MallPage
     /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     public void CreateNoviceGiftItem(bool isRefresh = false)
     {
-        noviceGiftDataList = MallSys.GetInstance().GetStarterGifts();
+        noviceGiftDataList = MallSys.GetInstance().GetStarterSets();
         Controls.Get<InfiniteScrollView2>("Content").Init(noviceGiftDataList.Count, ABResourcesFolder.GetInstance().UI.Mall.NoviceGift.Prefab.MallPanel_NoviceGiftItem_prefab.LoadTemplate(), isRefresh);
     }
 

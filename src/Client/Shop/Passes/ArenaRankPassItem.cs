@@ -2,7 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A row with a step of the raid pass.</summary>
+/// <summary>A row with a step of the raid pass, which the code calls arena rank pass.</summary>
 public class ArenaRankPassItem : BattlePassPointItem
 {
     protected override int LockedTip => SharedTexts.PremiumIsLocked;

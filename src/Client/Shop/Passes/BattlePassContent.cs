@@ -26,7 +26,7 @@ public sealed class BattlePassContent : ContentBase
 
     public override bool IsRunning => Passes.isStart;
 
-    public override bool FillsGradually => true;
+    public override bool ShowsProgressBetweenSteps => true;
 
     protected override FunctionOpenType Function => Feature.ActivityPass;
 

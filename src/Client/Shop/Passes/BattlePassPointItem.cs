@@ -77,7 +77,7 @@ public class BattlePassPointItem : SkinPart
         {
             return 1;
         }
-        return pass.FillsGradually ? Math.Max(0, (pass.Progress - begin) / (float)(step.Goal - begin)) : 0;
+        return pass.ShowsProgressBetweenSteps ? Math.Max(0, (pass.Progress - begin) / (float)(step.Goal - begin)) : 0;
     }
 
     private void ShowRewards(PassStep step)

@@ -23,7 +23,7 @@ public abstract class ContentBase : SkinPart
     public virtual bool IsRunning => true;
 
     /// <summary>Whether the bar to the next step fills gradually. Otherwise it only fills when the step is reached.</summary>
-    public virtual bool FillsGradually => false;
+    public virtual bool ShowsProgressBetweenSteps => false;
 
     /// <summary>The feature whose help text the page shows. Its name appears when the player buys the premium rewards.</summary>
     protected abstract FunctionOpenType Function { get; }

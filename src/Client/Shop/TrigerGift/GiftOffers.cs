@@ -34,7 +34,7 @@ public sealed class GiftOffers : MainCorner
     private void RegisterSysMsg_TrigerGift()
     {
         this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, AddOffer);
-        this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, ShowBoughtGift);
+        this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, ShowBoughtOffer);
         this.Hear(SysMessageTypes.SMT_Activity_Buy_Triger, RefreshTrigerGiftIcon);
         this.Hear(SysMessageTypes.SMT_UI_RewardClosed, static () => TrigerGiftBagPanel.OfferGift(ref QuestSys.GetInstance().taskTrigerGiftId));
     }
@@ -101,8 +101,8 @@ public sealed class GiftOffers : MainCorner
         }
     }
 
-    /// <summary>Removes the icon of a bought gift, and shows what it contained.</summary>
-    private void ShowBoughtGift(MSG_RESP_ACTIVITY_BUY_GIFT bought)
+    /// <summary>Removes the icon of a bought offer, and shows what the player has received.</summary>
+    private void ShowBoughtOffer(MSG_RESP_ACTIVITY_BUY_GIFT bought)
     {
         if (bought.GiftType != ACTIVITY_TYPE.AtTrigerGift)
         {

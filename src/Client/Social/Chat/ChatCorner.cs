@@ -80,8 +80,8 @@ public sealed class ChatCorner : MainCorner
         }
         if (isDue)
         {
-            ChatSys.GetInstance().RequestNews(ChannelType.World);
-            ChatSys.GetInstance().RequestNews(ChannelType.TeamHall);
+            ChatSys.GetInstance().RequestNewMessages(ChannelType.World);
+            ChatSys.GetInstance().RequestNewMessages(ChannelType.TeamHall);
         }
     }
 }

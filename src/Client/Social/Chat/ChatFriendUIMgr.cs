@@ -57,7 +57,7 @@ public sealed partial class ChatFriendUIMgr
     /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>
     public bool OpenChatPanel(ChannelType channelType, ulong userId, string name, string faceId)
     {
-        if (!PlayerSys.GetInstance().AskForFunction(Feature.Chat))
+        if (!PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Chat))
         {
             return false;
         }
@@ -70,7 +70,7 @@ public sealed partial class ChatFriendUIMgr
         }
         else
         {
-            channel = chat.channelList_UI.Find(known => known.channelKey == curChannelKey) ?? channel;
+            channel = chat.channelList_UI.Find(candidate => candidate.channelKey == curChannelKey) ?? channel;
         }
         Open().Init(ChatFriendPanel.ModuleType.Chat, channel.channelType, channel.channelUserId);
         return true;
@@ -78,7 +78,7 @@ public sealed partial class ChatFriendUIMgr
 
     public void OpenFriendPanel()
     {
-        if (PlayerSys.GetInstance().AskForFunction(Feature.Friends))
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Friends))
         {
             Open().Init(ChatFriendPanel.ModuleType.Friend, (int)ChannelType.World, userId: 0);
         }

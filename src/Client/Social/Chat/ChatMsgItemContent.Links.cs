@@ -105,7 +105,7 @@ public sealed partial class ChatMsgItemContent
         }
         // If the player can't use links now, these methods say why.
         if (WorldUIUtil.singleton.IsPVP(self, showTips: true) || WorldUIUtil.singleton.IsBorderlandMatching(showTips: true)
-            || !_features.TryGetValue(type, out var feature) || !PlayerSys.GetInstance().AskForFunction(feature))
+            || !_features.TryGetValue(type, out var feature) || !PlayerSys.GetInstance().CheckFunctionOrExplain(feature))
         {
             return;
         }

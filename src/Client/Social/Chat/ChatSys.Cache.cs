@@ -77,7 +77,7 @@ public sealed partial class ChatSys
         }
     }
 
-    private void ReadFiles()
+    private void ReadSavedChat()
     {
         if (!isSave)
         {
@@ -130,7 +130,7 @@ public sealed partial class ChatSys
         }
     }
 
-    /// <summary>Whether the server has sent a private message again that was already read from a file.</summary>
+    /// <summary>Whether a private message from the server was already read from a file.</summary>
     private bool IsAlreadyStored(ChatMessageData message) => isSave && message.channelType == (int)ChannelType.PrivateChat
         && GetChannelData_UI(message.channelType, message.targetId)?.msgList.Exists(known => GetIdentity(known) == GetIdentity(message)) == true;
 

@@ -101,7 +101,7 @@ public sealed partial class ChatSys
     }
 
     /// <summary>Requests the new messages of a channel, if the player has this channel.</summary>
-    public void RequestNews(ChannelType channel)
+    public void RequestNewMessages(ChannelType channel)
     {
         if (GetChannelData_UI((int)channel, userId: 0) is { } channelData)
         {
@@ -139,7 +139,7 @@ public sealed partial class ChatSys
         }
         else if (MustBeRequested((ChannelType)reply.ChannelType))
         {
-            RequestNews((ChannelType)reply.ChannelType);
+            RequestNewMessages((ChannelType)reply.ChannelType);
         }
         else if (isInit)
         {
@@ -185,7 +185,7 @@ public sealed partial class ChatSys
         if (reply.RetCode == 0 && GetChannelData_UI((int)reply.ChannelType, userId: 0) is { } channel)
         {
             var latest = _msgCache.FindLast(message => message.channelType == channel.channelType) ?? channel.GetLatelyMsg();
-            // The world and the team hall are requested often, so that a message can arrive twice.
+            // The world and the team hall are requested often, so a message can arrive twice.
             var knownUntil = latest != null && MustBeRequested((ChannelType)reply.ChannelType) ? latest.sendTime : long.MinValue;
             // The server sends the newest message first.
             _msgCache.AddRange(reply.TalkDatas.Reverse().Where(talk => talk.SendTime > knownUntil).Select(talk => new ChatMessageData(channel.channelType, 0, talk)));

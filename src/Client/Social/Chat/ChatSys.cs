@@ -42,7 +42,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         }
         isInit = true;
         AddChannelBase();
-        ReadFiles();
+        ReadSavedChat();
         RequestHistory((int)ChannelType.World, time: 0, isFirstLoad: true); // 0: all messages, however old
         RequestHistory((int)ChannelType.Guild, time: 0, isFirstLoad: true);
         if (_msgCache.Count > 0) // messages that have arrived before the chat was started

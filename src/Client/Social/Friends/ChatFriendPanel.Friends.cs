@@ -38,7 +38,7 @@ public sealed partial class ChatFriendPanel
     private bool _showFriend;
 
     /// <summary>Template for the rows on the friends' pages.</summary>
-    internal static SceneObject HandleItemTemplate => Skins.FriendHandleItem_prefab.LoadTemplate();
+    internal static SceneObject PlayerRowTemplate => Skins.FriendHandleItem_prefab.LoadTemplate();
 
     private static FriendSys Friends => FriendSys.GetInstance();
 
@@ -63,7 +63,7 @@ public sealed partial class ChatFriendPanel
             var isChosen = (item.type, item.friendData?.userId ?? 0) == _curSelectFriendItem;
             row.GetOrAddComponent<FriendItem>().Init(index, item, isChosen, _showFriend, OnFriendItemClick);
         };
-        Controls.OnClick("Btn_DoAll", DonateAndReceiveAll);
+        Controls.OnClick("Btn_DoAll", SendAndCollectAllPoints);
 
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(FriendshipPoints);
 
@@ -100,7 +100,7 @@ public sealed partial class ChatFriendPanel
     private void ShowFriends()
     {
         RefreshFriendList(keepsPosition: false);
-        ShowChoice();
+        ShowSelectedPage();
     }
 
     /// <summary>Called after a private message from or to a player, while the friends are shown.</summary>
@@ -143,7 +143,7 @@ public sealed partial class ChatFriendPanel
         RefreshFriendList(keepsPosition: !_showFriend); // if the friends are listed, the changed list begins at its top again
         if (_curSelectFriendItem.Type == FriendItemData_UI.Type.Friend && !Friends.IsFriend(_curSelectFriendItem.User))
         {
-            Choose(FriendItemData_UI.Type.OptionFriend);
+            SelectItem(FriendItemData_UI.Type.OptionFriend);
         }
     }
 
@@ -188,20 +188,20 @@ public sealed partial class ChatFriendPanel
         {
             _showFriend = !_showFriend;
         }
-        Choose(row.type, row.friendData?.userId ?? 0);
+        SelectItem(row.type, row.friendData?.userId ?? 0);
     }
 
-    private void Choose(FriendItemData_UI.Type type, ulong user = 0)
+    private void SelectItem(FriendItemData_UI.Type type, ulong user = 0)
     {
         _curSelectFriendItem = (type, user);
         if (_curModule == ModuleType.Friend)
         {
-            ShowChoice();
+            ShowSelectedPage();
             RefreshFriendList(keepsPosition: type != FriendItemData_UI.Type.OptionFriend); // this heading shows or hides the friends below it
         }
     }
 
-    private void ShowChoice()
+    private void ShowSelectedPage()
     {
         switch (_curSelectFriendItem.Type)
         {
@@ -222,10 +222,10 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    private void DonateAndReceiveAll()
+    private void SendAndCollectAllPoints()
     {
-        var canGivePoints = Friends.friendList.Exists(static friend => !Friends.sendDic.ContainsKey(friend.userId));
-        if (canGivePoints || Friends.canGetFriendPoint)
+        var canSendPoints = Friends.friendList.Exists(static friend => !Friends.sendDic.ContainsKey(friend.userId));
+        if (canSendPoints || Friends.canGetFriendPoint)
         {
             Friends.RequestDonateAndRecvFriendPoint();
         }

@@ -73,17 +73,17 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.ShowWhile("RedPoint", () => channel?.noticeNum > 0 && !isChosen);
 
         var canCollect = Friends.recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv;
-        ShowGift("Btn_Donate", isPossible: !Friends.sendDic.ContainsKey(friend.userId));
-        ShowGift("Btn_Receive", canCollect);
+        UpdateGiftButton("Btn_Donate", isUsable: !Friends.sendDic.ContainsKey(friend.userId));
+        UpdateGiftButton("Btn_Receive", canCollect);
         _controls.Get("Btn_Receive").SetActive(point != null);
         _controls.Get("BtnHelp").SetActive(Friends.recvHelpUserIds.ContainsKey(friend.userId));
     }
 
     /// <summary>Shows a red dot on a button that can be used now. Greys the button out otherwise.</summary>
-    private void ShowGift(string button, bool isPossible)
+    private void UpdateGiftButton(string button, bool isUsable)
     {
-        _controls.ShowWhile($"{button}_Dot", () => isPossible);
-        _controls.Get<Image>(button).SetGrey(!isPossible);
+        _controls.ShowWhile($"{button}_Dot", () => isUsable);
+        _controls.Get<Image>(button).SetGrey(!isUsable);
     }
 
     private void OnBtnPlayerInfoClick() => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(UserId, ModuleType.Friend);

@@ -11,7 +11,7 @@ public sealed class FriendPanel_BlackList : SkinPart
     {
         var count = FriendSys.GetInstance().blockedUserDic.Count;
         Controls.Get("Empty").SetActive(count == 0);
-        _scorllView.Init(count, ChatFriendPanel.HandleItemTemplate);
+        _scorllView.Init(count, ChatFriendPanel.PlayerRowTemplate);
     }
 
     protected override void Created()

@@ -38,7 +38,7 @@ public sealed class FriendPanel_NewFriend : SkinPart
         Controls.Get("Empty").SetActive(count == 0);
         Controls.Get("Empty").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(showSearchList ? _noResultsText : _noApplicationsText);
         Controls.Get("BottomBg").SetActive(!showSearchList && count > 0);
-        _scorllView.Init(count, ChatFriendPanel.HandleItemTemplate, Refresh: true);
+        _scorllView.Init(count, ChatFriendPanel.PlayerRowTemplate, Refresh: true);
     }
 
     /// <summary>Updates the applications if the page shows them now.</summary>

@@ -55,7 +55,7 @@ internal static class BattleReplay
                 _isFromArena = isFromArena;
                 UIMgr.instance.CloseAll();
             }
-            else if (outcome == ReplayOutcome.NoReport)
+            else if (outcome == ReplayOutcome.NotFound)
             {
                 Toast(battleIsGoneText);
             }

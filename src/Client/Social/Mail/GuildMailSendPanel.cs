@@ -13,10 +13,10 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     /// <summary>Shortest time for answering a survey, in hours. Each further choice is twice as long.</summary>
     private const int _shortestHours = 4;
 
-    /// <summary>Maximum number of answers in a survey.</summary>
+    /// <summary>Maximum number of options in a survey.</summary>
     private const int optionCount = 6;
 
-    /// <summary>The answers of the survey as typed. Unused ones are empty.</summary>
+    /// <summary>The options of the survey, as the player has typed them. Unused ones are empty.</summary>
     private readonly string[] editTxt = [.. Enumerable.Repeat("", optionCount)];
 
     private List<MailSendMember> mailSendMemberList = [];
@@ -69,7 +69,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         }
         // The duration doubles from tab to tab.
         _duration.SetSelectedTab(unsent == null ? 0 : BitOperations.Log2((uint)(unsent.Duration / SysMgr.SecondsAnHour / _shortestHours)));
-        Controls.Get<Toggle>("Button_Check").IsOn = unsent?.Multi == 1; // whether members can choose several answers
+        Controls.Get<Toggle>("Button_Check").IsOn = unsent?.Multi == 1; // whether members can choose several options
         isSurvey = Controls.Get<Toggle>("Button_Survey");
         isSurvey.Changed.Add(Controls.Get("GO_ThemeSelect").SetActive); // despite its name, the column with the survey
         Controls.Get("GO_ThemeSelect").SetActive(false);
@@ -79,7 +79,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     private void OnOptionShow(SceneObject row, int index)
     {
         var option = row.GetOrAddComponent<Mail_Option>(added => added.EditTextFinishEvent += (id, text) => editTxt[id] = text);
-        // The row can also show the votes for an answer, but there are none yet.
+        // The row can also show the votes for an option, but there are none yet.
         option.InitOptionItem(index, editTxt[index], count: 0, partakeCount: 0, isInvested: false);
     }
 
@@ -111,8 +111,8 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         const int noRecipientText = 94021;
         const int noSubjectText = 94022;
         const int noMessageText = 94023;
-        const int noAnswerText = 682037;
-        var surveyAnswers = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
+        const int noOptionText = 682037;
+        var surveyOptions = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
         if (sendUserId.Count == 0)
         {
             Toast(noRecipientText);
@@ -125,9 +125,9 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         {
             Toast(noMessageText);
         }
-        else if (isSurvey.IsOn && surveyAnswers.Count == 0)
+        else if (isSurvey.IsOn && surveyOptions.Count == 0)
         {
-            Toast(noAnswerText);
+            Toast(noOptionText);
         }
         else
         {
@@ -138,14 +138,14 @@ public sealed class GuildMailSendPanel : UIBase_Panel
                 Content = _content.Text,
                 ReceiversId = { sendUserId },
                 IsSurvey = isSurvey.IsOn ? 1 : 0,
-                SurveyData = isSurvey.IsOn ? DescribeSurvey(surveyAnswers) : null,
+                SurveyData = isSurvey.IsOn ? DescribeSurvey(surveyOptions) : null,
             });
         }
     }
 
-    private MAIL_SURVEY DescribeSurvey(List<string> answers) => new()
+    private MAIL_SURVEY DescribeSurvey(List<string> options) => new()
     {
-        Options = { answers },
+        Options = { options },
         Multi = Controls.Get<Toggle>("Button_Check").IsOn ? 1 : 0,
         Duration = validTime,
     };

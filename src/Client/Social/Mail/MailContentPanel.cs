@@ -18,7 +18,7 @@ public sealed class MailContentPanel : UIBase_Tips
     /// <summary>Whether the votes of all players are shown; otherwise the player can answer.</summary>
     private bool isShowReply;
 
-    /// <summary>Which answers the player has selected, by index.</summary>
+    /// <summary>Which options of the survey the player has selected, by index.</summary>
     private bool[] selResult = [];
 
     /// <summary>Raised when the player has claimed the gifts; the argument is the mail's id.</summary>
@@ -32,7 +32,7 @@ public sealed class MailContentPanel : UIBase_Tips
 
     private MAIL_SURVEY? Survey => aMailInfo.IsSurvey == 1 ? aMailInfo.SurveyData : null;
 
-    /// <summary>Whether several answers can be selected.</summary>
+    /// <summary>Whether several options can be selected.</summary>
     private bool isMulti => Survey!.Multi != 0;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.MailContentPanel_prefab;
@@ -84,7 +84,7 @@ public sealed class MailContentPanel : UIBase_Tips
     {
         var option = row.GetOrAddComponent<Mail_Option>(added =>
         {
-            added.SetUnEdit(); // the player can select answers, but not write them
+            added.SetUnEdit(); // the player can select options, but not write them
             added.OptionClickEvent += OnOptionClick;
         });
         var survey = Survey!;

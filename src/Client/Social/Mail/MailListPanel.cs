@@ -121,7 +121,7 @@ public sealed class MailListPanel : UIBase_Panel
     /// <summary>Whether the player has a guild. If not, a message says so.</summary>
     private static bool HasGuild()
     {
-        if (!PlayerSys.GetInstance().AskForFunction(Feature.Guild))
+        if (!PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Guild))
         {
             return false;
         }

@@ -1,20 +1,20 @@
 namespace Vantor.UI.Mail;
 
-/// <summary>An answer in a survey. The sender can edit it, the recipients can select it, and the results show its votes.</summary>
+/// <summary>An option in a survey. The sender can edit it, the recipients can select it, and the results show its votes.</summary>
 public sealed partial class Mail_Option : SkinPart
 {
     private InputField text_Input = null!;
     private SceneObject go_Sel = null!;
     private int index;
 
-    /// <summary>Raised when a recipient clicks the answer. The arguments are the answer's index, and whether it is now selected.</summary>
+    /// <summary>Raised when a recipient clicks the option. The arguments are the option's index, and whether it is now selected.</summary>
     public event Action<int, bool>? OptionClickEvent;
 
-    /// <summary>Raised after each change of the text by the sender. The arguments are the answer's index and the text.</summary>
+    /// <summary>Raised after each change of the text by the sender. The arguments are the option's index and the text.</summary>
     public event Action<int, string>? EditTextFinishEvent;
 
-    /// <summary>Shows an answer. In a survey's results, or once the player has answered it, all answers are marked and none can be clicked.</summary>
-    /// <param name="count">Number of votes for this answer.</param>
+    /// <summary>Shows an option. In the results, or once the player has answered the survey, each option has a tick and can't be clicked.</summary>
+    /// <param name="count">Number of votes for this option.</param>
     /// <param name="partakeCount">Number of players who were asked; 0 to hide the votes.</param>
     /// <param name="isInvested">Whether the player has answered the survey.</param>
     public void InitOptionItem(int aIndex, string text, int count, int partakeCount, bool isInvested)
@@ -30,10 +30,10 @@ public sealed partial class Mail_Option : SkinPart
         go_Sel.SetActive(isReadOnly || (text_Input.Enabled && text != ""));
     }
 
-    /// <summary>Makes the text read-only. A click then selects the answer.</summary>
+    /// <summary>Makes the text read-only. A click then selects the option.</summary>
     public void SetUnEdit() => text_Input.Enabled = text_Input.GetComponent<Image>()!.Enabled = false;
 
-    /// <summary>Marks the answer as selected.</summary>
+    /// <summary>Adds a tick to this option of the survey.</summary>
     public void SelState() => go_Sel.SetActive(true);
 
     protected override void Created()

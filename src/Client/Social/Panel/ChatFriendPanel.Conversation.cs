@@ -20,14 +20,14 @@ public sealed partial class ChatFriendPanel
     private SwitchButton Btn_Mute = null!;
 
     /// <summary>The channel whose conversation is shown on the right, or null. A private channel may not exist yet.</summary>
-    private (int Channel, ulong User)? _conversation;
+    private (int ChannelType, ulong User)? _conversation;
 
     private int _newMsgCount;
 
     /// <summary>The size of the conversation's view after the last scrolling, and whether the end was in view.</summary>
     private (Vector2 Size, bool IsAtEnd) _lastView;
 
-    private ChannelData_UI? _curSelectChannel => _conversation is { } conversation ? ChatSys.GetInstance().GetChannelData_UI(conversation.Channel, conversation.User) : null;
+    private ChannelData_UI? _curSelectChannel => _conversation is { } conversation ? ChatSys.GetInstance().GetChannelData_UI(conversation.ChannelType, conversation.User) : null;
 
     /// <summary>The friend in the current private chat; null in other conversations.</summary>
     private Friend_Data? Friend => _conversation is ((int)ChannelType.PrivateChat, var user) ? FriendSys.GetInstance().GetFriendDataByUserId(user) : null;
@@ -103,7 +103,7 @@ public sealed partial class ChatFriendPanel
         }
         if (config.Emoticon == 0) // emoji aren't allowed in this channel
         {
-            ShowExpressions(false);
+            ShowEmojiPicker(false);
         }
         ShowLatestMsg();
     }

@@ -12,7 +12,7 @@ public sealed partial class ChatFriendPanel
     private SceneObject _expressionItem = null!;
     private ExpressionType _curExpressionType;
 
-    private void InitExpressions()
+    private void InitEmojiPicker()
     {
         _expressionItem = Skins.ExpressionItem_prefab.LoadTemplate();
         _expressions = Controls.Get<InfiniteScrollView2>("Content_Expression");
@@ -21,12 +21,12 @@ public sealed partial class ChatFriendPanel
         {
             Controls.OnClick(toggle, () => ShowSet(set));
         }
-        Controls.OnClick("Btn_Emotion", () => ShowExpressions(!Controls.Get("GO_Expression").ActiveSelf));
-        Controls.OnClick("Btn_Cover", () => ShowExpressions(false));
+        Controls.OnClick("Btn_Emotion", () => ShowEmojiPicker(!Controls.Get("GO_Expression").ActiveSelf));
+        Controls.OnClick("Btn_Cover", () => ShowEmojiPicker(false));
     }
 
     /// <summary>Shows or hides the emoji and stickers.</summary>
-    private void ShowExpressions(bool isShown)
+    private void ShowEmojiPicker(bool isShown)
     {
         if (Controls.Get("GO_Expression").ActiveSelf == isShown)
         {
@@ -58,11 +58,11 @@ public sealed partial class ChatFriendPanel
         if (set == ExpressionType.Emoji)
         {
             _input.AddEmoji(set, index);
-            ShowExpressions(false);
+            ShowEmojiPicker(false);
         }
         else if (SendChatMsg(ChatMsgFactory.GetEmojiCode(set, index), ChatMsgType.Picture))
         {
-            ShowExpressions(false);
+            ShowEmojiPicker(false);
         }
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class ChatFriendPanel
         Controls.Get<Label>("Text_Notice").Text = notice;
         if (!isOpen)
         {
-            ShowExpressions(false);
+            ShowEmojiPicker(false);
         }
     }
 
@@ -97,13 +97,13 @@ public sealed partial class ChatFriendPanel
         {
             return false;
         }
-        if (type == ChatMsgType.Text && LengthOf(text) > ConfigOf(conversation.Channel).CodeLimite)
+        if (type == ChatMsgType.Text && LengthOf(text) > ConfigOf(conversation.ChannelType).CodeLimite)
         {
             Toast(_tooLongText);
             return false;
         }
         var receiver = _curSelectChannel?.channelData.targetUserId ?? conversation.User; // a new private chat has no channel before its first message
-        chat.RequestSendMsg(conversation.Channel, receiver, text, type);
+        chat.RequestSendMsg(conversation.ChannelType, receiver, text, type);
         if (chat.sendTimer == 0)
         {
             return false; // not sent: the player has no guild or team, or has blocked the receiver

@@ -33,7 +33,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
         InitChannels();
         InitConversation();
         InitInput();
-        InitExpressions();
+        InitEmojiPicker();
         InitFriends();
     }
 
@@ -61,7 +61,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
     private void SetCurModule(ModuleType module)
     {
         var feature = module == ModuleType.Chat ? Feature.Chat : Feature.Friends;
-        if (module != _curModule && PlayerSys.GetInstance().AskForFunction(feature))
+        if (module != _curModule && PlayerSys.GetInstance().CheckFunctionOrExplain(feature))
         {
             _curModule = module;
             var last = LastChannel;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The table of the visible steps of each skill. There is no such table yet.</summary>
+/// <summary>The table of what each skill shows in a battle, step by step. There is no such table yet.</summary>
 public sealed class SkillActionInfoMgr
 {
     public SkillActionInfoList? skillActionInfoList;

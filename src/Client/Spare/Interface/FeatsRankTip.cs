@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The tip with the rewards and conditions of the next grade of feats. After the last grade, it shows that grade again.</summary>
+/// <summary>The tip with the rewards and conditions of the next grade of feats, such as "Captain 3", or of the highest one.</summary>
 public sealed class FeatsRankTip : UIBase_Info
 {
     private const int _nextText = 92212;

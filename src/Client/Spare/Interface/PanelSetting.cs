@@ -1,9 +1,9 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Sets up the common parts of windows.</summary>
+/// <summary>Sets the titles of panels.</summary>
 public sealed class PanelSetting : Sys_Singleton<PanelSetting>
 {
-    /// <summary>Sets the title of a window.</summary>
+    /// <summary>Sets the title of a panel.</summary>
     public void InitPanel(SceneObject panel, int TitleTextId) =>
         panel.GetComponentInParent<ControlIndex>()!.Get<Label>("Text_Title").Text = Text(TitleTextId);
 }

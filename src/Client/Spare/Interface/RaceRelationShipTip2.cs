@@ -2,12 +2,12 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>The tip with the current race bonus of the player's guards. The player can choose to see it only once a day.</summary>
+/// <summary>The tip with the race bonus of the heroes who guard the player's island. The player can choose to see it only once a day.</summary>
 public sealed class RaceRelationShipTip2 : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipTip2_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed; a click beside the tip closes it and has no other effect
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed; a click beside the tip closes it and has no other effect
 
     /// <summary>Shows a level of the race bonus. Closes the tip at once if the player doesn't want to see it again today.</summary>
     /// <param name="type"><see cref="TeamRaces.SameRaceBonus"/> or <see cref="TeamRaces.ShadowBonus"/>.</param>

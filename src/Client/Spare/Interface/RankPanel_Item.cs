@@ -30,7 +30,7 @@ public sealed class RankPanel_Item : RankRow, ISelectableItem
     public void InitRoleItem(RANK_ROLE_INFO role, int type, int index)
     {
         Init(index, role.Rank, role.Name, role.LanguageType, role.ChangedRank, role.FightingPower);
-        Controls.Get<Label>("Text_Lv").Text = type is 0 or 1 ? LevelOf(role.Level) : "";
+        Controls.Get<Label>("Text_Lv").Text = type is 0 or 1 ? FormatLevel(role.Level) : "";
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => SelfItemClickEvent?.Invoke(_index));
@@ -38,7 +38,7 @@ public sealed class RankPanel_Item : RankRow, ISelectableItem
     private void Init(int index, int rank, string name, int language, int change, ulong power)
     {
         _index = index;
-        Show(player: 0, PlaceOf(rank), name, change: change); // with 0, no row is marked as the player's own
+        Show(player: 0, FormatRank(rank), name, change: change); // with 0, no row is marked as the player's own
         if (_languages.TryGetValue(language, out var text))
         {
             Controls.Get<Label>("Text_Lan").Text = Text(text);

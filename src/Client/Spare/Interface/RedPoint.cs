@@ -11,7 +11,7 @@ public sealed class RedPoint
     /// <summary>Number of open tasks; 0 hides the red dot.</summary>
     private int _noticeNum;
 
-    /// <param name="parent">The dot that is updated after changes. To include the new dot in its sum, also call its <see cref="AddChild"/>.</param>
+    /// <param name="parent">The dot that is updated after changes. Its sum includes the new dot only after <see cref="AddChild"/>.</param>
     public RedPoint(string name, RedPointChanged? changeCallback, RedPoint? parent)
     {
         this.name = name;

@@ -30,16 +30,16 @@ public sealed class RedPointCreator : Singleton<RedPointCreator>
     public RedPoint CreateRedPoint(string name, SceneObject dot, bool isCache = false)
     {
         dot.Name = "RedPoint_" + name;
-        var shown = dot.GetOrAddComponent<RedPointUI>();
+        var dotUI = dot.GetOrAddComponent<RedPointUI>();
         var point = CreateRedPoint(name, Show, isCache);
-        shown.Init(point);
+        dotUI.Init(point);
         return point;
 
-        void Show(RedPoint node)
+        void Show(RedPoint changed)
         {
-            if (shown != null) // its screen may have closed
+            if (dotUI != null) // its screen may have closed
             {
-                shown.RefreshUI(node.noticeNum);
+                dotUI.RefreshUI(changed.noticeNum);
             }
         }
     }

@@ -30,14 +30,14 @@ public static partial class MathUtil
         outerBox.GetWorldCorners(outer);
         innerBox.GetWorldCorners(inner);
         moveBox.GetWorldCorners(move);
-        var room = GetRectByTwoPoint(Flat(outer[bottomLeft]), Flat(outer[topRight]));
+        var outerRect = GetRectByTwoPoint(Flat(outer[bottomLeft]), Flat(outer[topRight]));
         var size = GetRectByTwoPoint(Flat(move[bottomLeft]), Flat(move[topRight]));
 
         var chosen = topLeft;
         foreach (var corner in (ReadOnlySpan<int>)[topLeft, topRight, bottomRight, bottomLeft])
         {
             var space = GetRectByTwoPoint(Flat(inner[corner]), Flat(outer[corner]));
-            if (room.Contains(Flat(inner[corner])) && size.Width <= space.Width && size.Height <= space.Height)
+            if (outerRect.Contains(Flat(inner[corner])) && size.Width <= space.Width && size.Height <= space.Height)
             {
                 chosen = corner;
                 break;

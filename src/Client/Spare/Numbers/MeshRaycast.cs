@@ -40,23 +40,23 @@ public static class MeshRaycast
     private static List<InteractInfo> SortByDistance(List<InteractInfo> hits, Vector3 origin) =>
         [.. hits.OrderBy(hit => Vector3.Distance(hit.interactPoint, origin))];
 
-    /// <summary>Finds how far away a ray hits the triangle with these corners. Returns false if it misses.</summary>
+    /// <summary>Finds how far away a ray hits a triangle, with the Möller–Trumbore algorithm. Returns false if it misses.</summary>
     private static bool Intersects(Ray ray, Vector3 a, Vector3 b, Vector3 c, out float distance)
     {
         distance = 0;
         var toB = b - a;
         var toC = c - a;
         var toOrigin = ray.Origin - a;
-        var across = Vector3.Cross(ray.Direction, toC);
-        var doubleArea = Vector3.Dot(toB, across);
+        var rayCrossC = Vector3.Cross(ray.Direction, toC);
+        var doubleArea = Vector3.Dot(toB, rayCrossC);
         if (MathF.Abs(doubleArea) < _minDoubleArea)
         {
             return false;
         }
-        var u = Vector3.Dot(toOrigin, across) / doubleArea;
-        var up = Vector3.Cross(toOrigin, toB);
-        var v = Vector3.Dot(ray.Direction, up) / doubleArea;
-        distance = Vector3.Dot(toC, up) / doubleArea;
+        var u = Vector3.Dot(toOrigin, rayCrossC) / doubleArea;
+        var originCrossB = Vector3.Cross(toOrigin, toB);
+        var v = Vector3.Dot(ray.Direction, originCrossB) / doubleArea;
+        distance = Vector3.Dot(toC, originCrossB) / doubleArea;
         return u is >= 0 and <= 1 && v >= 0 && u + v <= 1 && distance >= 0;
     }
 }

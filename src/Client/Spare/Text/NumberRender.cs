@@ -7,7 +7,7 @@ public sealed class NumberRender : Component
     private static readonly PropertyId _height = "_ScaleY";
     private static readonly PropertyId _tint = "_Tint";
 
-    /// <summary>The characters that can be shown, with the numbers by which the shader finds them in its texture.</summary>
+    /// <summary>The characters that can be shown, with the codes by which the shader finds them in its texture.</summary>
     private static readonly Dictionary<char, int> NumPair = "0123456789*".Index().ToDictionary(static pair => pair.Item, static pair => pair.Index);
 
     /// <summary>
@@ -34,7 +34,7 @@ public sealed class NumberRender : Component
         UpdateMaterial();
     }
 
-    /// <summary>Returns the text's characters as the shader expects them: their numbers, one after another in a matrix.</summary>
+    /// <summary>Returns the codes of the text's characters for the shader, one after another in a matrix.</summary>
     public static Matrix4x4 GetNumMatrix(string num) => NumberGlyphs.Arrange(num, NumPair);
 
     /// <summary>Returns the last digits of a number, in reading order.</summary>

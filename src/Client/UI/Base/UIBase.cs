@@ -9,7 +9,7 @@ namespace Vantor.UI.Base;
 /// </summary>
 public abstract partial class UIBase : Component
 {
-    /// <summary>Running id of the last opening or closing animation; -1 for none.</summary>
+    /// <summary>Id of the last opening or closing animation, by which it can be stopped; -1 for none.</summary>
     private int _CurAnimationId = -1;
 
     /// <summary>Whether the scene behind the panel isn't drawn while the panel fills the screen.</summary>
@@ -96,7 +96,7 @@ public abstract partial class UIBase : Component
     /// <summary>Plays the closing animation. Returns the seconds until the skin is destroyed.</summary>
     public virtual float OnCloseAnimation() => PlayAnimation(CloseAnimatonId);
 
-    /// <summary>Makes the panel a full screen, which hides the main screen, the player's island and, by default, every other scene.</summary>
+    /// <summary>Hides everything behind a panel that fills the screen: the main screen, the island and, by default, every other view.</summary>
     public virtual void SetFullPanel(bool ClearCameraCullingMask = true)
     {
         if (UIMgr.instance.GetMainUIVisible())
@@ -111,7 +111,7 @@ public abstract partial class UIBase : Component
         }
     }
 
-    /// <summary>Shows the main screen again, and the scene if no other full screen hides it.</summary>
+    /// <summary>Shows the main screen again, and the scene if no other panel hides it.</summary>
     public virtual void FullPanelClose()
     {
         if (!IsFullPanel)
@@ -132,7 +132,7 @@ public abstract partial class UIBase : Component
     /// <summary>Whether the scene isn't drawn while the panel fills the screen.</summary>
     public bool GetClearCameraCullingMask() => _ClearCameraCullingMask;
 
-    /// <summary>Shows the scene again, even if full screens that hide it are still open.</summary>
+    /// <summary>Shows the scene again, even if panels that hide it are still open.</summary>
     public void ResetCullingMask() => UIMgr.instance.SceneHider.ShowSceneNow();
 
     /// <summary>Registers a callback for a kind of bus message, until the panel closes. New code uses <c>this.Hear</c>.</summary>

@@ -2,10 +2,13 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Base;
 
-/// <summary>Base class of screens. Only the newest is visible. If its <see cref="NeedPanelBase"/> is true, the newest full screen stays visible behind it.</summary>
+/// <summary>
+/// Base class of screens. Only the newest is visible. If its background is dimmed (<see cref="NeedPanelBase"/>), the newest panel that fills the
+/// screen is visible behind it.
+/// </summary>
 public abstract partial class UIBase_Panel : UIBase
 {
-    /// <summary>Running ids of the effects that the panel has started.</summary>
+    /// <summary>Ids of the effects that the panel has started, by which they can be stopped.</summary>
     private readonly List<int> UIEffectIdList = [];
 
     /// <summary>Whether everything behind the screen is dimmed, and a click beside the screen closes it.</summary>
@@ -13,14 +16,13 @@ public abstract partial class UIBase_Panel : UIBase
 
     public sealed override UILayer GetLayer() => UILayer.Panel;
 
-    /// <summary>Makes the panel a full screen, which hides the main screen, the player's island and, by default, every other scene. Nothing is dimmed then.</summary>
     public override void SetFullPanel(bool ClearCameraCullingMask = true)
     {
         base.SetFullPanel(ClearCameraCullingMask);
-        NeedPanelBase = false;
+        NeedPanelBase = false; // there is nothing to dim
     }
 
-    /// <summary>Plays an effect on a control until it is over or the panel closes. Returns its running id; -1 if there is no such effect.</summary>
+    /// <summary>Plays an effect on a control until it is over or the panel closes. Returns an id to stop it; -1 if there is no such effect.</summary>
     /// <param name="TargetObject">The control to which the effect flies; null if it stays in its place.</param>
     public int PlayUIEffect(SceneObject SrcObj, int UIEffectId, SceneObject? TargetObject = null, UIEffectOver? Callback = null)
     {

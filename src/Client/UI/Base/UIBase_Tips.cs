@@ -8,7 +8,7 @@ public abstract class UIBase_Tips : UIBase
 {
     // Values of NeedShowPanelBase: what lies between the tip and everything behind it.
     /// <summary>Nothing is dimmed, but a click beside the tip doesn't reach what is behind it.</summary>
-    public const int ClearBackground = 0;
+    public const int TransparentBackground = 0;
     public const int DimmedBackground = 1;
 
     /// <summary>Clicks beside the tip pass through.</summary>
@@ -25,7 +25,9 @@ public abstract class UIBase_Tips : UIBase
 
     public sealed override UILayer GetLayer() => UILayer.Tips;
 
-    /// <summary>Returns the background of the tip: <see cref="ClearBackground"/>, <see cref="DimmedBackground"/> or <see cref="NoBackground"/>.</summary>
+    /// <summary>
+    /// Returns the background of the tip: <see cref="TransparentBackground"/>, <see cref="DimmedBackground"/> or <see cref="NoBackground"/>.
+    /// </summary>
     public virtual int NeedShowPanelBase() => DimmedBackground;
 
     public sealed override bool LetsClicksPass => NeedShowPanelBase() == NoBackground;

@@ -47,7 +47,7 @@ public sealed class CommonInputPanel : UIBase_Input
 
     /// <summary>
     /// Sets the callbacks of a new question. Call it last, after setting the texts and the price. If another question is still
-    /// open, its callback is called with the answer no, and may itself ask the next question.
+    /// open, its callback is called with <c>IsOK</c> false.
     /// </summary>
     /// <param name="check">
     /// Checks the text while it is being typed. Returns the error to show above the field; null for none.
@@ -57,13 +57,13 @@ public sealed class CommonInputPanel : UIBase_Input
         var formerCallback = OnInputPanelCallback;
         OnInputPanelCallback = callback;
         CheckInputCallback = check;
-        formerCallback?.Invoke(IsOK: false, "");
+        formerCallback?.Invoke(IsOK: false, ""); // last, because it may ask another question
     }
 
     /// <summary>Sets the text that says what to type. A negative id hides it.</summary>
     public void SetText(int StringId) => Show(Controls.Get<Label>("Text_InputTitle"), StringId >= 0 ? Text(StringId) : null);
 
-    /// <summary>Shows a question or an error above the field; 0 for none.</summary>
+    /// <summary>Shows a question or an error above the field. An id of 0 hides it.</summary>
     public void ShowTitle(int titleTxtId) => Show(text_Title, titleTxtId > 0 ? Text(titleTxtId) : null);
 
     public void ShowTitle(string str) => Show(text_Title, str);

@@ -11,7 +11,7 @@ public sealed class CommonTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but the next click only closes the tip
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed, but the next click only closes the tip
 
     public override void OnCreate() => Text_Value = Controls.Get<Label>("Text_Value");
 

@@ -34,8 +34,8 @@ public sealed class ConfirmPanel : UIBase_Input
     public ConfirmPanelCallback? OnConfirmPanelCallback { get; private set; }
 
     /// <summary>
-    /// Whether the player can close the dialog only with its buttons, not with the back key or a click beside it. Set it after asking, because each new
-    /// question resets it.
+    /// Whether the player can close the dialog only with its buttons, not with the back key or a click beside it. Set it after asking a question:
+    /// <see cref="MessagePanelMgr"/> resets it for each question.
     /// </summary>
     public bool MustBeAnswered { get; set; }
 
@@ -87,8 +87,8 @@ public sealed class ConfirmPanel : UIBase_Input
     /// <summary>Sets whether the message is moved to the right.</summary>
     public void NewPostion(bool isNewPos)
     {
-        var around = Text_Message.Owner.GetComponentInParent<ColumnLayout>()!;
-        around.Padding = around.Padding with { Left = isNewPos ? _messageIndent : 0 };
+        var column = Text_Message.Owner.GetComponentInParent<ColumnLayout>()!;
+        column.Padding = column.Padding with { Left = isNewPos ? _messageIndent : 0 };
     }
 
     public void ShowToggle(bool isShow) => toggle.Owner.SetActive(isShow);

@@ -7,7 +7,8 @@ public sealed partial class MessagePanelMgr
 
     public void ShowMessage(string msg) => Toast(msg);
 
-    /// <summary>Shows a question or an error above the field of the input dialog; 0 for none. Does nothing with other panels.</summary>
+    /// <summary>Shows a question or an error above the field of the input dialog. Does nothing with other panels.</summary>
+    /// <param name="titleTextId">Id of the text; 0 hides it.</param>
     public void SetInputPanelTitle(UIBase aUIBase, int titleTextId)
     {
         if (aUIBase is CommonInputPanel panel)

@@ -199,13 +199,13 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         return panel;
     }
 
-    private static CommonInputPanel OpenInput(int captionId, int limit, int titleId, int priceId, int price)
+    private static CommonInputPanel OpenInput(int captionId, int limit, int titleId, int currency, int price)
     {
         var panel = UIMgr.instance.OpenPanel<CommonInputPanel>();
         panel.SetText(captionId);
         panel.SetCharacterLimit(limit);
         panel.ShowTitle(titleId);
-        panel.ShowResIcon(priceId, price);
+        panel.ShowResIcon(currency, price);
         return panel;
     }
 }

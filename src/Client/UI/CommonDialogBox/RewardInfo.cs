@@ -120,7 +120,7 @@ public partial class RewardInfo : UIBase_Info
     }
 
     /// <summary>Shows a button that leads to the bag if the player can use a reward there at once, such as a box or a hero's card.</summary>
-    public void OfferToOpenBox()
+    public void OfferToUseReward()
     {
         _usableItemId = Enumerable.Range(0, GO_Rewards.Transform.ChildCount).Select(index => GetGoodsItem(index)!.itemId).FirstOrDefault(ItemSys.CanOpenInBag);
         Controls.Get("GO_Open").SetActive(_usableItemId > 0);

@@ -43,13 +43,13 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>The cell's number from <c>InitItem</c>, usually its index in a list.</summary>
     private int index;
 
-    /// <summary>Running id of the effect with which the cell appears; below 1 for none.</summary>
+    /// <summary>Id for stopping the effect that plays when the cell appears; below 1 for none.</summary>
     private int RunningEffectId;
 
-    /// <summary>Running id of the animation with which the cell appears; -1 for none.</summary>
+    /// <summary>Id for stopping the animation that plays when the cell appears; -1 for none.</summary>
     private int AnimationId = -1;
 
-    /// <summary>Running id of the effect around a reward that can be claimed; below 1 for none.</summary>
+    /// <summary>Id for stopping the effect around a reward that can be claimed; below 1 for none.</summary>
     private int _SelectedEffectId;
 
     public delegate void OnGoodsItemClickDel(ITEM_INFO itemInfo, int index);

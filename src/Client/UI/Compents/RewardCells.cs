@@ -39,7 +39,7 @@ internal static class RewardCells
     public static IEnumerable<QuestReward> ToRewards(IEnumerable<QuestReward> resources, IEnumerable<QuestReward> items) =>
         resources.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num }).Concat(items);
 
-    /// <summary>Combines the items and resources of the publisher's messages.</summary>
+    /// <summary>Combines the items and resources of a notice or a limited-time event.</summary>
     public static IEnumerable<QuestReward> ToRewards(IEnumerable<GmInterface.ITEM_INFO> items, IEnumerable<GmInterface.RESOURCE_INFO> resources) =>
     [
         .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),

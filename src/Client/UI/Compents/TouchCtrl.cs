@@ -1,15 +1,15 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Reports the movement of a single finger over a figure in the interface, to turn the figure. The left mouse button counts as a finger. Belongs on the
-/// interface's camera.
+/// Reports how a single finger moves over a 3D model in the interface, to turn the model. The left mouse button counts as a finger. Belongs on
+/// the interface's camera.
 /// </summary>
 public sealed partial class TouchCtrl : Component
 {
     /// <summary>Reported movements are multiplied by the camera's field of view, and divided by this value.</summary>
     public float MoveFov = 90;
 
-    /// <summary>The element with the figure. Only a finger that went down on it is reported.</summary>
+    /// <summary>The element with the model. Only a finger that went down on it is reported.</summary>
     public SceneObject? GO_Role_Show;
 
     /// <summary>Receives the finger's movement in a frame, scaled by <see cref="MoveFov"/> and the frame's seconds. A movement to the right is negative.</summary>
@@ -19,12 +19,12 @@ public sealed partial class TouchCtrl : Component
     /// <summary>Raised when the finger moves. Without a handler, the camera moves instead.</summary>
     public event TouchMove? TouchMoveEvent;
 
-    /// <summary>Whether the finger went down on something else than the figure.</summary>
+    /// <summary>Whether the finger went down on something else than the model.</summary>
     public bool IsTouchedUI() => Pointers.Selected != GO_Role_Show;
 
     protected override void Frame()
     {
-        // The mouse wheel creates artificial touches. They don't turn the figure.
+        // The mouse wheel creates artificial touches. They don't turn the model.
         if (Input.Touches is not [{ Phase: TouchPhase.Moved, IsArtificial: false } touch] || IsTouchedUI())
         {
             return;

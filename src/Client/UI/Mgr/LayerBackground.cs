@@ -23,17 +23,17 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
     public bool IsShown => _background != null && _background.ActiveSelf;
 
     /// <param name="isSeen">Whether the background can be seen. Otherwise it only catches clicks.</param>
-    /// <param name="below">The panel directly in front of the background; null puts the background behind all panels of the layer.</param>
-    public void Show(bool isSeen = true, Transform? below = null)
+    /// <param name="behind">The panel behind which the background is shown; null to show it behind all panels of the layer.</param>
+    public void Show(bool isSeen = true, Transform? behind = null)
     {
         if (_background == null)
         {
             CreateBackground();
         }
         _background!.Transform.SetAsFirstSibling();
-        if (below != null)
+        if (behind != null)
         {
-            _background.Transform.SiblingIndex = below.SiblingIndex - 1; // - 1, because the index still counts the background as the first child
+            _background.Transform.SiblingIndex = behind.SiblingIndex - 1; // - 1, because the index still counts the background as the first child
         }
         _background.SetActive(true);
         _image.Color = isSeen ? _RawColor : Color.Clear;

@@ -19,13 +19,13 @@ public sealed class UIMgr_Input(Transform canvas) : UIMgr_WithBackground(canvas)
     /// <summary>Closes the newest dialog. Returns false if there is none.</summary>
     public override bool CloseFirstPanel() => CloseNewest();
 
-    /// <summary>Shows the dimmed background below the newest dialog, or hides it if this dialog needs none.</summary>
+    /// <summary>Shows the dimmed background behind the newest dialog, or hides it if this dialog needs none.</summary>
     protected override void ShowBase()
     {
         var newest = (UIBase_Input)_Dic.GetAt(_Dic.Count - 1).Value;
         if (newest.NeedShowPanelBase())
         {
-            _PanelBase.Show(below: newest.SkinObject.Transform);
+            _PanelBase.Show(behind: newest.SkinObject.Transform);
             return;
         }
         _PanelBase.Hide();

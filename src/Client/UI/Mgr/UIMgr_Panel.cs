@@ -94,7 +94,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
     {
         if (v && _CurUI != null)
         {
-            _PanelBase.Show(below: _CurUI.SkinObject.Transform);
+            _PanelBase.Show(behind: _CurUI.SkinObject.Transform);
             return;
         }
         _PanelBase.Hide();
@@ -141,7 +141,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         _PanelStack.ForEach(covered => covered.SkinObject.SetActive(covered == behind));
         if (top.NeedPanelBase)
         {
-            _PanelBase.Show(below: top.SkinObject.Transform);
+            _PanelBase.Show(behind: top.SkinObject.Transform);
             return;
         }
         _PanelBase.Hide();

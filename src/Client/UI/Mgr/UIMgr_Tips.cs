@@ -45,7 +45,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
     {
         if (_Dic.Values.LastOrDefault(static tip => !tip.LetsClicksPass) is UIBase_Tips tip)
         {
-            _PanelBase.Show(isSeen: tip.NeedShowPanelBase() == UIBase_Tips.DimmedBackground); // a ClearBackground catches clicks, too, but can't be seen
+            _PanelBase.Show(isSeen: tip.NeedShowPanelBase() == UIBase_Tips.DimmedBackground); // a TransparentBackground only catches clicks
             return;
         }
         _PanelBase.Hide();

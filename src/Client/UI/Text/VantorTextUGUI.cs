@@ -125,7 +125,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         _appearingText = Text;
         for (var count = 0; ; count++)
         {
-            var length = ShownText.Length;
+            var length = PlainText.Length;
             if (count > length)
             {
                 if (!loop)
@@ -170,26 +170,26 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
 
     private void IntersectingCharacter(PointerType action, int index)
     {
-        if (intersectCharacter && ShownText[index] != _picture)
+        if (intersectCharacter && PlainText[index] != _picture)
         {
-            onCharacterSelection.Invoke(new(action, ShownText[index].ToString(), index));
+            onCharacterSelection.Invoke(new(action, PlainText[index].ToString(), index));
         }
     }
 
     private void IntersectingSprite(PointerType action, int index)
     {
-        if (intersectSprite && ShownText[index] == _picture)
+        if (intersectSprite && PlainText[index] == _picture)
         {
-            onSpriteSelection.Invoke(new(action, ShownText[index].ToString(), index));
+            onSpriteSelection.Invoke(new(action, PlainText[index].ToString(), index));
         }
     }
 
     private void IntersectingWord(PointerType action, int index)
     {
-        if (intersectWord && WordAt(ShownText, index) is (var first, var end) && first < end && first != m_lastWordIndex)
+        if (intersectWord && WordAt(PlainText, index) is (var first, var end) && first < end && first != m_lastWordIndex)
         {
             m_lastWordIndex = first;
-            onWordSelection.Invoke(new(action, ShownText[first..end], first));
+            onWordSelection.Invoke(new(action, PlainText[first..end], first));
         }
     }
 
@@ -199,7 +199,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         {
             m_lastLineIndex = line;
             var (first, end) = Layout.LineCharacters(line);
-            onLineSelection.Invoke(new(action, ShownText[first..end], first));
+            onLineSelection.Invoke(new(action, PlainText[first..end], first));
         }
     }
 
@@ -207,7 +207,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     {
         if (intersectLink && LinkAt(point) is { } link)
         {
-            onLinkSelection.Invoke(new(action, ShownText[link.Start..link.End], link.Start, link.Target));
+            onLinkSelection.Invoke(new(action, PlainText[link.Start..link.End], link.Start, link.Target));
         }
     }
 

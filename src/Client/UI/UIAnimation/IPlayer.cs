@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>Plays one kind of animation. Each animation gets a running id when it starts. Ids of animations of other kinds are ignored.</summary>
+/// <summary>Plays one kind of animation. When an animation starts, it gets a new id, the running id. Ids of other kinds are ignored.</summary>
 public partial interface IPlayer
 {
     /// <summary>Starts an animation. Returns null if its record is of another kind.</summary>

@@ -6,7 +6,7 @@ public sealed class GeneralEffectStateMachineBehaviour : StateBehaviour
     /// <summary>Called when the animator leaves the state.</summary>
     public EffectPlayOver? OnEffectPlayOver { get; set; }
 
-    /// <summary>Reports the end, unless the animator was switched off: then it has no state afterwards.</summary>
+    /// <summary>Reports that the animator has left the state, unless it was switched off. It has no state then.</summary>
     public override void Left(Animator animator)
     {
         if (animator.State.Name != null)

@@ -4,7 +4,7 @@ namespace Vantor.UI.UIEffect;
 public sealed partial class UIEffectPlayer
 {
     /// <summary>Switches the animators of an effect to another state.</summary>
-    /// <param name="EffectId">The running id, which <see cref="PlayUIEffect"/> has returned.</param>
+    /// <param name="EffectId">Id of the running effect, which <see cref="PlayUIEffect"/> has returned.</param>
     /// <param name="status">Index of the state in the <c>Params</c> of each step, from 0. Steps without such a state don't change.</param>
     public void PlayUIEffectStatus(int EffectId, int status)
     {

@@ -47,7 +47,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     }
 
     /// <summary>Stops an effect, and destroys its objects.</summary>
-    /// <param name="EffectId">The running id, which <see cref="PlayUIEffect"/> has returned.</param>
+    /// <param name="EffectId">Id of the running effect, which <see cref="PlayUIEffect"/> has returned.</param>
     public void Stop(int EffectId)
     {
         if (WorkingDataList.Remove(EffectId, out var playedEffect))
@@ -108,7 +108,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         var mask = effect.GetComponentInParent<RectMask>();
         foreach (var particles in effect.GetComponentsInChildren<ParticleSystem>())
         {
-            particles.Inside = mask == null ? null : (RectTransform)mask.Transform;
+            particles.VisibleArea = mask == null ? null : (RectTransform)mask.Transform;
         }
     }
 

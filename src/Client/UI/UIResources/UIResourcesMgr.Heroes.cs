@@ -70,7 +70,7 @@ public sealed partial class UIResourcesMgr
         var tried = new HashSet<int>();
         while (hero != 0 && tried.Add(hero))
         {
-            var real = heroes.GetRealHeroId(hero); // 0 unless the hero is a guest
+            var real = heroes.GetRealHeroId(hero); // 0 unless the hero is a guest, who stays for a limited time
             hero = real == 0 ? hero : real;
             var found = Get(type, $"H{hero}{suffix}.png");
             if (found != null)

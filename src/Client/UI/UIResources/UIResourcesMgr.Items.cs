@@ -46,10 +46,10 @@ public sealed partial class UIResourcesMgr
     public Sprite? GetBuildingAttributeIcon(int attribute) => Get(_BuildingAttributeIcon, $"a{attribute}.png");
 
     /// <summary>Returns the icon of a button around a selected building.</summary>
-    /// <param name="building">The building's type in the table.</param>
+    /// <param name="buildingType">The building's type in the table.</param>
     /// <param name="function">Number of the button among the functions of this type, from 1.</param>
-    public Sprite? GetBuildingFunc(int building, int function) =>
-        Get(_BuildingFuncIcon, function == 1 ? $"B_{building}.png" : $"B_{building}_{function}.png", "B_0.png");
+    public Sprite? GetBuildingFunc(int buildingType, int function) =>
+        Get(_BuildingFuncIcon, function == 1 ? $"B_{buildingType}.png" : $"B_{buildingType}_{function}.png", "B_0.png");
 
     /// <summary>Returns the number of the picture that a building has at this level.</summary>
     private static int IconOf(int building, int level) =>

@@ -8,7 +8,8 @@ public sealed partial class UIResourcesMgr
     /// <summary>Forgets the asset bundles, so that they are looked up again.</summary>
     public void Unload() => UIResourcesMgr_BaseDic.Clear();
 
-    /// <summary>Returns the icon of a tab with one kind of spells; 0 for the tab with all of them.</summary>
+    /// <summary>Returns the icon of a tab with spells.</summary>
+    /// <param name="type">The kind of spells; 0 for all.</param>
     public Sprite? GetMagicTypeIcon(int type) => GetTab(_MagicTypeIcon, type, isSelected: false);
 
     public Sprite? GetMagicTypeIcon_Selected(int type) => GetTab(_MagicTypeIcon, type, isSelected: true);

@@ -160,7 +160,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
 
     /// <summary>Moves the camera so that the dragged point of the ground stays below the finger.</summary>
     /// <param name="start">The finger's position when the drag was recognised.</param>
-    /// <param name="offset">The finger's movement before that moment, which is added gradually, so that the map doesn't jump.</param>
+    /// <param name="offset">The finger's movement before the drag was recognised. It is added gradually, so that the map doesn't jump.</param>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
         var point = _centerAtDragStart - (GroundAt(finger + offset) - GroundAt(start));

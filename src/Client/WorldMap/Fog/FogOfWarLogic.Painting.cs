@@ -15,22 +15,22 @@ public sealed partial class FogOfWarLogic
 
     private const int mBlurIterations = 2;
 
-    /// <summary>What is being done for the next picture.</summary>
+    /// <summary>The present step of the work on a picture.</summary>
     private EState mState = EState.Blending;
 
-    /// <summary>The work on the next picture; null while none is being painted.</summary>
+    /// <summary>The work on the newest picture; null when it is finished.</summary>
     private Task? _painting;
 
     /// <summary>Seconds until the next picture may be begun.</summary>
     private float mNextUpdate;
 
     /// <summary>
-    /// The share of the next picture, from 0 to 1, when it is mixed with the current one. Grows to 1 within <see cref="mTextureBlendTime"/>. The
-    /// next picture usually comes later, and replaces the current one completely.
+    /// The share that the newest picture gets when it appears on the screen. The rest is the former picture. While the former picture is shown, the
+    /// share grows from 0 to 1 within <see cref="mTextureBlendTime"/>.
     /// </summary>
     private float mBlendFactor;
 
-    /// <summary>Seconds that it took to paint the last picture.</summary>
+    /// <summary>Seconds that painting took the last time.</summary>
     private float mElapsed;
 
     /// <summary>The chunks near the camera. Their ground is painted anew in each picture.</summary>
@@ -39,10 +39,10 @@ public sealed partial class FogOfWarLogic
     /// <summary>A copy of <see cref="mNeedRefreshSet"/> for the background thread.</summary>
     private readonly List<Vector2Int> _chunksToPaint = [];
 
-    /// <summary>The chunk in the lower left corner of the picture that is being painted, or was painted last.</summary>
+    /// <summary>The chunk in the lower left corner of the newest picture.</summary>
     private Vector2Int startChunkPos;
 
-    /// <summary>The value of <see cref="startChunkPos"/> for the previous picture.</summary>
+    /// <summary>The value of <see cref="startChunkPos"/> for the former picture.</summary>
     private Vector2Int mLastStartChunkPos;
 
     /// <summary>Whether the fog is shown.</summary>
@@ -64,10 +64,10 @@ public sealed partial class FogOfWarLogic
     /// <summary>Whether to begin the next picture now.</summary>
     private bool IsNextPictureDue => mState == EState.Blending && mNextUpdate < 0 && (_hasChanged || HasCameraMoved);
 
-    /// <summary>Whether the camera has moved to other chunks since the last picture was begun.</summary>
+    /// <summary>Whether the camera has moved to other chunks since the newest picture was begun.</summary>
     private bool HasCameraMoved => mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos;
 
-    /// <summary>The newest picture, in red and green.</summary>
+    /// <summary>The newest picture, in red and green: the one that is being painted, or was painted last.</summary>
     private FogOfWarView.Pixel[] NewestPicture => view.buffer1;
 
     /// <summary>
@@ -76,7 +76,7 @@ public sealed partial class FogOfWarLogic
     /// </summary>
     private FogOfWarView.Pixel[] TexturePixels => view.buffer0;
 
-    /// <summary>Shows the next picture if it is finished, or begins it if it is due. Called in every frame.</summary>
+    /// <summary>Shows the newest picture when it is finished, and begins another one when it is due. Called in every frame.</summary>
     /// <param name="deltaTime">Seconds since the last update.</param>
     public void OnUpdate(float deltaTime)
     {
@@ -105,7 +105,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Starts to paint the ground of a chunk that is now near the camera.</summary>
     public void ActiveRefreshChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Add(chunk);
 
-    /// <summary>Stops painting a chunk that is no longer near the camera. What was painted before stays as a thin fog.</summary>
+    /// <summary>Stops painting a chunk that is no longer near the camera. Its explored ground is then under a thin fog.</summary>
     public void DeactiveChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Remove(chunk);
 
     private void OnChunkStateChange(Vector2Int chunk, bool isNearCamera)
@@ -120,7 +120,7 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Lets the background thread paint the next picture.</summary>
+    /// <summary>Lets the background thread paint a new picture.</summary>
     private void BeginPicture()
     {
         mState = EState.NeedUpdateBuffer;
@@ -132,7 +132,7 @@ public sealed partial class FogOfWarLogic
         _painting = Background.Run(DoThreadWork);
     }
 
-    /// <summary>Shows the finished picture.</summary>
+    /// <summary>Shows the newest picture.</summary>
     private void ShowPicture()
     {
         view.RefreshTransform(new Vector3(startChunkPos.x, 0, startChunkPos.y) * chunkSize);
@@ -143,7 +143,7 @@ public sealed partial class FogOfWarLogic
         mBlendFactor = 0;
     }
 
-    /// <summary>Paints the next picture on the background thread, and measures how long this takes.</summary>
+    /// <summary>Paints a picture on the background thread, and measures how long this takes.</summary>
     private void DoThreadWork()
     {
         var begin = System.Diagnostics.Stopwatch.GetTimestamp();
@@ -177,7 +177,7 @@ public sealed partial class FogOfWarLogic
         (view.buffer1, view.buffer5) = (movedNewestPicture, NewestPicture);
     }
 
-    /// <summary>Paints the next picture into <see cref="NewestPicture"/>, and then updates <see cref="TexturePixels"/>.</summary>
+    /// <summary>Paints <see cref="NewestPicture"/> anew, and then updates <see cref="TexturePixels"/>.</summary>
     private void UpdateBuffer()
     {
         KeepFormerPicture();
@@ -194,10 +194,10 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Turns the newest picture into the former one, before the next is painted. If it was shown only briefly, mixes both pictures.</summary>
+    /// <summary>Makes the newest picture the former one, before a new one is painted. If it was shown only briefly, mixes both pictures.</summary>
     private void KeepFormerPicture()
     {
-        // The value that mBlendFactor will have when the next picture is finished, if painting takes as long as last time.
+        // The value that mBlendFactor will have when the new picture is finished, if painting takes as long as last time.
         var share = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
         for (var i = 0; i < TexturePixels.Length; i++)
         {

@@ -28,10 +28,10 @@ public sealed class FogOfWarView : Component
     /// <summary>Temporary buffer for blurring.</summary>
     internal Pixel[] buffer2 = new Pixel[textureSize * textureSize];
 
-    /// <summary>Temporary buffer for moving <see cref="buffer0"/>.</summary>
+    /// <summary>Temporary buffer for shifting the pixels of <see cref="buffer0"/> when the fog moves.</summary>
     internal Pixel[] buffer4 = new Pixel[textureSize * textureSize];
 
-    /// <summary>Temporary buffer for moving <see cref="buffer1"/>.</summary>
+    /// <summary>Temporary buffer for shifting the pixels of <see cref="buffer1"/> when the fog moves.</summary>
     internal Pixel[] buffer5 = new Pixel[textureSize * textureSize];
 
     /// <summary>Creates the fog as a part of a map.</summary>

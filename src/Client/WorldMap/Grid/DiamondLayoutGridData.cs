@@ -17,8 +17,7 @@ public sealed partial class DiamondLayoutGridData
     {
         cellSize = dCellSize;
         diagonalLength = MathF.Sqrt(dCellSize * dCellSize * 2);
-        // The map begins at the scene's origin. The grid is a turned square around the map, with sides of (width + height) * sin(45°).
-        // 0.5 / _sin45 is also sin(45°).
+        // The map begins at the scene's origin. The grid is a turned square around the map, with sides of (width + height) / 2 / sin(45°).
         var partForHeight = diagonalLength * vCellCount * 0.5f / _sin45;
         var partForWidth = diagonalLength * hCellCount * 0.5f / _sin45;
         beginWorldPos = -axisX * partForHeight;

@@ -7,8 +7,8 @@ public sealed partial class BoundaryMgr
     public bool IsOutOfBoundary(Vector2 point) => _boundaryList.Exists(boundary => boundary.BoundsContains(point));
 
     /// <summary>
-    /// Returns where to show a marker on the screen: at the point or, if a part of the interface covers the point, at that part's edge towards the
-    /// centre. Moves the marker only horizontally or only vertically.
+    /// Returns where to show a marker on the screen: at the point or, if a part of the interface covers the point, nearer to the centre. Moves the
+    /// marker only horizontally or only vertically.
     /// </summary>
     public Vector2 CheckScreenPos(Vector2 point)
     {

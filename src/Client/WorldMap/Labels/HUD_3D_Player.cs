@@ -11,7 +11,7 @@ public sealed class HUD_3D_Player : HUD_3D_Base
     /// <param name="param">Not needed by this label.</param>
     public override void RefreshUI(object? param)
     {
-        Controls.ShowHome(unitId);
+        Controls.ShowOwner(unitId);
         GetComponent<WorldPicture>()!.SortingOrder = unitId == PlayerSys.OwnId ? _ownSortingOrder : _othersSortingOrder;
     }
 

@@ -6,7 +6,7 @@ public sealed class HUD_Player : HUD_2D_Base
     /// <param name="param">Not needed by this label.</param>
     public override void RefreshUI(object? param)
     {
-        Controls.ShowHome(unitId); // the owner's name, level and guild
+        Controls.ShowOwner(unitId);
         Controls.ShowOrHideSwords(unitType, unitId);
     }
 

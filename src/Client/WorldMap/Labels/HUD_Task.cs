@@ -12,7 +12,7 @@ public sealed class HUD_Task : HUD_2D_Base
 
     protected override void OnSecond(float elapsed)
     {
-        if (LabelContents.IsQuestOver(data))
+        if (LabelContents.IsNpcWithoutQuest(data))
         {
             Remove();
         }

@@ -16,7 +16,7 @@ internal sealed class LabelArranger
 
     private readonly List<HUD_3D_Base> _labels = [];
 
-    /// <summary>The visible labels with their areas, and the areas of the buildings above them, in screen points.</summary>
+    /// <summary>The visible labels with their areas, and the areas of the buildings on their islands, in screen points.</summary>
     private readonly List<(Rect Area, Rect Buildings, HUD_3D_Base Label)> _visibleLabels = [];
 
     /// <summary>The current areas of <see cref="InterfaceTexts"/>, in screen points.</summary>

@@ -15,7 +15,7 @@ internal static class LabelContents
     private static readonly Color _warningColor = Color.Parse("#FF6B5E");
 
     /// <summary>Shows the level, name and guild of an island's owner. The names of the player and of teammates are green.</summary>
-    public static void ShowHome(this ControlIndex controls, ulong userId)
+    public static void ShowOwner(this ControlIndex controls, ulong userId)
     {
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, userId) is not HomeData { role: var role })
         {
@@ -62,7 +62,7 @@ internal static class LabelContents
     }
 
     /// <summary>Whether the unit is an NPC to whom no quest leads the player.</summary>
-    public static bool IsQuestOver(UnitData unit) => unit is NormalNpcData npc && QuestSys.GetInstance().GetNPCQuestType(npc.npcId) == 0;
+    public static bool IsNpcWithoutQuest(UnitData unit) => unit is NormalNpcData npc && QuestSys.GetInstance().GetNPCQuestType(npc.npcId) == 0;
 
     /// <summary>Shows swords in the label of a player's island during a battle, and hides them otherwise.</summary>
     public static void ShowOrHideSwords(this ControlIndex controls, EUnitType type, ulong id)

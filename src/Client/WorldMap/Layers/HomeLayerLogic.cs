@@ -12,7 +12,7 @@ public sealed partial class HomeLayerLogic : LayerLogic
 
     public override HomeLayerData data => mapLogic.data.homeLayerData;
 
-    /// <summary>Which unit is in which cell, and where the player's island can meet a unit.</summary>
+    /// <summary>Which unit is in which cell, and where the player's island can stop beside a unit.</summary>
     public UnitLayoutInfo unitLayoutInfo { get; private set; } = null!;
 
     public override void Init(WorldMapLogic map)

@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public abstract partial class LayerLogic
 {
-    /// <summary>Width, in chunks, of the border around the visible chunks that is active, too.</summary>
+    /// <summary>Number of rows of active chunks around the visible ones.</summary>
     private const int m_bufferRange = 1;
 
     /// <summary>The units of the layer. A block holds all units of one kind.</summary>
@@ -102,7 +102,7 @@ public abstract partial class LayerLogic
     }
 
     /// <summary>Shows or hides the units in the chunk at a point, depending on whether the chunk is active. This happens in the next frame.</summary>
-    public void AskForRefresh(Vector3 point) =>
+    public void RequestChunkRefresh(Vector3 point) =>
         Post(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, 0, data.GetChunkDataClamped(point).indexPos);
 
     /// <summary>Shows the units in a chunk if the chunk is active, and hides them if not.</summary>

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <content>
-/// The part that finds cells beside a unit to which the player's island can go. Monsters and NPCs occupy a plot of several cells; the island meets them on
+/// The part that finds cells beside a unit to which the player's island can go. Monsters and NPCs occupy a plot of several cells; the island stops on
 /// the cells along the plot's sides. A lord is a strong monster, which can have other monsters around it, its guards. Cells with a guard aren't free.
 /// </content>
 public sealed partial class UnitLayoutInfo
@@ -10,9 +10,9 @@ public sealed partial class UnitLayoutInfo
     private Vector2Int OwnCell => layer.mapLogic.map.GetCellPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
 
     /// <summary>Returns a monster's or an NPC's id in the NPC table. For other units, which have none, logs an error and returns 0.</summary>
-    public static int GetNpcId(UnitData? record)
+    public static int GetNpcId(UnitData? unit)
     {
-        var id = record switch { MonsterData monster => monster.npcId, NpcData npc => npc.npcId, _ => 0 };
+        var id = unit switch { MonsterData monster => monster.npcId, NpcData npc => npc.npcId, _ => 0 };
         if (id == 0)
         {
             WorldMapSystem.LogError("npc id can't be 0");
@@ -27,60 +27,60 @@ public sealed partial class UnitLayoutInfo
     public static int[] GetNpcOffset(int width, int height) => [(height / 2) + 1, (width / 2) + 1, (height + 1) / 2, (width + 1) / 2];
 
     /// <summary>Returns the data of a monster, which can be a lord or a guard; null if it isn't on the map.</summary>
-    public UnitData? GetMonsterUnitData(ulong unit) => layer.GetUnitLogic(EUnitType.Monster, unit)?.data;
+    public UnitData? GetMonsterUnitData(ulong monsterId) => layer.GetUnitLogic(EUnitType.Monster, monsterId)?.data;
 
     /// <summary>Whether a cell is on a monster's plot or directly beside it.</summary>
-    public bool IsInAttackArea(Vector2Int cell, ulong monster) => GetMonsterUnitData(monster) is { } unit && IsOnPlot(cell, unit, margin: 1);
+    public bool IsInAttackArea(Vector2Int cell, ulong monsterId) => GetMonsterUnitData(monsterId) is { } unit && IsOnPlot(cell, unit, margin: 1);
 
     /// <summary>
     /// Returns for each side of a monster's plot (up, right, down, left) whether all cells along it are free. All are true if the monster isn't on the map.
     /// </summary>
-    public bool[] Check4Direction(ulong monster)
+    public bool[] Check4Direction(ulong monsterId)
     {
         bool[] free = [true, true, true, true];
-        if (GetMonsterUnitData(monster) is { } unit && FindNpc(GetNpcId(unit)) is { } npc)
+        if (GetMonsterUnitData(monsterId) is { } unit && FindNpc(GetNpcId(unit)) is { } npc)
         {
             for (var side = 0; side < free.Length; side++)
             {
-                free[side] = CheckDirPos(GetDirectionPos(unit.cellPos, (LayoutDirection)side, npc), monster);
+                free[side] = CheckDirPos(GetDirectionPos(unit.cellPos, (LayoutDirection)side, npc), monsterId);
             }
         }
         return free;
     }
 
     /// <summary>Finds the cell beside another player's island, on the side towards the player's own island. Returns false if the other island isn't known.</summary>
-    public bool GetApprochPos_Player(ulong player, out Vector2Int cell)
+    public bool GetApprochPos_Player(ulong playerId, out Vector2Int cell)
     {
         cell = default;
-        if (Data.GetUnitData(EUnitType.Home, player) is { } home)
+        if (Data.GetUnitData(EUnitType.Home, playerId) is { } island)
         {
-            return GetApprochPos_Player(home.cellPos, out cell);
+            return GetApprochPos_Player(island.cellPos, out cell);
         }
         WorldMapSystem.LogWarning("unit data is null ");
         return false;
     }
 
     /// <summary>Finds the cell beside an island, on the side towards the player's own island. Always returns true.</summary>
-    /// <param name="home">The cell of the other island.</param>
-    public bool GetApprochPos_Player(Vector2Int home, out Vector2Int cell)
+    /// <param name="islandCell">The cell of the other island.</param>
+    public bool GetApprochPos_Player(Vector2Int islandCell, out Vector2Int cell)
     {
-        cell = FindCellTowardsIsland(home, [home + (0, 1), home + (1, 0), home - (0, 1), home - (1, 0)])!.Value;
+        cell = FindCellTowardsIsland(islandCell, [islandCell + (0, 1), islandCell + (1, 0), islandCell - (0, 1), islandCell - (1, 0)])!.Value;
         return true;
     }
 
     /// <summary>Finds a free cell beside a monster or an NPC, if possible on the side towards the player's own island. Returns false if there is none.</summary>
-    public bool GetApproachPos_NPC(EUnitType type, ulong unit, out Vector2Int cell)
+    public bool GetApproachPos_NPC(EUnitType type, ulong unitId, out Vector2Int cell)
     {
         cell = default;
         // A guard is only approached from sides that are completely free.
-        bool[] sides = type == EUnitType.LordGuardMonster ? Check4Direction(unit) : [true, true, true, true];
+        bool[] sides = type == EUnitType.LordGuardMonster ? Check4Direction(unitId) : [true, true, true, true];
         if (!sides.Contains(true))
         {
             return false;
         }
-        if (Data.GetUnitData(type, unit) is { } record)
+        if (Data.GetUnitData(type, unitId) is { } unit)
         {
-            return GetApproachPos_NPC(GetNpcId(record), record.cellPos, sides, out cell, unit);
+            return GetApproachPos_NPC(GetNpcId(unit), unit.cellPos, sides, out cell, unitId);
         }
         WorldMapSystem.LogWarning("unit data is null ");
         return false;
@@ -91,8 +91,8 @@ public sealed partial class UnitLayoutInfo
     /// <param name="center">The centre of the plot.</param>
     /// <param name="sides">Whether each side may be used: up, right, down, left.</param>
     /// <param name="cell">The cell that was found; the centre of the plot if there is none.</param>
-    /// <param name="unit">Id of the monster or NPC. Only needed for a guard, to exclude cells on the plot of the guard's lord.</param>
-    public bool GetApproachPos_NPC(int npcId, Vector2Int center, bool[] sides, out Vector2Int cell, ulong unit = 0)
+    /// <param name="unitId">Id of the monster or NPC. Only needed for a guard, to exclude cells on the plot of the guard's lord.</param>
+    public bool GetApproachPos_NPC(int npcId, Vector2Int center, bool[] sides, out Vector2Int cell, ulong unitId = 0)
     {
         cell = center;
         if (FindNpc(npcId) is not { } npc)
@@ -102,7 +102,7 @@ public sealed partial class UnitLayoutInfo
         List<Vector2Int> found = [];
         for (var side = 0; side < sides.Length; side++)
         {
-            if (sides[side] && GetNearPosByDir(unit, center, (LayoutDirection)side, npc, out var near))
+            if (sides[side] && GetNearPosByDir(unitId, center, (LayoutDirection)side, npc, out var near))
             {
                 found.Add(near);
             }
@@ -139,9 +139,9 @@ public sealed partial class UnitLayoutInfo
     }
 
     /// <summary>Finds a free cell along one side of a plot, as near as possible to the line to the player's own island. Returns false if there is none.</summary>
-    private bool GetNearPosByDir(ulong unit, Vector2Int center, LayoutDirection side, NPCInfo npc, out Vector2Int cell)
+    private bool GetNearPosByDir(ulong unitId, Vector2Int center, LayoutDirection side, NPCInfo npc, out Vector2Int cell)
     {
-        var found = FindCellTowardsIsland(center, [.. GetDirectionPos(center, side, npc).Where(cell => CheckPos(cell, unit))]);
+        var found = FindCellTowardsIsland(center, [.. GetDirectionPos(center, side, npc).Where(cell => CheckPos(cell, unitId))]);
         cell = found ?? default;
         return found != null;
     }
@@ -150,13 +150,14 @@ public sealed partial class UnitLayoutInfo
     /// Whether the player's island can stop on a cell beside a unit. Cells with a guard are occupied. If the unit itself is a guard, the plot of the
     /// guard's lord is occupied, too.
     /// </summary>
-    private bool CheckPos(Vector2Int cell, ulong unit) => !unitLayoutMap[EUnitType.LordGuardMonster].ContainsKey(cell)
-        && (Data.GetUnitData(EUnitType.LordGuardMonster, unit) is not LordGuardMonsterData { lordId: var lord } || !IsPosInBossArea(cell, lord));
+    private bool CheckPos(Vector2Int cell, ulong unitId) => !unitLayoutMap[EUnitType.LordGuardMonster].ContainsKey(cell)
+        && (Data.GetUnitData(EUnitType.LordGuardMonster, unitId) is not LordGuardMonsterData { lordId: var lord } || !IsPosInBossArea(cell, lord));
 
-    private bool CheckDirPos(IEnumerable<Vector2Int> cells, ulong unit) => cells.All(cell => CheckPos(cell, unit));
+    private bool CheckDirPos(IEnumerable<Vector2Int> cells, ulong unitId) => cells.All(cell => CheckPos(cell, unitId));
 
     /// <summary>Whether a cell is on the plot of a lord.</summary>
-    private bool IsPosInBossArea(Vector2Int cell, ulong lord) => Data.GetUnitData(EUnitType.LordMonster, lord) is { } unit && IsOnPlot(cell, unit);
+    private bool IsPosInBossArea(Vector2Int cell, ulong lordId) =>
+        Data.GetUnitData(EUnitType.LordMonster, lordId) is { } unit && IsOnPlot(cell, unit);
 
     /// <summary>Returns the cell that lies most in the direction of the player's own island, seen from the centre; null if there are no cells.</summary>
     private Vector2Int? FindCellTowardsIsland(Vector2Int center, IEnumerable<Vector2Int> cells)

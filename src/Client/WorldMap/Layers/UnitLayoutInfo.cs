@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Tracks which units are in which cell. The part in <c>UnitLayoutInfo.Approach.cs</c> finds cells where the player's island can meet a unit. A lord is a
-/// strong monster, which can have guards around it. All positions are cells.
+/// Tracks which units are in which cell. The part in <c>UnitLayoutInfo.Approach.cs</c> finds cells where the player's island can stop beside a unit.
+/// A lord is a strong monster, which can have guards around it. All positions are cells.
 /// </summary>
 public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
 {

@@ -103,7 +103,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
     public void ShiftUnitBetweenChunks(ulong id, Vector2Int newChunk)
     {
         EnterChunk(id, newChunk);
-        layerLogic.AskForRefresh(mAllUnits[id].data.worldPos);
+        layerLogic.RequestChunkRefresh(mAllUnits[id].data.worldPos);
     }
 
     /// <summary>Makes a unit a resident: it stays loaded wherever the camera is. <see cref="LayerLogic.RemoveUnitLogic"/> doesn't remove residents.</summary>

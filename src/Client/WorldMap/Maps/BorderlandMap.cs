@@ -14,5 +14,5 @@ public sealed class BorderlandMap : InstanceMap
         LoadPathData(files.PVPMapObstacles_map_txt, files.PVPMapObstacles_map_pre_txt);
     }
 
-    protected override void PlaceHomes() => BorderlandSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
+    protected override void PlaceIslands() => BorderlandSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
 }

@@ -54,5 +54,5 @@ public sealed class GuildBossMap : InstanceMap
         }
     }
 
-    protected override void PlaceHomes() => GuildBossSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
+    protected override void PlaceIslands() => GuildBossSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
 }

@@ -14,5 +14,5 @@ public sealed class GuildHuntingMap : InstanceMap
         LoadPathData(files.GuildHuntObstacles_map_txt, precomputed: files.GuildHuntObstacles_map_pre_txt);
     }
 
-    protected override void PlaceHomes() => GuildHuntingSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
+    protected override void PlaceIslands() => GuildHuntingSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
 }

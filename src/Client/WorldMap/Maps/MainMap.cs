@@ -101,7 +101,7 @@ public sealed partial class MainMap : MapBase
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, worldMapIsLoaded, null);
     }
 
-    protected override void PlaceHomes() => MainMapSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
+    protected override void PlaceIslands() => MainMapSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
 
     protected override void Frame()
     {

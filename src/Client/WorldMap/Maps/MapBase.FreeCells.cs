@@ -23,14 +23,15 @@ public abstract partial class MapBase
     ];
 
     /// <summary>
-    /// Finds the end of a march: returns the target or, if it isn't free, the middle of the nearest free cell on the way. Returns the start if there is none.
+    /// Finds where a sailing island stops: at the target or, if it isn't free, in the middle of the nearest free cell on the way. Returns the start
+    /// if there is none.
     /// </summary>
     public Vector2Int GetNearestValidPoint(Vector2Int begin, Vector2Int target) =>
         IsFree(target) ? target : GetFreeRings(begin, target).SelectMany(static ring => ring).FirstOrDefault(begin);
 
     /// <summary>
-    /// Finds the end of a jump: returns the target or the middle of a free cell near it, chosen at random. Returns the start if there is no free cell between
-    /// start and target. So an island right beside its target doesn't move.
+    /// Finds where a jumping island appears: at the target or in the middle of a free cell near it, chosen at random. Returns the start if there is
+    /// no free cell between start and target. So an island right beside its target doesn't move.
     /// </summary>
     public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
     {

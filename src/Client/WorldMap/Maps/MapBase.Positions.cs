@@ -1,9 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
 /// <content>
-/// The part that converts positions, and moves the camera to them. A client position is a point in the scene. Server positions are whole units along a
-/// grid that is turned by 45 degrees. A cell of this grid (in names also "HomePos" or "TruePos") contains many of them. Positions on the mini-map
-/// ("UIFakePos") are cells of the map file, whose grid isn't turned. The side length of these cells is <c>hCellSize</c>.
+/// The part that converts positions, and moves the camera to them. A client position is a point in the scene. A server position is a pair of whole
+/// numbers on a grid that is turned by 45 degrees. A cell of this grid (in names also "HomePos" or "TruePos") contains many server positions. The
+/// mini-map has other coordinates ("UIFakePos"), on a grid that isn't turned. Their unit is <c>hCellSize</c>.
 /// </content>
 public abstract partial class MapBase
 {

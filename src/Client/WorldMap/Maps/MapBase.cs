@@ -69,7 +69,7 @@ public abstract partial class MapBase : Component
     /// </summary>
     public virtual void Enter()
     {
-        PlaceHomes();
+        PlaceIslands();
         SceneController.Open(this, Map.CameraRules.Still);
         WorldMapCameraImpl.GetInstance().Enter(this);
         TestHighlightUnitManager.GetInstance().Enable(Camera.Main!); // draws outlines around units
@@ -110,7 +110,7 @@ public abstract partial class MapBase : Component
     }
 
     /// <summary>Places the players' islands that the server has reported while the map wasn't shown.</summary>
-    protected virtual void PlaceHomes()
+    protected virtual void PlaceIslands()
     {
     }
 

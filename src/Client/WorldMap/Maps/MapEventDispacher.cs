@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Plays the events that the server announces in a team dungeon, one per frame. Only conversations are shown, the rest is logged.</summary>
 public sealed class MapEventDispacher
 {
-    private const int _talkAction = 3;
+    private const int _conversationAction = 3;
 
     /// <summary>Log lines for the types of actions, from type 1 on. Type 8 has the line of type 7.</summary>
     private static readonly string[] _logLines =
@@ -53,7 +53,7 @@ public sealed class MapEventDispacher
             }
             Log.Warning(string.Format(
                 CultureInfo.InvariantCulture, _logLines[action.ActionType - 1], action.Action1, action.Action2, action.Action3, action.Action4, action.Action5));
-            if (action.ActionType == _talkAction)
+            if (action.ActionType == _conversationAction)
             {
                 OpenConversation(mapEvent.eventId, action.Action1);
             }
@@ -61,11 +61,11 @@ public sealed class MapEventDispacher
     }
 
     /// <summary>Opens a conversation, and tells the server when it is over, even if the player has cancelled it.</summary>
-    private static void OpenConversation(int eventId, int dialogue)
+    private static void OpenConversation(int eventId, int conversationId)
     {
         var npc = SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(eventId)!.Value1;
         Action<int, bool> onOver = (_, _) => MultiDungeonSys.GetInstance().RequestNpcInteraction(npc, start: false);
-        Post(SysMessageTypes.SMT_OpenNpcDialoguePanel, dialogue, onOver);
+        Post(SysMessageTypes.SMT_OpenNpcDialoguePanel, conversationId, onOver);
     }
 
     private sealed record EventWrap(int eventId, List<MapEventBaseInfo> actions);

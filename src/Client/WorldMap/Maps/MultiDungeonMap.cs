@@ -23,7 +23,7 @@ public sealed class MultiDungeonMap : InstanceMap
         pathFinderMgr = new PathFinderMgr(); // without data: it only sends the target to the server
     }
 
-    protected override void PlaceHomes() => MultiDungeonSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
+    protected override void PlaceIslands() => MultiDungeonSys.GetInstance().OnMapEnter(); // adds the islands that the server has already sent
 
     protected override void Frame()
     {

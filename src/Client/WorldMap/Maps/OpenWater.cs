@@ -21,7 +21,7 @@ public sealed class OpenWater : Component
     /// <summary>The units near which decorations disappear: players' islands, monsters, NPCs and guilds' territories.</summary>
     private readonly List<UnitLogic> _units = [];
 
-    /// <summary>Beaten monsters that are still sinking. Decorations keep away from them, too.</summary>
+    /// <summary>The islands of beaten monsters, while they sink. Decorations keep away from them, too.</summary>
     private readonly List<UnitView> _sinkingIslands = [];
 
     /// <summary>Whether each decoration is visible, in the order of the hierarchy.</summary>

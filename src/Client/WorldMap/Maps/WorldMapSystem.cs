@@ -11,7 +11,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 {
     private MapBase? _lastShownMap;
 
-    /// <summary>The map where the player is or was last; the main map if that map has been freed. Null before the first map is created.</summary>
+    /// <summary>The map that the player entered last, or the main map if the last one was destroyed. Null before the first map is created.</summary>
     public MapBase? currentMap => _lastShownMap != null ? _lastShownMap : MainMapSys.GetInstance().map;
 
     /// <summary>Whether maps log their actions and server messages. Maps that are loaded later also draw their grid. For developers.</summary>
@@ -91,7 +91,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
             return false;
         }
         var tap = new GestureInfo { id = npc.id, gestureType = EGestureType.SingleClick, unitType = EUnitType.NormalNpc };
-        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap); // not Click, because a screen has selected the NPC
+        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap); // SelectUnitUI: the NPC is selected by a screen
         return true;
     }
 

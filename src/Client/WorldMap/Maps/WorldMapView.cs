@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The visible part of a map: the parent object of its layers.</summary>
+/// <summary>The parent object of all layers of a map.</summary>
 public sealed partial class WorldMapView : Component
 {
     /// <summary>The view of the map that was created last, for <see cref="GetInstance"/>.</summary>

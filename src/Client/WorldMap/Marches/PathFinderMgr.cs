@@ -7,7 +7,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Finds the paths of the player's island, so that it can set out before the server answers. Also sends the targets to the server.</summary>
 public sealed partial class PathFinderMgr
 {
-    /// <summary>Side length of a cell in server positions.</summary>
+    /// <summary>Side length of a cell, in the units in which the server measures positions.</summary>
     private const int g_nCellSize = 99;
 
     /// <summary>Speed of islands in hundredths of a cell per second.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.UI.WorldMap;
 internal static class AttackChecks
 {
     /// <summary>Whether the player can't attack, because the player's island is in a battle or follows a captain. If so, shows the reason.</summary>
-    public static bool RefuseWhileBusy()
+    public static bool ExplainIfBusy()
     {
         var user = PlayerSys.OwnId;
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, user) is HomeData { IsBattleState: true })

@@ -18,7 +18,7 @@ public abstract class Function_Base
     /// <summary>Id of the unit; for a player's island, the player's id.</summary>
     public ulong unitId { get; private set; }
 
-    /// <summary>The unit's id in the NPC table if the menu was opened by a jump; otherwise 0.</summary>
+    /// <summary>Like <see cref="npcId"/>, but 0 unless the menu was opened by a jump.</summary>
     public int extraId { get; private set; }
 
     /// <summary>The menu's unit; null if the unit isn't on the map. After a jump, also null until the server has reported the unit.</summary>
@@ -82,7 +82,7 @@ public abstract class Function_Base
         }
     }
 
-    /// <summary>Releases the menu when the player leaves the map.</summary>
+    /// <summary>Removes the buttons and stops timers. To be called when the player leaves the map.</summary>
     public void FreeDate()
     {
         showBtns.Clear();

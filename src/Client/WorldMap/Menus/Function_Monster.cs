@@ -98,11 +98,11 @@ public sealed class Function_Monster : Function_Base
     public bool AttackMonster(EUnitType type, ulong id)
     {
         const int leaveTeamFirstText = 330044;
-        if (NeedsSiege(type) && !PlayerSys.GetInstance().AskForFunction(Feature.MonsterSiege))
+        if (NeedsSiege(type) && !PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.MonsterSiege))
         {
             return false;
         }
-        if (AttackChecks.RefuseWhileBusy())
+        if (AttackChecks.ExplainIfBusy())
         {
             return false; // the reason was shown
         }
@@ -122,7 +122,7 @@ public sealed class Function_Monster : Function_Base
         return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
 
-    /// <summary>Returns the kind of monster to which the player's island has jumped. Of all monsters, the island only jumps to private ones.</summary>
+    /// <summary>Returns the kind of monsters that only this player sees. The player's island can't jump to others, only sail there.</summary>
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
 
     /// <summary>Whether players must have unlocked the monster siege to attack this kind of monster.</summary>
@@ -236,15 +236,15 @@ public sealed class Function_Monster : Function_Base
 
     private void OnTeamBtnClick()
     {
-        const int callAgainInText = 202039;
-        const int callOthersText = 202046;
-        if (!PlayerSys.GetInstance().AskForFunction(Feature.Teams))
+        const int inviteAgainInText = 202039;
+        const int inviteOthersText = 202046;
+        if (!PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Teams))
         {
             return;
         }
         if (curInviteCD > 0)
         {
-            Toast(Text(callAgainInText, $"{MathF.Round(curInviteCD)}"));
+            Toast(Text(inviteAgainInText, $"{MathF.Round(curInviteCD)}"));
             return;
         }
         if (CanInvite())
@@ -259,7 +259,7 @@ public sealed class Function_Monster : Function_Base
             }
             else
             {
-                MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(callOthersText), (answer, _, isOn) =>
+                MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(inviteOthersText), (answer, _, isOn) =>
                 {
                     _neverNotify |= isOn;
                     if (answer == ConfirmPanel.ConfirmPanelResult.OK)
@@ -288,7 +288,7 @@ public sealed class Function_Monster : Function_Base
 
     private void SendTeamInvite()
     {
-        if (!PlayerSys.GetInstance().AskForFunction(Feature.Chat))
+        if (!PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Chat))
         {
             return;
         }

@@ -28,9 +28,9 @@ public sealed class Function_Monster_Guild : Function_Base
     {
         get
         {
-            var attempts = GuildQuestSys.GetInstance().GetBossFightCountInfo();
-            return attempts != null && attempts.FreeUsedCount < attempts.FreeTotalCount
-                ? $"{Text(SharedTexts.FightsLeft)} <color=#FFF770>{attempts.FreeTotalCount - attempts.FreeUsedCount}</color>" : "";
+            var count = GuildQuestSys.GetInstance().GetBossFightCountInfo();
+            return count != null && count.FreeUsedCount < count.FreeTotalCount
+                ? $"{Text(SharedTexts.FightsLeft)} <color=#FFF770>{count.FreeTotalCount - count.FreeUsedCount}</color>" : "";
         }
     }
 
@@ -51,7 +51,7 @@ public sealed class Function_Monster_Guild : Function_Base
     /// <summary>Attacks a monster. If the player's island is still on its way there, does nothing and returns true.</summary>
     public bool AttackMonster(EUnitType type, ulong id)
     {
-        if (AttackChecks.RefuseWhileBusy())
+        if (AttackChecks.ExplainIfBusy())
         {
             return false; // the reason was shown
         }

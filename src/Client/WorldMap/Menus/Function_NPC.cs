@@ -115,7 +115,7 @@ public sealed class Function_NPC : Function_Base
     /// <summary>Enters the feature, or waits until the player's island arrives. The tap that opened the menu has already sent the island there.</summary>
     private void OnBtnEnterClick()
     {
-        if (openSource == OpenSource.OtherUI || IsBeside()) // OtherUI: the island has jumped to the NPC
+        if (openSource == OpenSource.OtherUI || IsBeside()) // OtherUI: another screen has made the island jump to the NPC
         {
             Enter();
         }
@@ -133,7 +133,7 @@ public sealed class Function_NPC : Function_Base
             TeamMgr.instance?.ExitMultiDungeon();
             return;
         }
-        if (Npc is not { } npc || !PlayerSys.GetInstance().AskForFunction((FunctionOpenType)npc.Function))
+        if (Npc is not { } npc || !PlayerSys.GetInstance().CheckFunctionOrExplain((FunctionOpenType)npc.Function))
         {
             return;
         }
@@ -172,7 +172,7 @@ public sealed class Function_NPC : Function_Base
 
     private void OnMatchClick()
     {
-        if (PlayerSys.GetInstance().AskForFunction(Feature.Borderland) && Time.Now >= _nextMatchClick)
+        if (PlayerSys.GetInstance().CheckFunctionOrExplain(Feature.Borderland) && Time.Now >= _nextMatchClick)
         {
             _nextMatchClick = Time.Now + _minClickInterval;
             OnBtnEnterClick();
@@ -196,7 +196,7 @@ public sealed class Function_NPC : Function_Base
 
     private void OnBtnViewClick()
     {
-        if (Npc is { } npc && PlayerSys.GetInstance().AskForFunction((FunctionOpenType)npc.Function))
+        if (Npc is { } npc && PlayerSys.GetInstance().CheckFunctionOrExplain((FunctionOpenType)npc.Function))
         {
             OpenFeature(npc);
             ToDoCloseUI?.Invoke();
@@ -223,7 +223,7 @@ public sealed class Function_NPC : Function_Base
         }
         else if (npc is { Type: PersonType, SubType: treasureHunterSubType })
         {
-            if (!PlayerSys.GetInstance().AskForFunction((FunctionOpenType)npc.Function))
+            if (!PlayerSys.GetInstance().CheckFunctionOrExplain((FunctionOpenType)npc.Function))
             {
                 return;
             }

@@ -119,7 +119,7 @@ public sealed class Function_Player : Function_Base
     /// <summary>Attacks another player's island, or sails to it first. Returns whether the player's own island is on its way.</summary>
     public bool AttackPlayer(ulong id)
     {
-        if (AttackChecks.RefuseWhileBusy() || DistanceTo(id) is not { } distance)
+        if (AttackChecks.ExplainIfBusy() || DistanceTo(id) is not { } distance)
         {
             return false;
         }

@@ -109,11 +109,11 @@ public sealed class MapCorner : MainCorner
     }
 
     /// <summary>Calls the handler if the player's own island has arrived. Ignores other islands.</summary>
-    private void OnArrived((ulong Id, PathData.ArrivedAttachment Purpose) home, Action<PathData.ArrivedAttachment> handle)
+    private void OnArrived((ulong Id, PathData.ArrivedAttachment Purpose) arrival, Action<PathData.ArrivedAttachment> handle)
     {
-        if (home.Id == PlayerSys.OwnId && Controls.Get("GO_Base_World").ActiveSelf)
+        if (arrival.Id == PlayerSys.OwnId && Controls.Get("GO_Base_World").ActiveSelf)
         {
-            handle(home.Purpose);
+            handle(arrival.Purpose);
         }
     }
 }

@@ -77,7 +77,7 @@ public sealed class WorldFunctionUI : SkinPart
     /// <param name="ring">The ring around the selected unit.</param>
     public void Show(Function_Base menu, ChosenRing ring)
     {
-        TellMainScreen(isOpen: true, menu.extraId);
+        SetMainButtonsHidden(isHidden: true, menu.extraId);
         function = menu;
         _ring = ring;
         ReleaseUnit();
@@ -100,7 +100,7 @@ public sealed class WorldFunctionUI : SkinPart
 
     public void Hide()
     {
-        TellMainScreen(isOpen: false);
+        SetMainButtonsHidden(isHidden: false);
         Owner.SetActive(false);
         ReleaseUnit();
         WorldHUD_Creator.singleton.MenuNameArea = WorldHUD_Creator.singleton.MenuButtonsArea = null; // other names no longer make room
@@ -134,12 +134,12 @@ public sealed class WorldFunctionUI : SkinPart
 
     protected override void LateFrame() => FollowUnit();
 
-    /// <summary>Tells the main screen whether a menu is open. The main screen hides its buttons for this time. The tutorial listens, too.</summary>
+    /// <summary>Hides the main screen's buttons when a menu opens, or shows them again when it closes. The tutorial notices this, too.</summary>
     /// <param name="extraId">
-    /// Id in the NPC table of the distant unit to which the player's island has jumped; 0 if the menu wasn't opened by a jump. Only the tutorial needs this.
+    /// Only for the tutorial. If the menu opens because the player's island has jumped to a distant unit: this unit's id in the NPC table; else 0.
     /// </param>
-    internal static void TellMainScreen(bool isOpen, int extraId = 0) =>
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, extraId);
+    internal static void SetMainButtonsHidden(bool isHidden, int extraId = 0) =>
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isHidden ? 1 : 0, extraId);
 
     private void MakeButtons(int count)
     {

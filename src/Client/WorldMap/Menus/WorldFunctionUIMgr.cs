@@ -197,8 +197,8 @@ public sealed class WorldFunctionUIMgr
     public bool HideUI() => HideFuncUI() | HideSelectUnitUI();
 
     /// <summary>
-    /// Closes what <see cref="HideUI"/> closes, and calls off what the menu would do when the player's island arrives, such as an attack. Returns false if
-    /// nothing was open.
+    /// Closes what <see cref="HideUI"/> closes, and cancels what the menu would do when the player's island arrives, such as an attack. Returns false
+    /// if nothing was open.
     /// </summary>
     public bool CancelMenu()
     {
@@ -242,7 +242,7 @@ public sealed class WorldFunctionUIMgr
         }
     }
 
-    /// <summary>Called when the server has raised or lowered the player's duel flag.</summary>
+    /// <summary>Called when the player has begun or stopped accepting duels.</summary>
     public void OnPvpStateSet(bool isPvp)
     {
         if (!isPvp)
@@ -255,7 +255,7 @@ public sealed class WorldFunctionUIMgr
             var link = ChatMsgFactory.GetHrefCode(HrefType.PK, player.Name, player.Level.ToString(), player.PosX.ToString(), player.PosY.ToString());
             ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, targetUserId: 0, link, ChatMsgType.Herf);
         }
-        playerFunc.StartPkCD(); // the time until the player can raise the flag again
+        playerFunc.StartPkCD(); // the time until the player can begin again
     }
 
     /// <summary>Called when the search for opponents has ended, because an opponent was found or the player has cancelled it.</summary>

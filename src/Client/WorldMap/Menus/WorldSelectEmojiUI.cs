@@ -30,13 +30,13 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         Controls.OnClick("Btn_Back", OnBtnBackClick);
         CloseWith("Cover");
         ShoweEmojiList(false);
-        WorldFunctionUI.TellMainScreen(isOpen: true); // the main screen hides its buttons
+        WorldFunctionUI.SetMainButtonsHidden(isHidden: true);
     }
 
     public override void OnClosed()
     {
         base.OnClosed();
-        WorldFunctionUI.TellMainScreen(isOpen: false); // the main screen shows its buttons again
+        WorldFunctionUI.SetMainButtonsHidden(isHidden: false);
     }
 
     /// <summary>Keeps the quick choices above the player's island.</summary>

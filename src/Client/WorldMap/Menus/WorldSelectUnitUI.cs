@@ -15,7 +15,7 @@ public sealed class WorldSelectUnitUI : SkinPart
 
     public void Show(List<(ulong id, EUnitType unitType)> units)
     {
-        WorldFunctionUI.TellMainScreen(isOpen: true);
+        WorldFunctionUI.SetMainButtonsHidden(isHidden: true);
         Owner.SetActive(true);
         ((RectTransform)Controls.Get("Bg").Transform).AnchoredPosition = SceneController.CurView == E_ViewStatus.GUILDHUNTING ? _positionInGuildHunt : _position;
         _unitList = units;
@@ -35,7 +35,7 @@ public sealed class WorldSelectUnitUI : SkinPart
         {
             return false;
         }
-        WorldFunctionUI.TellMainScreen(isOpen: false);
+        WorldFunctionUI.SetMainButtonsHidden(isHidden: false);
         Owner.SetActive(false);
         return true;
     }

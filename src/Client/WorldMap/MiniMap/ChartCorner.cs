@@ -3,7 +3,10 @@ using Vantor.UI.World;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The small map on the main screen: shows the camera's position, and opens the mini-map. Also shows the notice that the player's server closes.</summary>
+/// <summary>
+/// The small map on the main screen: a chart that shows the camera's position. A click opens a panel with the whole map. Also shows the notice that
+/// the player's server closes.
+/// </summary>
 public sealed class ChartCorner : MainCorner
 {
     private SceneObject _button = null!;
@@ -40,7 +43,7 @@ public sealed class ChartCorner : MainCorner
         }
     }
 
-    /// <summary>Shows the camera's position. The small map moves below a fixed marker.</summary>
+    /// <summary>Shows the camera's position. The chart moves below a fixed marker.</summary>
     private void ShowPosition()
     {
         var map = WorldMapSystem.Instance.currentMap;

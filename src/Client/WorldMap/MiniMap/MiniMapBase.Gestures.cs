@@ -53,7 +53,7 @@ public abstract partial class MiniMapBase
             Chart.SizeDelta = _imgMapOrignalSize * value;
             _root.SizeDelta = mapSize * value;
             _root.AnchoredPosition = _mapTargetPos = Clamp(_root.AnchoredPosition);
-            PlaceFlags();
+            RequestFlagPlacement();
             PlacePath();
         }
     }
@@ -92,7 +92,8 @@ public abstract partial class MiniMapBase
     }
 
     /// <summary>
-    /// Opens the tip for a clicked name, or sends the player's island to the clicked place. While a tip is open, a click beside it only closes it.
+    /// Opens the tip of the flag whose name was clicked, or sends the player's island to the clicked place. While a tip is open, a click beside it
+    /// only closes it.
     /// </summary>
     private void OnClicked(Vector3 screen, bool isDouble)
     {
@@ -100,10 +101,10 @@ public abstract partial class MiniMapBase
         {
             return;
         }
-        var clickedNode = _allNpcNode.Find(node => node.IsNameAt(new Vector2(screen.X, screen.Y)));
-        if (clickedNode != null)
+        var clickedFlag = _allNpcNode.Find(node => node.IsNameAt(new Vector2(screen.X, screen.Y)));
+        if (clickedFlag != null)
         {
-            curSelectNpcNode = clickedNode;
+            curSelectNpcNode = clickedFlag;
             return;
         }
         if (curSelectNpcNode == null)
@@ -122,13 +123,13 @@ public abstract partial class MiniMapBase
         }
     }
 
-    /// <summary>Drags the page. This also works from a flag, but not from the tip or a list.</summary>
+    /// <summary>Drags the page. The drag can also begin on the flag of a unit, but not on the tip or a list.</summary>
     /// <param name="start">Where the drag began.</param>
     /// <param name="finger">Where the finger is now.</param>
     /// <param name="offset">Added to the finger's position, so that the page doesn't jump when the drag is recognised.</param>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
-        if (Pointers.Selected is var pressed && pressed != null && (pressed == _surface || pressed.Name == "Icon"))
+        if (Pointers.Selected is var pressed && pressed != null && (pressed == _surface || pressed.Name == "Icon")) // "Icon" is part of a flag
         {
             _mapTargetPos = Clamp(_startPos + ToPagePosition(finger + offset) - ToPagePosition(start));
         }

@@ -112,7 +112,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>Selects a flag and opens its tip.</summary>
     protected void OnNodeClick(MiniMapNode_NPC node) => curSelectNpcNode = node;
 
-    /// <summary>Closes the panel when the player's island is on its way.</summary>
+    /// <summary>Called when the player has sent the island to the selected flag. Closes the panel.</summary>
     private void OnTransferClick() => Close();
 
     /// <summary>Shows the picture of the current map.</summary>
@@ -120,7 +120,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     protected void ShowChart(bool isSiege) => Chart.GetComponent<Image>()!.Sprite = LoadChart(Map, isSiege);
 
     /// <summary>Requests new positions for the flags, because some were added or removed, or because the page was zoomed.</summary>
-    protected void PlaceFlags() => _areFlagsPlaced = false;
+    protected void RequestFlagPlacement() => _areFlagsPlaced = false;
 
     /// <summary>Moves the players' flags every frame, since islands sail. The other flags are only placed on request.</summary>
     protected override void LateFrame()

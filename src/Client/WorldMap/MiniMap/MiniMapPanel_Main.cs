@@ -139,7 +139,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
 
     /// <summary>Creates the flag of a unit.</summary>
     /// <param name="unit">The unit; null if it isn't loaded.</param>
-    /// <param name="id">Id of a unit that isn't loaded; 0 if the unit is loaded or its id isn't known.</param>
+    /// <param name="id">Id of a unit that isn't loaded; 0 if unknown. The id of a loaded unit is taken from <paramref name="unit"/>.</param>
     private void CreateFlag(MiniMapNodeType type, NPCInfo npc, Vector3 point, UnitData? unit, ulong id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.WorldMap.Prefab;
@@ -159,12 +159,13 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         AddNode(flag, type, npc, point, unit, id);
     }
 
+    /// <summary>Shows a flag, which the code also calls a node.</summary>
     private void AddNode(SceneObject flag, MiniMapNodeType type, NPCInfo npc, Vector3 point, UnitData? unit, ulong id)
     {
         var node = flag.GetOrAddComponent<MiniMapNode_NPC>();
         node.Init(_allNpcNode.Count, point, npc, ShowTip, type, unit, id);
         _allNpcNode.Add(node);
-        PlaceFlags();
+        RequestFlagPlacement();
     }
 
     private void ShowTip(MiniMapNode_NPC node)
@@ -183,7 +184,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
                 curSelectNpcNode = null;
             }
             _allNpcNode.Remove(node);
-            PlaceFlags();
+            RequestFlagPlacement();
             ResourcesManager.Instance.Destroy(node.Owner);
         }
     }

@@ -26,7 +26,7 @@ public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
                 var template = Controls.Get(unit.uType == EUnitType.NormalNpc ? "Flag_Npc" : "Flag_Monster");
                 var flag = SceneObject.Instantiate(template, template.Transform.Parent);
                 flag.SetActive(true);
-                // As an anchor, a position is a fraction of the chart, so that the flag stays in its place when the chart is zoomed.
+                // The anchor is a fraction of the map's picture, so that the flag stays in its place when the picture is zoomed.
                 var transform = (RectTransform)flag.Transform;
                 transform.AnchorMin = transform.AnchorMax = new Vector2(0.5f) + (GetUIPos(unit.worldPos) / Chart.SizeDelta);
                 transform.AnchoredPosition = Vector2.Zero;

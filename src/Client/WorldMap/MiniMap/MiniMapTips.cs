@@ -106,13 +106,13 @@ public sealed class MiniMapTips : SkinPart
         {
             return quests[^1];
         }
-        return quests.FirstOrDefault(static quest => quest.Step == firstStep) ?? FindQuestInLaterStep(quests);
+        return quests.FirstOrDefault(static quest => quest.Step == firstStep) ?? FindClaimableOrFirstQuest(quests);
     }
 
     /// <summary>
     /// Returns the last quest whose reward can be claimed, or else the first quest. Only needed if the table gives these quests several steps.
     /// </summary>
-    private static QUEST_INFO FindQuestInLaterStep(QUEST_INFO[] quests) =>
+    private static QUEST_INFO FindClaimableOrFirstQuest(QUEST_INFO[] quests) =>
         quests.LastOrDefault(static quest => !IsClaimed(quest) && quest.Value == TargetOf(quest)) ?? quests[0];
 
     /// <summary>Whether the player has claimed the quest's reward. The server then sets the step to 0.</summary>

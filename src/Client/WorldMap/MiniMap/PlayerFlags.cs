@@ -22,12 +22,12 @@ public sealed class PlayerFlags
         CreateTeamFlag();
         screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, (sentByServer, reason) =>
         {
-            // When the player enters another map, such as a team dungeon, the server sends the team again, with a reason. The flags then stay as they are.
+            // For other reasons, such as a change of the map, the server only repeats the team. The flags then stay as they are.
             if (sentByServer == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
             {
                 CreateTeamFlag();
             }
-            Self.Refresh(); // the player may be the captain
+            Self.Refresh(); // shows whether the player is the captain
         });
         screen.Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, OnTeamChanged);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, () =>
@@ -100,8 +100,8 @@ public sealed class PlayerFlags
         const int newCaptain = 1;
         const int left = 2;
         const int kickedOut = 3;
-        // When the player enters another map, the server repeats who has joined and who is captain, with a reason. The flags already show this, so
-        // these changes are ignored. Members who leave are removed whatever the reason.
+        // When the player enters another map, the server repeats who has joined and who is captain. The reason then isn't 0, and these changes are
+        // ignored, because the flags already show them. Members who leave are removed whatever the reason.
         switch (change)
         {
             case joined:

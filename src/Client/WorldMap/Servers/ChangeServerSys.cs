@@ -4,7 +4,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.ChangeServer;
 
-/// <summary>The system for changing the server. Each server has its own copy of the sea, and the player's island can move between the servers.</summary>
+/// <summary>The system for changing the server. Each server has its own world map, and the player's island can move between the servers.</summary>
 public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
 {
     /// <summary>Type of the map on which the player is. In messages, it is called the type of the server.</summary>

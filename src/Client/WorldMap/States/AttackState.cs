@@ -109,7 +109,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     private static float GetRandomOffset() => (Random.Shared.NextSingle() - 0.5f) * 2 * _spread;
 
-    /// <summary>Returns where the shots start: at the unit's <see cref="EViewGo.FxPoint"/>, at the weapon of its figure, or else in its middle.</summary>
+    /// <summary>Returns where the shots start: at the unit's <see cref="EViewGo.FxPoint"/>, at its hero's weapon, or else in its middle.</summary>
     private Vector3 FindEmitPoint()
     {
         var point = unitLogic.view!.GetViewGo(EViewGo.FxPoint);

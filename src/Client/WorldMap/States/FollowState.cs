@@ -89,12 +89,12 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     }
 
     /// <summary>Moves the island towards its place behind the island ahead, and turns it in the same direction.</summary>
-    private void UpdateFollowPos(Vector3 position, Vector3 heading, float deltaTime)
+    private void UpdateFollowPos(Vector3 aheadPosition, Vector3 aheadHeading, float deltaTime)
     {
-        home.SetPosition(Approach.Smoothly(home.data.worldPos, position - (heading * _distance), ref velocity, smoothTime, deltaTime));
+        home.SetPosition(Approach.Smoothly(home.data.worldPos, aheadPosition - (aheadHeading * _distance), ref velocity, smoothTime, deltaTime));
         var move = home.moveState;
         var currentAngle = MathF.Atan2(move.currentDirection.X, move.currentDirection.Z);
-        var wantedAngle = MathF.Atan2(heading.X, heading.Z);
+        var wantedAngle = MathF.Atan2(aheadHeading.X, aheadHeading.Z);
         var (x, z) = MathF.SinCos(currentAngle + (MathF.IEEERemainder(wantedAngle - currentAngle, MathF.Tau) * _smoothing));
         move.currentDirection = new Vector3(x, 0, z);
         var speed = float.Lerp(move.currentVelocity, velocity.Length(), _smoothing);
@@ -102,7 +102,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     }
 
     /// <summary>Begins a jump to the island ahead, or ends it when its time is over.</summary>
-    private void UpdateTransferingForFollow(Vector3 position, float deltaTime)
+    private void UpdateTransferingForFollow(Vector3 aheadPosition, float deltaTime)
     {
         if (!isEnterTransfer)
         {
@@ -115,7 +115,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         if (t_timer > t_costTime)
         {
             isEnterTransfer = false;
-            home.SetPosition(position);
+            home.SetPosition(aheadPosition);
             home.Appear();
         }
     }

@@ -74,7 +74,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         if (unitLogic.data.uType == EUnitType.Home)
         {
             unitLogic.layerLogic.AddToResidentRoleCache(EUnitType.Home, unitLogic.data.id);
-            unitLogic.layerLogic.AskForRefresh(unitLogic.data.worldPos);
+            unitLogic.layerLogic.RequestChunkRefresh(unitLogic.data.worldPos);
         }
     }
 
@@ -108,7 +108,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         if (unitLogic.data.uType == EUnitType.Home && !IsOwnHome)
         {
             unitLogic.layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, unitLogic.data.id);
-            unitLogic.layerLogic.AskForRefresh(unitLogic.data.worldPos);
+            unitLogic.layerLogic.RequestChunkRefresh(unitLogic.data.worldPos);
         }
         base.OnExit();
     }
@@ -118,7 +118,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
     {
         var segment = path.segments[path.currentSegmentIndex];
         mMoveTimer += deltaTime;
-        var fraction = segment.GetPart(mMoveTimer);
+        var fraction = segment.GetFraction(mMoveTimer);
         var ahead = segment.end - unitLogic.data.worldPos;
         // In the second half of a segment, the direction doesn't change. The remaining way becomes too short for an exact direction.
         if (fraction < 0.5f && ahead != default)

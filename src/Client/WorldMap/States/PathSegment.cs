@@ -7,20 +7,20 @@ namespace Vantor.Game.WorldMap.StateMachine;
 public readonly record struct PathSegment(
     Vector3 begin, Vector3 end, float length, float costTime = 0, ESpeedFlag flag = ESpeedFlag.Decelerate, float beginVelocity = 0, float endVelocity = 0)
 {
-    /// <summary>Returns the part of the segment, from 0 to 1, that is covered after this many seconds.</summary>
-    public float GetPart(float time)
+    /// <summary>Returns the fraction of the segment, from 0 to 1, that is covered after this many seconds.</summary>
+    public float GetFraction(float time)
     {
         if (length == 0)
         {
             return 1;
         }
         var acceleration = (endVelocity - beginVelocity) / costTime;
-        var part = flag switch
+        var fraction = flag switch
         {
             ESpeedFlag.Uniform => time / costTime,
             ESpeedFlag.Accelerate or ESpeedFlag.Decelerate => ((beginVelocity * time) + (time * time * acceleration * 0.5f)) / length,
             _ => 0,
         };
-        return Math.Clamp(part, 0, 1);
+        return Math.Clamp(fraction, 0, 1);
     }
 }

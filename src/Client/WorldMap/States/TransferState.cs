@@ -67,10 +67,10 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     /// <summary>
     /// Turns the player's island towards the NPC or monster that was its target. Followers then line up behind it, and not on the target.
     /// </summary>
-    private void FaceTarget(PathData.ArrivedAttachment purpose)
+    private void FaceTarget(PathData.ArrivedAttachment attachment)
     {
-        if (purpose.flag is EPathSource.ToTransferNpc or EPathSource.ToTransferMonster && home.layerLogic is HomeLayerLogic layer
-            && layer.GetUnitDataByNpcId(purpose.value) is { } target && target.worldPos != home.data.worldPos)
+        if (attachment.flag is EPathSource.ToTransferNpc or EPathSource.ToTransferMonster && home.layerLogic is HomeLayerLogic layer
+            && layer.GetUnitDataByNpcId(attachment.value) is { } target && target.worldPos != home.data.worldPos)
         {
             home.moveState.currentDirection = Vector3.Normalize(target.worldPos - home.data.worldPos);
         }

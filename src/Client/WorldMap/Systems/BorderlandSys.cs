@@ -12,11 +12,11 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     /// <summary>When the borderland closes, in seconds of the server clock.</summary>
     public long EndTime { get; private set; }
 
-    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypePvp;
+    public override EM_MAP_TYPE mapType => EM_MAP_TYPE.EMapTypePvp;
 
     protected override string NotLoadedLogLine => "接收到玩家数据,但无主之地地图还未加载完成"; // "Player data has arrived, but the map isn't loaded yet."
 
-    protected override bool UsesSimpleUpdates => true;
+    protected override bool SmoothsIslandMovement => false;
 
     public void RegisterMessageCallback()
     {

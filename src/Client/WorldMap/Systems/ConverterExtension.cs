@@ -54,9 +54,9 @@ public static partial class ConverterExtension
         }
         // When an island sets out, its client sends the purpose. The server returns it in ClientRetArg.
         var purpose = PathData.ArrivedAttachment.Unpack(record.ClientRetArg).flag;
-        var isJump = purpose is >= EPathSource.ToTransferNpc and <= EPathSource.ToTransferMonster;
+        var isTransfer = purpose is >= EPathSource.ToTransferNpc and <= EPathSource.ToTransferMonster;
         var status = record.Status == EM_PLAYER_CASTLE_STATUS.EMove && !isOnTheWay ? EM_PLAYER_CASTLE_STATUS.ENone : record.Status;
-        home.state = isJump ? EUnitState.Transfer : status.ConvertToUnitState();
+        home.state = isTransfer ? EUnitState.Transfer : status.ConvertToUnitState();
         return home;
 
         void AddTarget()
@@ -68,7 +68,7 @@ public static partial class ConverterExtension
         }
     }
 
-    /// <summary>Returns the islands that follow this one, in the order of their line.</summary>
+    /// <summary>Returns the islands that sail behind a captain's island, the first of the line first.</summary>
     public static List<HomeData> ConvertToSnakeTeamHomeData(this CastleState record, MapBase map) => [.. record.TeamSnakeList.Select(info =>
     {
         var home = MakeHome(info, info.StayPoint, map);

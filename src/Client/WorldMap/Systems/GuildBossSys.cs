@@ -6,11 +6,11 @@ namespace Vantor.Sys.WorldMap;
 /// <summary>The system of the map with the guild's boss. Players get there from the guild's panels.</summary>
 public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubSys
 {
-    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildBoss;
+    public override EM_MAP_TYPE mapType => EM_MAP_TYPE.EMapTypeGuildBoss;
 
     protected override string NotLoadedLogLine => "接收到玩家数据,但联盟BOSS地图还未加载完成"; // "Player data has arrived, but the map isn't loaded yet."
 
-    protected override bool UsesSimpleUpdates => true;
+    protected override bool SmoothsIslandMovement => false;
 
     public void RegisterMessageCallback() => Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser, ON_MSG_RESP_MAP_GUILD_BOSS_EXIT);
 

@@ -36,7 +36,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     private static ulong guildId => GuildSys.GetInstance() is { hasGuild: true, GuildData: { } guild } ? guild.GuildId : 0;
 
-    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildHunt;
+    public override EM_MAP_TYPE mapType => EM_MAP_TYPE.EMapTypeGuildHunt;
 
     protected override string NotLoadedLogLine => "接收到玩家数据,但联盟狩猎地图还未加载完成"; // "Player data has arrived, but the map isn't loaded yet."
 

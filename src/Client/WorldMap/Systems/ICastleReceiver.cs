@@ -7,7 +7,7 @@ namespace Vantor.Sys.WorldMap;
 public interface ICastleReceiver
 {
     /// <summary>The type of map whose islands are received.</summary>
-    EM_MAP_TYPE kind { get; }
+    EM_MAP_TYPE mapType { get; }
 
     /// <summary>The map; null while there is none.</summary>
     MapBase? map { get; }

@@ -19,18 +19,18 @@ public abstract class LoggedSys<T> : Sys_Singleton<T> where T : class, new()
     /// <summary>Registers a message that is only logged.</summary>
     protected static void Hear<M>(MessageParser<M> parser) where M : IMessage<M> => Hear(parser, static _ => { });
 
-    /// <inheritdoc cref="Telling.Send"/>
+    /// <inheritdoc cref="MessageShortcuts.Send"/>
     protected static bool Send(IMessage request)
     {
         LogMessage(request);
-        return Telling.Send(request);
+        return MessageShortcuts.Send(request);
     }
 
-    /// <inheritdoc cref="Telling.SendOnce{T}"/>
+    /// <inheritdoc cref="MessageShortcuts.SendOnce{T}"/>
     protected static bool SendOnce<M>(IMessage request) where M : IMessage<M>
     {
         LogMessage(request);
-        return Telling.SendOnce<M>(request);
+        return MessageShortcuts.SendOnce<M>(request);
     }
 
     private static void LogMessage(IMessage message) => WorldMapSystem.LogWarning("{0} {1}", message.Descriptor.Name, message);

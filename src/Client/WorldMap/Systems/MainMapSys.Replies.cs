@@ -15,7 +15,7 @@ public sealed partial class MainMapSys
         Hear(MSG_RESP_MAP_JUMP.Parser, ON_MSG_RESP_MAP_JUMP);
         Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
         Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
-        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // at login, because the bag shows a warning if the player already has a treasure
+        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // the bag warns if a new treasure would replace one
         RegisterMonsterSiege();
         RegisterTreasureMessageCallBack();
     }
@@ -103,7 +103,7 @@ public sealed partial class MainMapSys
     {
         if (reply.RetCode == 0)
         {
-            if (!IsReady) // while the map is shown, the server's next record of the island changes the value
+            if (!IsReady) // otherwise, the server's next message about the island sets the value
             {
                 self?.isPVP = reply.IsPvp;
             }

@@ -22,7 +22,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     /// <summary>The player's record on the map; null before the player's island is there.</summary>
     public RoleData? self => map == null ? null : map.data.homeLayerData.self;
 
-    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeMain;
+    public override EM_MAP_TYPE mapType => EM_MAP_TYPE.EMapTypeMain;
 
     /// <summary>Whether islands can be put on the map now. Otherwise, their records are stored.</summary>
     protected override bool IsReady => map != null && map.isEnter;

@@ -25,7 +25,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     MapBase? ICastleReceiver.map => map;
 
-    public abstract EM_MAP_TYPE kind { get; }
+    public abstract EM_MAP_TYPE mapType { get; }
 
     /// <summary>Whether the player's island is among the stored records, and so appears when the map is entered.</summary>
     public virtual bool hasSelfUser => GetPlayerCacheMsg(PlayerSys.OwnId) != null;
@@ -36,25 +36,25 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Log line for a record that arrives before the map is loaded; null on maps where that is normal.</summary>
     protected virtual string? NotLoadedLogLine => null;
 
-    /// <summary>Whether islands are updated in a simpler way, for example without effects when they jump to this map.</summary>
-    protected virtual bool UsesSimpleUpdates => false;
+    /// <summary>Whether the movement of islands is smoothed, and islands that jump to this map appear with effects.</summary>
+    protected virtual bool SmoothsIslandMovement => true;
 
     /// <summary>Whether an island that jumps to this map appears with effects.</summary>
-    private bool ShowsArrivingJumps => !UsesSimpleUpdates;
+    private bool ShowsArrivingJumps => SmoothsIslandMovement;
 
     /// <summary>Whether a march to a near position ends there even if the server doesn't confirm this with a further message.</summary>
-    private bool ConfirmsShortWays => !UsesSimpleUpdates;
+    private bool TreatsShortMarchesAsConfirmed => SmoothsIslandMovement;
 
     /// <summary>Whether a sailing island begins a new march where it is shown, even if the march starts far from there according to the server.</summary>
-    private bool ContinuesMarches => !UsesSimpleUpdates;
+    private bool ContinuesMarches => SmoothsIslandMovement;
 
     /// <summary>
     /// Whether a captain's record also updates followers that are already on the map. If so, followers of a captain who jumps appear at the captain's place.
     /// </summary>
-    private bool UpdatesFollowers => !UsesSimpleUpdates;
+    private bool UpdatesFollowers => SmoothsIslandMovement;
 
     /// <summary>Whether an island that follows its captain keeps its place in the line of followers when its own record arrives.</summary>
-    protected virtual bool KeepsLines => false;
+    protected virtual bool KeepsFollowersInLine => false;
 
     protected HomeLayerLogic mHomeLayerLogic => map!.logic.homeLayerLogic;
 
@@ -129,7 +129,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         WorldMapSystem.LogWarning("CommonAddRoleToWorldMap id:{0} Msg:{1} Snake:{2}", IdOf(record), record, record.TeamSnakeList.Count);
         var home = record.ConvertToHomeData(map!);
         var teams = TeamController.singleton;
-        if (!KeepsLines && teams.IsTeamFollowState(home.id))
+        if (!KeepsFollowersInLine && teams.IsTeamFollowState(home.id))
         {
             teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone); // must come first, since it also ends a march of the island
         }
@@ -138,28 +138,28 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             OnOffline(record);
             return null;
         }
-        var shown = FindHome(home.id);
-        if (shown != null)
+        var shownIsland = FindHome(home.id);
+        if (shownIsland != null)
         {
-            UpdateHome(shown, home, record);
+            UpdateHome(shownIsland, home, record);
         }
         else
         {
-            shown = mHomeLayerLogic.AddUnitLogic(home) as HomeLogic;
+            shownIsland = mHomeLayerLogic.AddUnitLogic(home) as HomeLogic;
             if (home.state == EUnitState.Transfer && ShowsArrivingJumps) // Transfer is a jump: the island vanishes and appears elsewhere
             {
-                shown?.BeginTransferToTarget(home, AttachmentOf(record));
+                shownIsland?.BeginTransferToTarget(home, PurposeOf(record));
             }
             else
             {
-                shown?.BeginMoveFollowPath(record.ConvertToPathData());
+                shownIsland?.BeginMoveFollowPath(record.ConvertToPathData());
             }
         }
         foreach (var member in record.ConvertToSnakeTeamHomeData(map!))
         {
-            AddFollower(home, member, AttachmentOf(record).flag);
+            AddFollower(home, member, PurposeOf(record));
         }
-        return shown;
+        return shownIsland;
     }
 
     /// <summary>Makes an island sail along a path. Does nothing if the island isn't on the map.</summary>
@@ -233,66 +233,66 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// Updates an island that is already on the map. Begins the jump or the march that the server reports. If there is none, the island sails to the
     /// reported position if this is near, and otherwise appears there at once.
     /// </summary>
-    /// <param name="shown">The island as it is on the map.</param>
+    /// <param name="shownIsland">The island as it is on the map.</param>
     /// <param name="home">The island as the server reports it, converted from the record.</param>
-    protected virtual void UpdateHome(HomeLogic shown, HomeData home, CastleState record)
+    protected virtual void UpdateHome(HomeLogic shownIsland, HomeData home, CastleState record)
     {
-        var (from, to) = (map!.GetServerWorldPosByClientWorldPos(shown.data.worldPos), new Vector2Int(home.role.posX, home.role.posY));
+        var (from, to) = (map!.GetServerWorldPosByClientWorldPos(shownIsland.data.worldPos), new Vector2Int(home.role.posX, home.role.posY));
         var isNear = !MapSys.IsTooFar(from, to);
-        var isOnTheWay = shown.data.state == EUnitState.Move;
+        var isOnTheWay = shownIsland.data.state == EUnitState.Move;
         if (home.IsBattleState && isNear) // comes first, since the record of a battle can still contain the jump that led there
         {
-            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: ConfirmsShortWays);
+            SailStraightTo(shownIsland, home, from, to, record.ClientRetArg, isConfirmed: TreatsShortMarchesAsConfirmed);
         }
         else if (home.state == EUnitState.Transfer)
         {
-            shown.BeginTransferToTarget(home, AttachmentOf(record));
+            shownIsland.BeginTransferToTarget(home, PurposeOf(record));
         }
         else if (home.state == EUnitState.Move)
         {
-            StartMarch(shown, home, record);
+            StartMarch(shownIsland, home, record);
         }
         else if (isNear)
         {
-            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: ConfirmsShortWays || isOnTheWay);
+            SailStraightTo(shownIsland, home, from, to, record.ClientRetArg, isConfirmed: TreatsShortMarchesAsConfirmed || isOnTheWay);
         }
         else
         {
             mHomeLayerLogic.AddUnitLogic(home); // updates the island, which appears in its new place at once
-            if (isOnTheWay && shown.isOwn)
+            if (isOnTheWay && shownIsland.isOwn)
             {
-                shown.moveState.NotifyArrived(AttachmentOf(record)); // otherwise, the end of the march would never be reported
+                shownIsland.moveState.NotifyArrived(PurposeOf(record)); // otherwise, the end of the march would never be reported
             }
         }
     }
 
     /// <summary>Makes an island sail along a path from its displayed position, and updates the rest of its record.</summary>
-    protected void SailFromShownPosition(HomeLogic shown, HomeData home, PathData path)
+    protected void SailFromShownPosition(HomeLogic shownIsland, HomeData home, PathData path)
     {
         OnReceiveMovePathData(path);
-        home.MoveTo(shown.data); // sets the position in the new record to the displayed one
+        home.MoveTo(shownIsland.data); // sets the position in the new record to the displayed one
         home.state = EUnitState.Move;
-        shown.SetupData(home);
+        shownIsland.SetupData(home);
     }
 
     /// <summary>Returns the id of the player to whom an island belongs.</summary>
     protected static ulong IdOf(CastleState record) => record.Info.BaseInfo.UserId;
 
     /// <summary>Returns the purpose of an island's march or jump.</summary>
-    private static PathData.ArrivedAttachment AttachmentOf(CastleState record) => PathData.ArrivedAttachment.Unpack(record.ClientRetArg);
+    private static PathData.ArrivedAttachment PurposeOf(CastleState record) => PathData.ArrivedAttachment.Unpack(record.ClientRetArg);
 
     /// <summary>Makes an island sail straight to a near position. If it is there already, only updates its record. A jump in progress continues.</summary>
     /// <param name="packedPurpose">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     /// <param name="isConfirmed">Whether the server has already confirmed that the march ends there.</param>
-    private void SailStraightTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int packedPurpose, bool isConfirmed)
+    private void SailStraightTo(HomeLogic shownIsland, HomeData home, Vector2Int from, Vector2Int to, int packedPurpose, bool isConfirmed)
     {
-        if (from == to && shown.data.state != EUnitState.Move)
+        if (from == to && shownIsland.data.state != EUnitState.Move)
         {
-            home.state = home.state == EUnitState.Idle && shown.data.state == EUnitState.Transfer ? EUnitState.Transfer : home.state;
-            shown.SetupData(home);
+            home.state = home.state == EUnitState.Idle && shownIsland.data.state == EUnitState.Transfer ? EUnitState.Transfer : home.state;
+            shownIsland.SetupData(home);
             return;
         }
-        SailFromShownPosition(shown, home, MapSys.CreateSimulateClientPath(home.id, from, to, packedPurpose));
+        SailFromShownPosition(shownIsland, home, MapSys.CreateSimulateClientPath(home.id, from, to, packedPurpose));
         if (isConfirmed)
         {
             OnReceiveMoveEndData(home.id, to);
@@ -300,20 +300,20 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     }
 
     /// <summary>Starts a march that the server has reported, unless the player's own island has already set out on it.</summary>
-    private void StartMarch(HomeLogic shown, HomeData home, CastleState record)
+    private void StartMarch(HomeLogic shownIsland, HomeData home, CastleState record)
     {
         var path = record.ConvertToPathData()!;
         var (begin, end) = (path.points[0], path.points[^1]);
         // "Received a path from the server", with its start, end and start time, and the number of the request
         WorldMapSystem.LogWarning(
             "接收到服务器寻路响应: ID:{0} 起点:({1},{2}) 终点:({3},{4}) 起始时间:{5} 序列号:{6}", home.id, begin.x, begin.y, end.x, end.y, record.MarchStartTm, path.seqId);
-        var isOnTheWay = shown.data.state == EUnitState.Move;
-        var isSameMarch = isOnTheWay && shown.isOwn && shown.moveState.pathSeqId == path.seqId;
-        if ((isOnTheWay && ContinuesMarches) || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _nearDistance * _nearDistance)
+        var isOnTheWay = shownIsland.data.state == EUnitState.Move;
+        var isSameMarch = isOnTheWay && shownIsland.isOwn && shownIsland.moveState.pathSeqId == path.seqId;
+        if ((isOnTheWay && ContinuesMarches) || Vector3.DistanceSquared(home.worldPos, shownIsland.data.worldPos) < _nearDistance * _nearDistance)
         {
-            home.MoveTo(shown.data); // sets the position in the new record to the displayed one
+            home.MoveTo(shownIsland.data); // sets the position in the new record to the displayed one
         }
-        shown.SetupData(home);
+        shownIsland.SetupData(home);
         if (isSameMarch)
         {
             // For developers, not an error.
@@ -321,12 +321,12 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
                 "Server PathData: start:{0} end:{1} startTime:{2} endTime:{3} costTime:{4}", begin, end, path.startTime, path.endTime, path.endTime - path.startTime);
             return;
         }
-        shown.BeginMoveFollowPath(path);
+        shownIsland.BeginMoveFollowPath(path);
     }
 
     /// <summary>Puts an island into the line behind its captain. Adds it to the map if necessary.</summary>
     /// <param name="purpose">Purpose of the captain's march or jump.</param>
-    private void AddFollower(HomeData captain, HomeData member, EPathSource purpose)
+    private void AddFollower(HomeData captain, HomeData member, PathData.ArrivedAttachment purpose)
     {
         if (captain.state == EUnitState.Move)
         {
@@ -349,7 +349,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             {
                 member.MoveTo(captain);
             }
-            follower?.BeginTransferToTarget(member, new PathData.ArrivedAttachment(purpose, value: 0));
+            follower?.BeginTransferToTarget(member, new PathData.ArrivedAttachment(purpose.flag, value: 0));
         }
     }
 

@@ -7,7 +7,7 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part for monsters, and for the player's attacks on them.</content>
 public sealed partial class MapSys
 {
-    /// <param name="model">What the monster belongs to. The value of the siege is also used for monsters that have none, such as those of the guild hunt.</param>
+    /// <param name="model">What the monster belongs to. Monsters without a value of their own, as in the guild hunt, use that of the siege.</param>
     public void RequestAttackMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
     {
         Send(new MSG_REQUEST_MAP_ATK_MONSTER { AtkMonsterId = monster, AtkMonsterModel = model });
@@ -153,7 +153,7 @@ public sealed partial class MapSys
     private static void ON_MSG_RESP_MAP_ATK_MONSTER(MSG_RESP_MAP_ATK_MONSTER reply)
     {
         const int monsterIsAttackedText = 202052;
-        const int cannotAttackAgainText = 85531;
+        const int cannotAttackSameMonsterText = 85531;
         if (GetLogLine((MapRetCode)reply.RetCode) is { } line)
         {
             WorldMapSystem.LogWarning("{0}{1}", line, reply.RetCode);
@@ -175,7 +175,7 @@ public sealed partial class MapSys
             MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => SharedTexts.TargetIsBusy, // the monster guards the treasure of another player
             MapRetCode.Msg_Error_Map_MonsterBeAtking => monsterIsAttackedText,
             MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => SharedTexts.TargetIsProtected,
-            MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => hasAttacksLeft ? cannotAttackAgainText : SharedTexts.NoHuntAttacks,
+            MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => hasAttacksLeft ? cannotAttackSameMonsterText : SharedTexts.NoHuntAttacks,
             _ => 0,
         };
         if (text != 0)

@@ -33,9 +33,9 @@ public sealed partial class MapSys
     /// Called when an island has arrived. If it is the player's, tells the server to forget the purpose of its march, such as an attack. This must
     /// happen before other handlers can start a new march.
     /// </summary>
-    private void OnArrived((ulong Id, PathData.ArrivedAttachment) home)
+    private void OnArrived((ulong Id, PathData.ArrivedAttachment) island)
     {
-        if (home.Id == PlayerSys.OwnId)
+        if (island.Id == PlayerSys.OwnId)
         {
             RequestSetCastleStateClientParam(0); // 0: no purpose
         }
@@ -117,8 +117,8 @@ public sealed partial class MapSys
     private static void ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN message) => Toast(Text(_attackCalledOffText));
 
     /// <summary>
-    /// Removes islands and territories about which the server sends no more reports, because they are too far away. Otherwise, such an island would seem
-    /// to march forever.
+    /// Called when islands and territories are so far away that the server doesn't report them any more. Removes these islands, which would otherwise
+    /// seem to march forever.
     /// </summary>
     private void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)
     {
@@ -134,7 +134,7 @@ public sealed partial class MapSys
         }
         foreach (var id in message.GuildIdList)
         {
-            map.logic.guildLayerLogic.RemoveFromResidentRoleCache(EUnitType.Guild, id); // unloads the territory when the camera is away
+            map.logic.guildLayerLogic.RemoveFromResidentRoleCache(EUnitType.Guild, id); // allows the territory to be unloaded when the camera is away
         }
     }
 }

@@ -28,9 +28,9 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     internal Dictionary<EM_MAP_TYPE, ICastleReceiver> MapSystems { get; } = new ICastleReceiver[]
     {
         MainMapSys.GetInstance(), MultiDungeonSys.GetInstance(), BorderlandSys.GetInstance(), GuildBossSys.GetInstance(), GuildHuntingSys.GetInstance(),
-    }.ToDictionary(static system => system.kind);
+    }.ToDictionary(static system => system.mapType);
 
-    /// <summary>Requests the records of the player's island and team, and the state of the siege.</summary>
+    /// <summary>Requests the records of the player's island and team, and the state of the monster siege.</summary>
     public void RequestMapCastleState() => Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
 
     /// <summary>Requests the units around a cell.</summary>
@@ -56,7 +56,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         _nextMove = Time.Now + _moveDelayTime;
         var start = new Vector2Int(home.data.role.posX, home.data.role.posY);
         var end = map.GetNearestValidPoint(start, target);
-        if (map is not NewGuideMap) // a map for the tutorial, not used yet
+        if (map is not NewGuideMap) // NewGuideMap is a map for the tutorial, not used yet
         {
             map.pathFinderMgr?.RequestMoveToTargetPos(start, end, client_ret_arg);
         }
@@ -66,7 +66,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         }
         else
         {
-            home.NotifyMoveEnd(end); // done in advance, because the server doesn't know of this march and won't confirm its end
+            home.NotifyMoveEnd(end); // the server doesn't know that the island sails, and so won't confirm the end
         }
     }
 
@@ -104,7 +104,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
         FindSystem(record.MapType)?.OnReceiveCastleMsg(record);
     }
 
-    public MapBase? GetMap(EM_MAP_TYPE kind) => FindSystem((int)kind)?.map;
+    public MapBase? GetMap(EM_MAP_TYPE mapType) => FindSystem((int)mapType)?.map;
 
     /// <summary>Returns the id of a map, which is in the upper 16 bits. The type of the map is in the lower ones.</summary>
     private static short GetMapId(int map_type) => (short)(map_type >> 16);

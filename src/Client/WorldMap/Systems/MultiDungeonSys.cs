@@ -24,13 +24,13 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     /// <summary>Text id of the place where the player is: the chosen chapter, or else the dungeon.</summary>
     public int Title => chapter != 0 || map == null ? chapter : map.dungeonSceneInfo.Name;
 
-    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeTeamDuplicate;
+    public override EM_MAP_TYPE mapType => EM_MAP_TYPE.EMapTypeTeamDuplicate;
 
     protected override bool IsReady => map != null && map.isEnter;
 
-    protected override bool UsesSimpleUpdates => true; // for example, no effect is shown when an island jumps to this map
+    protected override bool SmoothsIslandMovement => false;
 
-    protected override bool KeepsLines => true; // an island that follows its captain stays in the line when its own record arrives
+    protected override bool KeepsFollowersInLine => true;
 
     public void RegisterMessageCallback()
     {
@@ -73,21 +73,21 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     /// <summary>Removes only the island of the player who has left. The players who follow this island are still in the dungeon.</summary>
     protected override void OnOffline(CastleState record) => RemoveFromMap(IdOf(record));
 
-    protected override void UpdateHome(HomeLogic shown, HomeData home, CastleState record)
+    protected override void UpdateHome(HomeLogic shownIsland, HomeData home, CastleState record)
     {
         WorldMapSystem.LogWarning("CommonAddRoleToWorldMap - id:{0} Status:{1} Pos:{2}", home.id, record.Status, home.worldPos);
-        var from = map!.GetServerWorldPosByClientWorldPos(shown.data.worldPos);
+        var from = map!.GetServerWorldPosByClientWorldPos(shownIsland.data.worldPos);
         var to = new Vector2Int(home.role.posX, home.role.posY);
         if (record.Status == EM_PLAYER_CASTLE_STATUS.EAtkMonster && from != to)
         {
             // The start time stays 0, so the end time is the duration.
-            SailFromShownPosition(shown, home, new PathData { unitId = home.id, endTime = _approachMilliseconds, points = [from, to] });
+            SailFromShownPosition(shownIsland, home, new PathData { unitId = home.id, endTime = _approachMilliseconds, points = [from, to] });
         }
         else if (record.ConvertToPathData() is { } path)
         {
-            SailFromShownPosition(shown, home, path);
+            SailFromShownPosition(shownIsland, home, path);
         }
-        else if (shown.data.state == EUnitState.Move)
+        else if (shownIsland.data.state == EUnitState.Move)
         {
             OnReceiveMoveEndData(home.id, to);
         }

@@ -15,7 +15,7 @@ public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 
     public override bool hasSelfUser => true;
 
-    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeNone;
+    public override EM_MAP_TYPE mapType => EM_MAP_TYPE.EMapTypeNone;
 
     /// <summary>Puts the player's island on the first cell of its region.</summary>
     public void Init(WorldMapData data)

@@ -7,7 +7,7 @@ public sealed class TeamApplicationListPanel : TeamHandleListPanel
 {
     protected override int Title => 202001; // "Applications"
 
-    protected override OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetWaiting(TeamMgr mgr) => mgr.applicationDic;
+    protected override OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetUnansweredPlayers(TeamMgr mgr) => mgr.applicationDic;
 
     protected override TeamHandleListItem FindItem(SceneObject row) => row.GetOrAddComponent<TeamApplicationListItem>();
 

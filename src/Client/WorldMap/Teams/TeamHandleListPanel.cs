@@ -18,7 +18,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
     {
         _item = ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamHandleListItem_prefab.LoadTemplate();
         _scrollview = Controls.Get<InfiniteScrollView2>("Content");
-        _scrollview._OnItemShow += (row, index) => FindItem(row).Init(GetWaiting(_mgr!)!.GetAt(index).Value, closePanel: () => Close());
+        _scrollview._OnItemShow += (row, index) => FindItem(row).Init(GetUnansweredPlayers(_mgr!)!.GetAt(index).Value, closePanel: () => Close());
         Controls.Get<Label>("TitleTxt").Text = Text(Title);
         Controls.OnClick("Btn_Clear", OnBtnClearClick);
         CloseWith("Btn_Close");
@@ -43,7 +43,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
     }
 
     /// <summary>Returns the players who wait for an answer, by id; null if there have been none since the player entered the game.</summary>
-    protected abstract OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetWaiting(TeamMgr mgr);
+    protected abstract OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetUnansweredPlayers(TeamMgr mgr);
 
     /// <summary>Returns the component that fills a row.</summary>
     protected abstract TeamHandleListItem FindItem(SceneObject row);
@@ -53,7 +53,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
 
     private void RefreshUI()
     {
-        var waiting = GetWaiting(_mgr!);
+        var waiting = GetUnansweredPlayers(_mgr!);
         var count = waiting?.Count ?? 0;
         _scrollview.Init(count, _item, Refresh: true);
         Controls.Get("Empty").SetActive(count == 0);

@@ -8,7 +8,7 @@ public sealed class TeamInvitationListPanel : TeamHandleListPanel
 {
     protected override int Title => 202017; // "Team invitations"
 
-    protected override OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetWaiting(TeamMgr mgr) => mgr.inviterDic;
+    protected override OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetUnansweredPlayers(TeamMgr mgr) => mgr.inviterDic;
 
     protected override TeamHandleListItem FindItem(SceneObject row) => row.GetOrAddComponent<TeamInvitationListItem>();
 

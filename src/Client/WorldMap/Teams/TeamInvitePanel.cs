@@ -101,7 +101,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
         var (count, online) = curSelectTab switch
         {
             Source.Friends => (FriendSys.GetInstance().friendList.Count, FriendSys.GetInstance().GetOnlineCount()),
-            Source.Guild => CountMembers(),
+            Source.Guild => CollectMembers(),
             _ => (_nearbyList.Count, _nearbyList.Count),
         };
         Controls.Get<Label>("Text_Num").Text = curSelectTab switch
@@ -115,7 +115,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
     }
 
     /// <summary>Collects and counts the other members of the guild. Members who are online come first.</summary>
-    private (int All, int Online) CountMembers()
+    private (int All, int Online) CollectMembers()
     {
         _guildMemberList.Clear();
         if (GuildSys.GetInstance() is { hasGuild: true } guild && guild.GetMemberList() is { } members)

@@ -12,7 +12,7 @@ public sealed class TeamMemberMenu : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamMemberMenu_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed; a click beside the menu closes the menu and does nothing else
+    public override int NeedShowPanelBase() => TransparentBackground; // nothing is dimmed; a click beside the menu only closes the menu
 
     public override void OnCreate()
     {

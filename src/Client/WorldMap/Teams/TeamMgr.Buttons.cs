@@ -63,15 +63,15 @@ public sealed partial class TeamMgr
 
     private static TeamClickType GetClickType(ulong memberId)
     {
-        var follows = Teams.IsTeamFollowState(memberId);
+        var followsCaptain = Teams.IsTeamFollowState(memberId);
         var isCaptain = Teams.IsCaptain(_myUserID);
         var clicksSelf = memberId == _myUserID;
         return (isCaptain, clicksSelf) switch
         {
             (true, true) => TeamClickType.CaptainClickSelf,
-            (true, false) => follows ? TeamClickType.CaptainClickMember : TeamClickType.CaptainClickMember_UnFollowing,
-            (false, true) => follows ? TeamClickType.MemberClickSelf_Following : TeamClickType.MemberClickSelf_UnFollowing,
-            _ => follows ? TeamClickType.MemberClickOther_Following : TeamClickType.MemberClickOther_UnFollowing,
+            (true, false) => followsCaptain ? TeamClickType.CaptainClickMember : TeamClickType.CaptainClickMember_UnFollowing,
+            (false, true) => followsCaptain ? TeamClickType.MemberClickSelf_Following : TeamClickType.MemberClickSelf_UnFollowing,
+            _ => followsCaptain ? TeamClickType.MemberClickOther_Following : TeamClickType.MemberClickOther_UnFollowing,
         };
     }
 

@@ -10,7 +10,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 namespace Vantor.UI.Team;
 
 /// <content>
-/// The part about following the captain, in a line of islands that is called a snake in names. A player who is too far away jumps to the captain first.
+/// The part about following the captain in a line of islands (a snake). A player who is too far away jumps to the captain first.
 /// Also the part about leaving a team dungeon, which a captain can only do if all members follow.
 /// </content>
 public sealed partial class TeamMgr
@@ -83,8 +83,8 @@ public sealed partial class TeamMgr
         {
             return false;
         }
-        var away = WorldMapSystem.Instance.currentMap!.GetServerWorldPosByClientWorldPos(home.data.worldPos) - PlayerSys.GetInstance().GetUserPos();
-        return Math.Abs(away.x) <= _maxFollowDistance && Math.Abs(away.y) <= _maxFollowDistance;
+        var offset = WorldMapSystem.Instance.currentMap!.GetServerWorldPosByClientWorldPos(home.data.worldPos) - PlayerSys.GetInstance().GetUserPos();
+        return Math.Abs(offset.x) <= _maxFollowDistance && Math.Abs(offset.y) <= _maxFollowDistance;
     }
 
     /// <summary>Asks the player whether to follow the captain, at the captain's request. Any answer but OK is a refusal, and so is closing the dialog.</summary>
@@ -148,7 +148,7 @@ public sealed partial class TeamMgr
             Server.RequestTeamExit();
             return;
         }
-        var lineLength = Math.Max(1, Teams.GetTeamFollowCount(_myUserID)); // a captain without followers is a line of 1
+        var lineLength = Math.Max(1, Teams.GetTeamFollowCount(_myUserID)); // the count includes the captain, but is 0 without followers
         if (lineLength == Teams.myTeamInfo!.members.Count)
         {
             MultiDungeonSys.GetInstance().RequestExit();

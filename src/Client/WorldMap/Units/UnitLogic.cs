@@ -60,7 +60,7 @@ public abstract class UnitLogic
         {
             WorldMapSystem.LogError("单位 Id:{0} Type:{1} 的位置:{2} 不合法", data.id, data.uType, data.cellPos); // "The unit's position is invalid." The unit then belongs to the nearest chunk
         }
-        layerLogic.AskForRefresh(data.worldPos);
+        layerLogic.RequestChunkRefresh(data.worldPos);
     }
 
     /// <summary>Sets <see cref="view"/>, which is reset to null when the <see cref="UnitView"/> is freed.</summary>

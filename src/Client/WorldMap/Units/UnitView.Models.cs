@@ -6,8 +6,8 @@ namespace Vantor.Game.WorldMap;
 /// <content>The part for models, which are loaded in the background.</content>
 public abstract partial class UnitView
 {
-    /// <summary>Usual scale of islands on the map.</summary>
-    protected const float IslandScale = 33.33f;
+    /// <summary>Usual scale of models on the map, such as islands.</summary>
+    protected const float ModelScale = 33.33f;
 
     /// <summary>Rotation in degrees that makes islands face the camera.</summary>
     protected const float IslandTurn = 135;
@@ -94,7 +94,7 @@ public abstract partial class UnitView
     public Vector3 GetCenterPoint() => GetViewGo(EViewGo.Island) is var island && island != null ? island.Transform.Position : Transform.Position;
 
     /// <summary>Returns a point above the unit's island.</summary>
-    public Vector3 GetTopPoint() => FindOnIsland("top") is var top && top != null ? top.Position : Transform.Position + new Vector3(0, IslandScale, 0);
+    public Vector3 GetTopPoint() => FindOnIsland("top") is var top && top != null ? top.Position : Transform.Position + new Vector3(0, ModelScale, 0);
 
     /// <summary>Returns a part of the island by its name or path; null if there is none.</summary>
     protected Transform? FindOnIsland(string path) => GetViewGo(EViewGo.Island) is var island && island != null ? island.Transform.Find(path) : null;
@@ -103,7 +103,7 @@ public abstract partial class UnitView
     /// <param name="asset">Id of the model in WorldMapRes.json.</param>
     protected void CreateIslandGo(int asset) => LoadModel(asset, OnIslandGoCreated);
 
-    protected virtual void OnIslandGoCreated(SceneObject model) => AttachIsland(model, IslandScale);
+    protected virtual void OnIslandGoCreated(SceneObject model) => AttachIsland(model, ModelScale);
 
     /// <summary>Loads the island of a monster or NPC, and then the figure on it.</summary>
     protected void CreateNPCGo(NPCInfo npc) => LoadModel(npc.IslandAvatar, model =>
@@ -120,7 +120,7 @@ public abstract partial class UnitView
     /// <summary>Adds the loaded island of a monster or NPC, and loads the figure on it.</summary>
     protected virtual void OnNpcIslandGoCreated(SceneObject model, NPCInfo npc)
     {
-        AttachIsland(model, IslandScale);
+        AttachIsland(model, ModelScale);
         Load(FindFigure(npc.RoleAvatar), figure => OnNpcHeroGoCreated(figure, npc));
     }
 

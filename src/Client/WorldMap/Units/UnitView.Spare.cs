@@ -5,7 +5,7 @@ public abstract partial class UnitView
 {
     private const int _highlightLayer = 22;
 
-    /// <summary>Whether a behaviour has been started and not stopped, even if it has ended.</summary>
+    /// <summary>Whether a behaviour was started. Stays true after its end, until <see cref="StopBehaviourChain"/> removes the behaviour.</summary>
     public bool ContainBevId(int bevId) => currentBevChains.ContainsKey(bevId);
 
     /// <summary>Shows or hides an outline around the unit.</summary>

@@ -36,11 +36,11 @@ public sealed partial class Animator
                 target.SetTrack(track);
                 continue;
             }
-            // SetTrack stores the current value, for example an x coordinate, as the rest value. If an earlier clip has moved the whole position, the position
-            // must be at its own rest value during this call.
-            ShowOverlappingRestValues(owner, track.Value, isShown: true);
+            // SetTrack stores the current value, for example an x coordinate, as the rest value. If an earlier clip has changed the position, this x
+            // is wrong. So the position returns to its rest value during the call.
+            SetOverlappingAtRest(owner, track.Value, isAtRest: true);
             target.SetTrack(track);
-            ShowOverlappingRestValues(owner, track.Value, isShown: false);
+            SetOverlappingAtRest(owner, track.Value, isAtRest: false);
             // Values at the start of the list are set last, so this value overrides those that are still returning.
             _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale")));
         }
@@ -49,14 +49,14 @@ public sealed partial class Animator
     /// <summary>
     /// Sets all driven values that overlap with a given one to their rest values, or back. For example, a position overlaps with its x coordinate.
     /// </summary>
-    /// <param name="isShown">True to set the rest values, false to return to the values before.</param>
-    private void ShowOverlappingRestValues(object owner, string value, bool isShown)
+    /// <param name="isAtRest">True to set the rest values, false to return to the animated values.</param>
+    private void SetOverlappingAtRest(object owner, string value, bool isAtRest)
     {
         foreach (var ((otherOwner, otherValue), target) in _targets)
         {
             if (target.HasRestValue && ReferenceEquals(otherOwner, owner) && (IsPart(value, otherValue) || IsPart(otherValue, value)))
             {
-                target.ShowRestValue(isShown);
+                target.SetAtRest(isAtRest);
             }
         }
 
@@ -91,8 +91,8 @@ public sealed partial class Animator
         }
     }
 
-    /// <summary>Restores all driven values at once.</summary>
-    private void FreeTargets()
+    /// <summary>Returns all driven values to their rest values at once.</summary>
+    private void RestoreTargets()
     {
         foreach (var (target, isRoot) in _driven)
         {

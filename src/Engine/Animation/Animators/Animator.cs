@@ -160,7 +160,7 @@ public sealed partial class Animator : Component
     {
         var previous = _state;
         (_state, _requestedState) = (null, null);
-        FreeTargets();
+        RestoreTargets();
         foreach (var behaviour in previous == null ? [] : BehavioursOf(previous))
         {
             behaviour.Left(this);

@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 public sealed class AnimatorController : EngineObject
 {
     private readonly Dictionary<string, int> _parameterIndex = [];
-    private readonly Dictionary<string, AnimatorState> _stateIndex = [];
+    private readonly Dictionary<string, AnimatorState> _statesByName = [];
 
     public AnimatorController(IReadOnlyList<AnimatorParameter> parameters, IReadOnlyList<AnimatorState> states, IReadOnlyList<AnimatorTransition>? fromAny = null)
     {
@@ -16,7 +16,7 @@ public sealed class AnimatorController : EngineObject
         }
         foreach (var state in states)
         {
-            _stateIndex[state.Name] = state;
+            _statesByName[state.Name] = state;
         }
     }
 
@@ -30,7 +30,7 @@ public sealed class AnimatorController : EngineObject
 
     public IReadOnlyList<AnimationClip> Clips { get; }
 
-    public AnimatorState? FindState(string name) => _stateIndex.GetValueOrDefault(name);
+    public AnimatorState? FindState(string name) => _statesByName.GetValueOrDefault(name);
 
     /// <summary>Returns the index of a parameter, or -1 if it is unknown.</summary>
     internal int IndexOf(string parameter) => _parameterIndex.GetValueOrDefault(parameter, -1);

@@ -32,7 +32,7 @@ internal static class Animators
             }
             catch (Exception error)
             {
-                Log.Error(error, animator.DescribePlace("animation"));
+                Log.Error(error, animator.DescribeForLog("animation"));
             }
         }
         _active.RemoveAll(static animator => (object?)animator == null);

@@ -43,13 +43,11 @@ internal abstract class ClipTarget
     /// <summary>Sets the track that drives the value from now on; null for none.</summary>
     public abstract void SetTrack(ClipTrack? track);
 
-    /// <summary>
-    /// Sets the rest value (true), and afterwards the animated value again (false). In between, the rest value of a part, such as a
-    /// single coordinate, can be read.
-    /// </summary>
-    public abstract void ShowRestValue(bool isShown);
+    /// <summary>Sets the scene's value to the rest value for a moment, so that a part of it, such as a single coordinate, can be read.</summary>
+    /// <param name="isAtRest">True to set the rest value, false to return to the animated value.</param>
+    public abstract void SetAtRest(bool isAtRest);
 
-    /// <summary>Moves the value towards the track's value at a time, or towards the rest value if there is no track.</summary>
+    /// <summary>Moves the value towards the one that the track has at this time, or towards the rest value if there is no track.</summary>
     /// <param name="weight">How much of the difference disappears, from 0 to 1.</param>
     public abstract void Show(float time, float weight);
 

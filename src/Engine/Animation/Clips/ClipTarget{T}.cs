@@ -10,7 +10,7 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
     /// <summary>The value that the object had before a clip changed it.</summary>
     private T _restValue = default!;
 
-    /// <summary>The animated value, while <see cref="ShowRestValue"/> has replaced it with the rest value.</summary>
+    /// <summary>The animated value, while <see cref="SetAtRest"/> has replaced it with the rest value.</summary>
     private T _savedValue = default!;
 
     public override void SetTrack(ClipTrack? track)
@@ -24,13 +24,13 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
         _values = track == null ? [] : track.Values<T>();
     }
 
-    public override void ShowRestValue(bool isShown)
+    public override void SetAtRest(bool isAtRest)
     {
-        if (isShown)
+        if (isAtRest)
         {
             _savedValue = get(owner);
         }
-        set(owner, isShown ? _restValue : _savedValue);
+        set(owner, isAtRest ? _restValue : _savedValue);
     }
 
     public override void Show(float time, float weight)

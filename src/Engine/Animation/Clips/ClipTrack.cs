@@ -4,15 +4,15 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// A value that a clip changes over time. <paramref name="Path"/> leads from the animator's object to the object that has the
-/// value, and is empty for the animator's own object. <paramref name="Value"/> is "Active" or "Component.Field". The field can be
-/// deeper, and can be a shader value: "MeshRenderer.Material._Fill".
+/// value, and is empty for the animator's own object. <paramref name="Value"/> is "Active", or names a field or shader value of a
+/// component, such as "Transform.LocalPosition.X" or "MeshRenderer.Material._Fill".
 /// </summary>
 /// <param name="IsRelative">Whether the keys are added to the value that was there before the animation.</param>
 public sealed record ClipTrack(string Path, string Value, ClipKey[] Keys, Ease Ease = Ease.Linear, bool IsRelative = false)
 {
     private readonly ConcurrentDictionary<Type, Array> _valuesByType = new();
 
-    /// <summary>Returns the values of the keys, converted to the type of the driven field.</summary>
+    /// <summary>Returns the values of the keys, converted to the type of the value that the clip changes.</summary>
     internal T[] Values<T>() => (T[])_valuesByType.GetOrAdd(typeof(T), _ => Array.ConvertAll(Keys, Convert<T>));
 
     /// <summary>Returns the value at a time, from the keys' values that <see cref="Values{T}"/> has returned.</summary>

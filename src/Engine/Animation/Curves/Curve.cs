@@ -54,12 +54,12 @@ public sealed class Curve(params CurveKey[] keys)
         {
             return time;
         }
-        var run = MathF.Floor((time - first) / length);
-        var rest = time - first - (run * length);
+        var repetition = MathF.Floor((time - first) / length);
+        var rest = time - first - (repetition * length);
         return (time < first ? WrapBefore : WrapAfter) switch
         {
             CurveWrap.Loop => first + rest,
-            CurveWrap.PingPong => run % 2 == 0 ? first + rest : last - rest,
+            CurveWrap.PingPong => repetition % 2 == 0 ? first + rest : last - rest,
             _ => Math.Clamp(time, first, last),
         };
     }

@@ -16,6 +16,6 @@ internal sealed class LookTween(Transform transform, Vector3 point, bool isUprig
 
     protected override void ShowStart() => transform.Rotation = _start;
 
-    // With LoopKind.Incremental, startProgress is 1 in the second run, so the object continues to turn beyond _end.
-    protected override void Show(float time, int startProgress) => transform.Rotation = Quaternion.Slerp(_start, _end, Eased(time) + startProgress);
+    // With LoopKind.Incremental, earlierRuns is 1 in the second run, so the object continues to turn beyond _end.
+    protected override void Show(float time, int earlierRuns) => transform.Rotation = Quaternion.Slerp(_start, _end, Eased(time) + earlierRuns);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>How a tween repeats.</summary>
+/// <summary>How a tween repeats. Each pass, including the first, is called a run.</summary>
 public enum LoopKind
 {
     /// <summary>Each run starts at the start value.</summary>

@@ -53,7 +53,7 @@ public sealed class PathTween : Tween
 
     protected override void ShowStart() => _transform.Position = _samples[0].Point;
 
-    protected override void Show(float time, int startProgress)
+    protected override void Show(float time, int earlierRuns)
     {
         var fraction = Eased(time);
         _transform.Position = At(fraction);

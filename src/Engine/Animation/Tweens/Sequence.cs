@@ -58,8 +58,8 @@ public sealed class Sequence() : Tween(0)
 
     /// <summary>Shows a moment of a run.</summary>
     /// <param name="time">Seconds from the sequence's start.</param>
-    /// <param name="startProgress">Not used, because each run of a sequence shows the same.</param>
-    protected override void Show(float time, int startProgress)
+    /// <param name="earlierRuns">Not used, because all runs of a sequence look the same.</param>
+    protected override void Show(float time, int earlierRuns)
     {
         var from = _position;
         _position = time;
@@ -81,14 +81,14 @@ public sealed class Sequence() : Tween(0)
     /// <param name="nextStart">Where the next run starts.</param>
     private protected override void ChangeRun(float end, float nextStart)
     {
-        Show(end, startProgress: 0);
+        Show(end, earlierRuns: 0);
         if (nextStart < end)
         {
             ShowStart(); // the run went forwards, and so does the next one
         }
         else if (nextStart > end)
         {
-            Show(nextStart, startProgress: 0); // the run went backwards, and so does the next one
+            Show(nextStart, earlierRuns: 0); // the run went backwards, and so does the next one
         }
         // Otherwise, the next run goes in the other direction, and starts with the moment that is already shown.
     }

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// <param name="change">Called with the last and the next swing. Subtracts the last from the value, and adds the next.</param>
 /// <param name="strength">Size of the swings on each axis.</param>
 /// <param name="vibrations">Number of swings per second.</param>
-/// <param name="randomness">Degrees, 0 to 180, by which a swing may differ from the opposite direction of the last swing.</param>
+/// <param name="randomness">Each swing goes back the opposite way, turned by a random angle of up to this many degrees, 0 to 180.</param>
 /// <param name="fades">Whether the swings get weaker towards the end.</param>
 internal sealed class ShakeTween(
     Action<Vector3, Vector3> change, float seconds, Vector3 strength, int vibrations, float randomness, bool fades) : Tween(seconds)
@@ -33,7 +33,7 @@ internal sealed class ShakeTween(
 
     protected override void ShowStart() => Swing(Vector3.Zero);
 
-    protected override void Show(float time, int startProgress)
+    protected override void Show(float time, int earlierRuns)
     {
         var progress = Duration <= 0 ? _swings.Length - 1 : time / Duration * (_swings.Length - 1);
         var swing = (int)progress;

@@ -152,7 +152,7 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>Called after each step. Pauses the tween if it has arrived, and ends it if it is complete and not kept.</summary>
+    /// <summary>Pauses the tween at its end or, if it plays backwards, at its start. Kills a completed tween unless it is kept.</summary>
     private void FinishIfOver()
     {
         if (IsComplete && !_isBackwards)

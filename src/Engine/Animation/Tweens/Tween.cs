@@ -160,8 +160,8 @@ public abstract partial class Tween : Wait
     protected abstract void ShowStart();
 
     /// <summary>Shows the change at a time within a run.</summary>
-    /// <param name="startProgress">The progress at the start of the run: the number of earlier runs for <see cref="LoopKind.Incremental"/>, otherwise 0.</param>
-    protected abstract void Show(float time, int startProgress);
+    /// <param name="earlierRuns">With <see cref="LoopKind.Incremental"/>, the number of earlier runs, to continue from them; otherwise 0.</param>
+    protected abstract void Show(float time, int earlierRuns);
 
     /// <summary>Called when one run ends and the next begins. Both times are within a run: 0 or <see cref="Duration"/>.</summary>
     private protected virtual void ChangeRun(float end, float nextStart)

@@ -9,6 +9,6 @@ public sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float secon
 
     protected override void ShowStart() => set(_start);
 
-    // With LoopKind.Incremental, startProgress is 1 in the second run, so the value continues beyond the end value.
-    protected override void Show(float time, int startProgress) => set(Blend<T>.Between(_start, end, Eased(time) + startProgress));
+    // With LoopKind.Incremental, earlierRuns is 1 in the second run, so the value continues beyond the end value.
+    protected override void Show(float time, int earlierRuns) => set(Blend<T>.Between(_start, end, Eased(time) + earlierRuns));
 }

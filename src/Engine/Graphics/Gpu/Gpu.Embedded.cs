@@ -10,12 +10,12 @@ public sealed unsafe partial class Gpu
 {
     private readonly DrawList _embedded = new();
 
-    /// <summary>Draws a picture over the content of the target.</summary>
-    private readonly Material _over = new(Shader.GetBuiltIn("Over"));
+    /// <summary>The material that draws a picture over the content of a target.</summary>
+    private readonly Material _overlayMaterial = new(Shader.GetBuiltIn("Over"));
 
     /// <summary>
-    /// A target with several samples per pixel, which makes edges smooth. Many pictures are drawn here one after the other, and
-    /// each is copied to its own target at once.
+    /// A target with several samples per pixel, which makes edges smooth. Each picture that is drawn here is copied to its own
+    /// target before the next one is drawn.
     /// </summary>
     private GpuTarget? _multisampleTarget;
     private double _lastMultisampleUse;
@@ -91,20 +91,19 @@ public sealed unsafe partial class Gpu
         DrawCalls(calls, view, replacement: null);
         Copy(smoothTarget.Id, new Rect(0, 0, width, height), GetTarget(_embeddedPicture).Id, width, height);
         BindTarget(null);
-        GraphicsQuality.HasSamples = true; // if this frame is slow, fewer samples per pixel can make the next frames faster
-        _over.MainTexture = _embeddedPicture;
+        GraphicsQuality.IsFrameMultisampled = true; // if this frame is slow, fewer samples per pixel can make the next frames faster
+        _overlayMaterial.MainTexture = _embeddedPicture;
         _pass++; // the next program must get new camera values
         Gl.Viewport(x, y, _embeddedPicture.Width, _embeddedPicture.Height);
         Gl.Scissor(x, y, width, height); // the rest of the texture may still show earlier, larger objects
-        DrawFullScreen(_over, default);
+        DrawFullScreen(_overlayMaterial, default);
         Gl.Disable(Gl.ScissorTest);
         return true;
     }
 
     /// <summary>
     /// Prepares a target with smooth edges for a camera that draws into a texture. The result must be copied into the texture
-    /// afterwards. Returns null if the camera draws directly into its own target, for example because the screen has no
-    /// smooth edges either.
+    /// afterwards. Returns null if the camera has to draw directly into its texture or the screen.
     /// </summary>
     private GpuTarget? BindMultisampleTarget(Camera camera)
     {
@@ -130,7 +129,7 @@ public sealed unsafe partial class Gpu
         }
         return _multisampleTarget;
 
-        static int RoundUp(int needed, int? known) => Math.Max((needed + step - 1) / step * step, known ?? 0);
+        static int RoundUp(int needed, int? currentSize) => Math.Max((needed + step - 1) / step * step, currentSize ?? 0);
     }
 
     /// <summary>Frees <see cref="_multisampleTarget"/> if it wasn't used for a while, because it takes a lot of memory.</summary>

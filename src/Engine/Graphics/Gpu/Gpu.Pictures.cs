@@ -39,7 +39,7 @@ public sealed unsafe partial class Gpu
         (_width, _height) = (width, height);
         Drawn = default; // the number of draw calls and copies in this frame
         _isOffscreen = samples > 1 || worldScale < 1;
-        GraphicsQuality.HasSamples = samples > 1 && worldScale >= 1;
+        GraphicsQuality.IsFrameMultisampled = samples > 1 && worldScale >= 1;
         if (!_isOffscreen)
         {
             _offscreenTarget?.Free();
@@ -105,7 +105,7 @@ public sealed unsafe partial class Gpu
         {
             Gl.ReadPixels(0, 0, into.Width, into.Height, Gl.Rgba, Gl.UnsignedByte, pixels);
         }
-        into.Unmultiply();
+        into.DivideColorsByOpacity();
         EngineObject.DestroyNow(small);
     }
 
@@ -190,11 +190,12 @@ public sealed unsafe partial class Gpu
     /// <summary>Returns the target for drawing into a texture, and creates it if necessary.</summary>
     private GpuTarget GetTarget(RenderTexture texture)
     {
-        var pixels = GetTexture(texture);
-        if (texture.Target == null || texture.Target.Texture != pixels.Id || (texture.Target.Width, texture.Target.Height) != (texture.Width, texture.Height))
+        var gpuTexture = GetTexture(texture);
+        if (texture.Target == null || texture.Target.Texture != gpuTexture.Id
+            || (texture.Target.Width, texture.Target.Height) != (texture.Width, texture.Height))
         {
             texture.Target?.Free();
-            texture.Target = new GpuTarget(texture.Width, texture.Height, pixels.Id, texture.HasDepth);
+            texture.Target = new GpuTarget(texture.Width, texture.Height, gpuTexture.Id, texture.HasDepth);
         }
         return texture.Target;
     }

@@ -8,10 +8,10 @@ internal sealed unsafe class GpuProgram
     /// <summary>Maximum length of OpenGL's message about a mistake in a shader.</summary>
     private const int _maxLogBytes = 2048;
 
-    /// <summary>Code at the start of every vertex program and every fragment program.</summary>
+    /// <summary>Code at the start of the vertex part and the fragment part of every program.</summary>
     private static readonly string _commonCode = ReadPart("Common.glsl");
 
-    /// <summary>Further code at the start of every vertex program.</summary>
+    /// <summary>Further code at the start of the vertex part.</summary>
     private static readonly string _commonVertexCode = ReadPart("Vertex.glsl");
 
     private readonly ShaderSource _source;
@@ -122,7 +122,7 @@ internal sealed unsafe class GpuProgram
         return (ownValues != null && ownValues.TryGet(id, out entry)) || material.TryGet(id, out entry) || Shader.Globals.TryGet(id, out entry);
     }
 
-    /// <summary>Returns the declarations of the enabled keywords, and of all values except those in <see cref="ShaderSource.Each"/>.</summary>
+    /// <summary>Returns the declarations of the enabled keywords, and of the values that are equal for all copies drawn in one call.</summary>
     private string WriteDeclarations(int keywords)
     {
         var text = new StringBuilder();
@@ -154,7 +154,7 @@ internal sealed unsafe class GpuProgram
     /// </summary>
     private string DefineEachNames() => string.Concat(_source.Each.Select((value, i) => $"#define {value.Name} each{i}\n"));
 
-    /// <summary>Compiles the vertex program or the fragment program. The name is only for error messages.</summary>
+    /// <summary>Compiles the vertex part or the fragment part of the program. The name is only for error messages.</summary>
     private void Attach(uint kind, string text, string name)
     {
         var part = Gl.CreateShader(kind);

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Converts points to a band for the shader Line. Each section between two points is a copy of a square. Instead of a transform,
-/// a copy contains the points and colours of its section, and the shader calculates the corners.
+/// Converts points to a ribbon for the shader Line. Each part between two points is drawn as a copy of a square. Instead of a transform,
+/// its <see cref="Instance"/> contains points and colours, from which the shader calculates the corners.
 /// </summary>
 internal sealed class Ribbon
 {
@@ -30,12 +30,12 @@ internal sealed class Ribbon
         var box = Bounds.Of(points);
         var margin = new Vector3(MathF.Max(startWidth, endWidth));
         Bounds = new Bounds(box.Min - margin, box.Max + margin);
-        var distance = 0f; // from the first point, along the band
+        var distance = 0f; // from the first point, along the ribbon
         for (var i = 0; i < _count; i++)
         {
             var from = points[i];
             var to = points[(i + 1) % points.Length];
-            // The shader needs the points before and after the section to join it to its neighbours without gaps.
+            // The shader needs the points before and after the part to join it to its neighbours without gaps.
             var before = i > 0 || isLoop ? points[(i + points.Length - 1) % points.Length] : from;
             var after = i + 2 < points.Length || isLoop ? points[(i + 2) % points.Length] : to;
             var (fromFraction, toFraction) = ((float)i / _count, (float)(i + 1) / _count);
@@ -45,8 +45,8 @@ internal sealed class Ribbon
             part.Row0 = new Vector4(from, startWidth + ((endWidth - startWidth) * fromFraction));
             part.Row1 = new Vector4(to, startWidth + ((endWidth - startWidth) * toFraction));
             part.Row2 = new Vector4(before, Pack(fromColor));
-            part.Each0 = new Vector4(after, Pack(toColor));
-            part.Each1 = new Vector4(distance, nextDistance, fromColor.A, toColor.A);
+            part.ShaderValue0 = new Vector4(after, Pack(toColor));
+            part.ShaderValue1 = new Vector4(distance, nextDistance, fromColor.A, toColor.A);
             distance = nextDistance;
         }
     }

@@ -6,21 +6,22 @@ public sealed partial class ParticleSystem
     private static readonly PropertyId _color = "_Color";
     private static readonly PropertyId _shape = "_Shape";
 
-    /// <summary>Calculates the copies that show the particles. <paramref name="template"/> has the values that all of them share.</summary>
+    /// <summary>Fills <see cref="_instances"/> with one instance for each particle.</summary>
+    /// <param name="template">Contains the values that all instances share.</param>
     private void FillInstances(Camera camera, Instance template, ShaderSource shader)
     {
         var axes = new CameraAxes(camera.Transform);
         var toWorld = IsInWorld ? Matrix4x4.Identity : Transform.ToWorld;
         var scale = IsInWorld ? 1 : Transform.WorldScale.X;
         var rotation = IsInWorld ? Quaternion.Identity : Transform.Rotation;
-        // A shader can read two values that differ from copy to copy, Each0 and Each1. The index is -1 for a value that it doesn't read.
+        // A shader can read two values that differ from instance to instance. EachIndex returns 0 or 1, or -1 for a value that it doesn't read.
         var colorSlot = shader.EachIndex(_color);
         if (shader.EachIndex(_shape) == 1)
         {
-            template.Each1 = new Vector4((int)Shape, Glow, 0, 0);
+            template.ShaderValue1 = new Vector4((int)Shape, Glow, 0, 0);
         }
         var valueSlot = _values.Length < _count ? -1 : shader.EachIndex(_valueName); // for the values from SetValues, one for each particle
-        var isBounded = Inside != null;
+        var isBounded = VisibleArea != null;
         for (var i = 0; i < _count; i++)
         {
             ref readonly var particle = ref _particles[i];
@@ -28,16 +29,16 @@ public sealed partial class ParticleSystem
             drawn = template;
             if (valueSlot == 0)
             {
-                drawn.Each0 = new Vector4(_values[i]);
+                drawn.ShaderValue0 = new Vector4(_values[i]);
             }
             else if (valueSlot == 1)
             {
-                drawn.Each1 = new Vector4(_values[i]);
+                drawn.ShaderValue1 = new Vector4(_values[i]);
             }
             var lifeFraction = particle.Age / particle.Lifetime;
             var size = particle.Size * (Interpolate(SizesOverLife, lifeFraction) * scale);
             var position = Vector3.Transform(particle.Position, toWorld);
-            if (isBounded && !Inside!.Rect.Contains(Inside.InverseTransformPoint(position).AsVector2()))
+            if (isBounded && !VisibleArea!.Rect.Contains(VisibleArea.InverseTransformPoint(position).AsVector2()))
             {
                 size = Vector3.Zero; // hides the particle
             }
@@ -54,11 +55,11 @@ public sealed partial class ParticleSystem
             var tint = new Vector4(color.R, color.G, color.B, color.A);
             if (colorSlot == 0)
             {
-                drawn.Each0 *= tint;
+                drawn.ShaderValue0 *= tint;
             }
             else if (colorSlot == 1)
             {
-                drawn.Each1 *= tint;
+                drawn.ShaderValue1 *= tint;
             }
         }
     }
@@ -68,7 +69,7 @@ public sealed partial class ParticleSystem
     {
         if (Facing == ParticleFacing.Way && velocity.LengthSquared() > 1e-8f)
         {
-            var up = Vector3.Normalize(velocity);
+            var up = Vector3.Normalize(velocity); // the top of the picture points where the particle flies
             var right = Vector3.Cross(up, axes.Forward);
             right = right.LengthSquared() < 1e-8f ? axes.Right : Vector3.Normalize(right);
             drawn.Place(right * size.X, (up * size.Y) + (velocity * Stretch), axes.Forward, position);
@@ -79,7 +80,8 @@ public sealed partial class ParticleSystem
         drawn.Place(((x * cos) + (y * sin)) * size.X, ((y * cos) - (x * sin)) * size.Y, axes.Forward, position);
     }
 
-    /// <summary>Returns a particle's value for the part of its life that is over, from 0 to 1. The values are spread evenly over the life.</summary>
+    /// <summary>Returns the value at a moment of a particle's life. The values are spread evenly over the life.</summary>
+    /// <param name="lifeFraction">The moment, from 0 at the beginning of the life to 1 at its end.</param>
     private static float Interpolate(float[] values, float lifeFraction)
     {
         if (values.Length < 2)

@@ -118,7 +118,7 @@ public sealed partial class ParticleSystem
             Velocity = direction * (Speed.Pick() * scale),
             Size = new Vector3(Proportions, 1) * (Size.Pick() * scale),
             Turn = Mesh == null ? new Vector3(0, 0, Turn.Pick()) : new Vector3(Turn.Pick(), Turn.Pick(), Turn.Pick()),
-            Spin = Spin.Pick(),
+            Spin = Spin.Pick(), // the speed at which Turn changes
             Color = Colors.Length == 0 ? Color.White : Colors[Random.Shared.Next(Colors.Length)],
             Lifetime = Lifetime.Pick() * LifetimeFactor,
         };

@@ -40,7 +40,7 @@ public sealed partial class ParticleSystem : Renderer
     public bool IsInWorld = true;
 
     /// <summary>Element of the interface, such as a list, outside of which the particles are invisible. Null shows them everywhere.</summary>
-    public RectTransform? Inside;
+    public RectTransform? VisibleArea;
 
     // Each particle gets a random value from each range of the type Between.
 

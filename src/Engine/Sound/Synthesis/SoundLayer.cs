@@ -11,7 +11,7 @@ public sealed class SoundLayer
     /// </summary>
     public string Notes { get; init; } = "x";
 
-    /// <summary>Duration of a note of length 1.</summary>
+    /// <summary>Seconds that a note of length 1 lasts.</summary>
     public float Beat { get; init; } = 0.25f;
 
     /// <summary>Frequency of the note "x"; has no effect on noise.</summary>

@@ -27,8 +27,9 @@ public static class Synthesiser
     public static float[] Render(SoundRecipe recipe)
     {
         const int audibleEchoes = 4;
-        var layers = recipe.Layers.Select(static layer => (Layer: layer, Notes: NoteText.Read(layer.Notes, out var beats), Beats: beats)).ToArray();
-        var seconds = layers.Max(part => recipe.Loop ? part.Beats * part.Layer.Beat : GetDuration(part.Layer, part.Notes));
+        var layers = recipe.Layers
+            .Select(static layer => (Layer: layer, Notes: NoteText.Read(layer.Notes, out var beats), BeatCount: beats)).ToArray();
+        var seconds = layers.Max(part => recipe.Loop ? part.BeatCount * part.Layer.Beat : GetDuration(part.Layer, part.Notes));
         seconds += recipe.Loop || recipe.Echo <= 0 ? 0 : _echoSeconds * audibleEchoes;
         var output = new float[Math.Max((int)(seconds * Rate), 1) * 2];
         var noise = new Random(7); // a fixed seed, so that the sound is the same each time

@@ -41,7 +41,7 @@ public abstract class Control : Component
     internal GreyScope Scope { get; } = new();
 
     /// <summary>Whether a touch on the middle of the control would reach it, rather than a window in front of it.</summary>
-    public bool IsInReach() => IsHitAt(RectTransform.ToScreen(RectTransform.Rect.Center));
+    public bool IsUncovered() => IsHitAt(RectTransform.ToScreen(RectTransform.Rect.Center));
 
     /// <summary>Whether a touch at a screen point would reach the control.</summary>
     private protected bool IsHitAt(Vector2 screenPoint)

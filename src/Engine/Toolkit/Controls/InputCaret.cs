@@ -19,7 +19,7 @@ internal sealed class InputCaret : Graphic
     /// <summary>How far the text is scrolled, to the left and up.</summary>
     private Vector2 _scrollOffset;
 
-    /// <summary>The caret's lower end on the screen, in points.</summary>
+    /// <summary>The caret's lower end, in points of <see cref="Screen"/>.</summary>
     public Vector2 LowerEnd => RectTransform.ToScreen(new Vector2(RectTransform.Rect.X + _caretBox.Left, RectTransform.Rect.Max.Y - _caretBox.Bottom));
 
     /// <summary>Adds a caret to the label of an input field. Also makes the label's parent clip a text that is too long.</summary>

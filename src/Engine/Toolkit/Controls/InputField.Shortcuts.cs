@@ -74,7 +74,7 @@ public sealed partial class InputField
         {
             return;
         }
-        var fields = Scene.FindAll<InputField>().FindAll(field => field == this || (field.IsInteractable && field.IsInReach()));
+        var fields = Scene.FindAll<InputField>().FindAll(field => field == this || (field.IsInteractable && field.IsUncovered()));
         var next = fields[(fields.IndexOf(this) + (isBackwards ? fields.Count - 1 : 1)) % fields.Count];
         if (next != this)
         {

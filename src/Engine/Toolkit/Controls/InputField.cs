@@ -106,7 +106,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     /// <summary>Whether the mouse pointer is over an input field in which the player can type.</summary>
     internal static bool IsUnderPointer => _pointed != null;
 
-    /// <summary>The lower end of the caret on the screen, in points; null if no input field has the focus.</summary>
+    /// <summary>The lower end of the caret, in points of <see cref="Screen"/>; null if no input field has the focus.</summary>
     internal static Vector2? FocusedCaret =>
         _lastFocused != null && _lastFocused.IsFocused && _lastFocused._caretGraphic != null ? _lastFocused._caretGraphic.LowerEnd : null;
 
@@ -190,7 +190,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     protected override void Frame()
     {
-        if (!IsFocused && _lastFocused == this && Input.Text.Length > 0 && IsInReach())
+        if (!IsFocused && _lastFocused == this && Input.Text.Length > 0 && IsUncovered())
         {
             Focus();
         }

@@ -7,7 +7,7 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
     public readonly SceneObject Template = template;
     public readonly RectTransform RectTransform = (RectTransform)cell.Transform;
 
-    /// <summary>Index of the row. A looping list holds several copies of all rows, and the count continues from copy to copy.</summary>
+    /// <summary>Index of the row. A looping list holds several copies of its rows: of 10 rows, the second copy has the indices 10 to 19.</summary>
     public int Index;
 
     /// <summary>

@@ -34,7 +34,7 @@ public sealed class ListView : Component
     private readonly List<ListRow> _shownRows = [];
 
     /// <summary>Cells that show no row at the moment, for reuse.</summary>
-    private readonly List<ListRow> _unusedRows = [];
+    private readonly List<ListRow> _unusedCells = [];
     private float[] _lengths = [];
 
     /// <summary>Start of each cell along the list, followed by the end of the last cell with its spacing.</summary>
@@ -237,9 +237,9 @@ public sealed class ListView : Component
                 changes = !IsShown(index) && ShowRow(view, index);
             }
         }
-        foreach (var row in _unusedRows)
+        foreach (var unused in _unusedCells)
         {
-            row.Cell.SetActive(false);
+            unused.Cell.SetActive(false);
         }
     }
 
@@ -263,14 +263,14 @@ public sealed class ListView : Component
             throw new InvalidOperationException($"{Owner.Path} needs a cell.");
         }
         var unused = -1;
-        for (var i = _unusedRows.Count - 1; i >= 0 && unused < 0; i--)
+        for (var i = _unusedCells.Count - 1; i >= 0 && unused < 0; i--)
         {
-            unused = _unusedRows[i].Template == Cell ? i : -1;
+            unused = _unusedCells[i].Template == Cell ? i : -1;
         }
-        var row = unused >= 0 ? _unusedRows[unused] : new ListRow(SceneObject.Instantiate(Cell, view.Content), Cell);
+        var row = unused >= 0 ? _unusedCells[unused] : new ListRow(SceneObject.Instantiate(Cell, view.Content), Cell);
         if (unused >= 0)
         {
-            _unusedRows.RemoveAt(unused);
+            _unusedCells.RemoveAt(unused);
         }
         row.Index = index;
         _shownRows.Add(row);
@@ -350,7 +350,7 @@ public sealed class ListView : Component
     {
         var row = _shownRows[at];
         _shownRows.RemoveAt(at);
-        _unusedRows.Add(row);
+        _unusedCells.Add(row);
     }
 
     private void ReleaseAll()

@@ -82,7 +82,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>Runs after other late hooks, so that their changes of the content are reported in the same frame.</summary>
+    /// <summary>Runs after most other components, so that their changes of the content are reported in the same frame.</summary>
     public override int Priority => 1000;
 
     internal RectTransform VisibleArea => Viewport == null ? RectTransform : Viewport;

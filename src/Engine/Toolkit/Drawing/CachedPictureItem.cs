@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// The display item of a <see cref="CachedPicture"/>. Draws the subtree's items into a picture once, then only moves the picture.
-/// The renderer calls <see cref="Refresh"/> in every frame. After a change, it also calls <see cref="Paint"/>, then <see cref="Draw"/>.
+/// The renderer calls <see cref="Refresh"/> in every frame. After a change, it also calls <see cref="RecordPainting"/>, then <see cref="Draw"/>.
 /// </summary>
 internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(graphic)
 {
@@ -73,7 +73,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
     }
 
     /// <summary>Lets the items record what they show, and finds the area that they cover. Doesn't change the picture yet.</summary>
-    public override void Paint()
+    public override void RecordPainting()
     {
         var origin = Origin;
         if (_isOutdated)
@@ -81,7 +81,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
             _contentBounds = SKRect.Empty;
             foreach (var item in _items)
             {
-                item.Paint();
+                item.RecordPainting();
                 if (!item.Bounds.IsEmpty)
                 {
                     _contentBounds = _contentBounds.IsEmpty ? item.Bounds : SKRect.Union(_contentBounds, item.Bounds);

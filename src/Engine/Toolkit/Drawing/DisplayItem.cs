@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A graphic in the drawing order of the interface, with its position and its recorded painting. Positions are on the page: the
-/// screen in points, counted from the upper left.
+/// A graphic in the drawing order of the interface, with its position and its recorded painting. Positions are on the page: in
+/// points of <see cref="Screen"/>, but counted from the upper left.
 /// </summary>
 internal class DisplayItem(Graphic graphic)
 {
@@ -24,8 +24,8 @@ internal class DisplayItem(Graphic graphic)
     public Canvas Canvas { get; private set; } = null!;
 
     /// <summary>
-    /// The innermost mask, opacity or disabled control that changes the look of the graphic; null if there is none. In a cached
-    /// picture, those around the picture don't count.
+    /// The innermost mask, opacity or disabled control that changes the look of the graphic; null if there is none. If the
+    /// graphic is in a cached picture, only scopes within the picture count.
     /// </summary>
     public DisplayScope? Scope { get; private set; }
 
@@ -47,7 +47,7 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>How the renderer last drew the item.</summary>
     public DrawnItem Drawn;
 
-    /// <summary>Sets where the item stands in the interface. Called when the entries of <see cref="Display"/> are rebuilt.</summary>
+    /// <summary>Sets where the item stands in the interface. Called when <see cref="Display"/> rebuilds its list.</summary>
     public void SetContext(DisplayScope? scope, Canvas canvas, bool isShapeOnly, CachedPictureItem? containingPicture)
     {
         if (!ReferenceEquals(Scope, scope) || !ReferenceEquals(Canvas, canvas) || IsShapeOnly != isShapeOnly || ContainingPicture != containingPicture)
@@ -88,7 +88,7 @@ internal class DisplayItem(Graphic graphic)
     }
 
     /// <summary>Records the painting again if it is outdated, and updates <see cref="Bounds"/>.</summary>
-    public virtual void Paint()
+    public virtual void RecordPainting()
     {
         if (_isDirty || _paintedSize != _place.Size)
         {

@@ -25,7 +25,7 @@ internal abstract class DisplayScope
     /// <summary>Whether this scope itself makes the whole subtree invisible.</summary>
     public virtual bool IsHidden => false;
 
-    /// <summary>Sets where the scope stands in the interface. Called when the entries of <see cref="Display"/> are rebuilt.</summary>
+    /// <summary>Sets where the scope stands in the interface. Called when <see cref="Display"/> rebuilds its list.</summary>
     public void SetContext(DisplayScope? parent, Canvas canvas, CachedPictureItem? containingPicture)
     {
         if (!ReferenceEquals(Parent, parent) || !ReferenceEquals(Canvas, canvas) || ContainingPicture != containingPicture)
@@ -55,9 +55,9 @@ internal abstract class DisplayScope
         }
     }
 
-    /// <summary>Applies the scope to a canvas by saving one or more canvas states, which <see cref="Close"/> restores.</summary>
-    /// <param name="reach">The pixels that will be drawn in the scope. A temporary layer only needs to cover these.</param>
-    public abstract void Open(SKCanvas canvas, PixelGrid grid, SKRect reach);
+    /// <summary>Applies the scope to everything that is drawn until <see cref="Close"/>, which restores the state of the Skia canvas.</summary>
+    /// <param name="drawnArea">The pixels that will be drawn in the scope. A temporary layer only needs to cover these.</param>
+    public abstract void Open(SKCanvas canvas, PixelGrid grid, SKRect drawnArea);
 
     public virtual void Close(SKCanvas canvas, PixelGrid grid) => canvas.Restore();
 

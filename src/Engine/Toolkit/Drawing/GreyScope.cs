@@ -5,8 +5,8 @@ namespace Vantor.Engine;
 /// <summary>Draws a disabled control and its subtree in grey.</summary>
 internal sealed class GreyScope : DisplayScope
 {
-    /// <param name="reach">The pixels that will be drawn in grey.</param>
-    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach) => canvas.SaveLayer(reach, MaterialPaints.Grey);
+    /// <param name="drawnArea">The pixels that will be drawn in grey.</param>
+    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect drawnArea) => canvas.SaveLayer(drawnArea, MaterialPaints.Grey);
 
     protected override bool Update(out SKRect bounds)
     {

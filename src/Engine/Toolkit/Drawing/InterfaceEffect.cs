@@ -34,7 +34,7 @@ internal sealed class InterfaceEffect
             canvas.DrawPicture(picture);
             return;
         }
-        using var shown = picture.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, SKFilterMode.Linear);
+        using var pictureShader = picture.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, SKFilterMode.Linear);
         using var uniforms = new SKRuntimeEffectUniforms(_program) { ["size"] = new SKPoint(rect.Width, rect.Height) };
         if (IsAnimated)
         {
@@ -45,9 +45,9 @@ internal sealed class InterfaceEffect
             var vector = material.GetVector(value.Id);
             uniforms[value.Name] = new[] { vector.X, vector.Y, vector.Z, vector.W };
         }
-        using var children = new SKRuntimeEffectChildren(_program) { ["picture"] = shown };
+        using var children = new SKRuntimeEffectChildren(_program) { ["picture"] = pictureShader };
         using var shader = _program.ToShader(uniforms, children);
         using var paint = new SKPaint { Shader = shader };
-        canvas.DrawRect(SKRect.Union(picture.CullRect, rect), paint);
+        canvas.DrawRect(SKRect.Union(picture.CullRect, rect), paint); // the picture can reach beyond the element's rectangle
     }
 }

@@ -108,13 +108,13 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
     private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int index, ref int highestFormerIndex)
     {
         ref var drawn = ref item.Drawn;
-        // An item is reordered if its slice has changed, or if an item now before it came after it in the last frame.
+        // An item is reordered if its slice has changed, or if it has moved in front of another item since the last frame.
         var isReordered = drawn.Slice != slice || drawn.Index < highestFormerIndex;
         highestFormerIndex = Math.Max(highestFormerIndex, drawn.Slice == null ? -1 : drawn.Index);
         if (isReordered || drawn.Version != item.Version)
         {
             drawn.Slice?.Damage.Add(drawn.Pixels);
-            item.Paint();
+            item.RecordPainting();
             drawn.Pixels = ToPixels(item.Bounds, pixelsPerPoint);
             slice.Damage.Add(drawn.Pixels);
         }

@@ -19,7 +19,7 @@ internal sealed class ItemPainter
         for (; remaining.Length > 0; remaining = remaining[1..])
         {
             var item = remaining[0];
-            // Items that aren't drawn close scopes, too, so that each scope ends at the same item as in a complete drawing.
+            // Also closes scopes before an item that is then skipped, so that each scope ends where it would end if all items were drawn.
             CloseOthers(item.Scope, canvas, grid);
             if (part == null || item.Drawn.Pixels.IntersectsWith(part.Value))
             {

@@ -10,11 +10,11 @@ internal sealed class OpacityScope(CanvasGroup group) : DisplayScope
 
     public override bool IsHidden => _alpha <= 0;
 
-    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach)
+    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect drawnArea)
     {
         if (_alpha < 1)
         {
-            canvas.SaveLayer(reach, _paint);
+            canvas.SaveLayer(drawnArea, _paint);
             return;
         }
         canvas.Save();

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// An element's rectangle on the page. The page is the screen in points, counted from the upper left. In the element's own
-/// drawing space, the upper left corner is 0, 0 and y points down.
+/// An element's rectangle on the page. Positions on the page are in points of <see cref="Screen"/>, but counted from the upper
+/// left. In the element's own drawing space, the upper left corner is 0, 0 and y points down.
 /// </summary>
 internal struct PagePlace
 {
@@ -35,7 +35,9 @@ internal struct PagePlace
     /// <summary>Whether the element is neither rotated nor sheared.</summary>
     public readonly bool IsUpright => ToPage.M12 == 0 && ToPage.M21 == 0;
 
-    /// <summary>Updates position and size. Returns true after a change, not counting movements of the cached picture around the element.</summary>
+    /// <summary>
+    /// Updates position and size. Returns true after a change, not counting movements of the cached picture that contains the element.
+    /// </summary>
     public bool Update(RectTransform element, Canvas canvas, CachedPictureItem? containingPicture = null)
     {
         if (_version == element.Version && ReferenceEquals(_canvas, canvas))
@@ -80,17 +82,17 @@ internal struct PagePlace
     }
 
     /// <summary>Converts a point of the page to the element's drawing space. Returns false for an element seen edge-on or scaled to 0.</summary>
-    public readonly bool ToElement(Vector2 page, out Vector2 point)
+    public readonly bool ToElement(Vector2 pagePoint, out Vector2 point)
     {
         var inverse = Matrix3x2.Identity;
         var isPossible = MathF.Abs(ToPage.GetDeterminant()) > 1e-6f && Matrix3x2.Invert(ToPage, out inverse);
-        point = isPossible ? Vector2.Transform(page, inverse) : default;
+        point = isPossible ? Vector2.Transform(pagePoint, inverse) : default;
         return isPossible;
     }
 
     /// <summary>Whether a point of the page is in the element. Only its left and lower edges belong to it, so neighbours never share a point.</summary>
-    public readonly bool Contains(Vector2 page) =>
-        ToElement(page, out var point) && point.X >= 0 && point.X < Size.X && point.Y > 0 && point.Y <= Size.Y;
+    public readonly bool Contains(Vector2 pagePoint) =>
+        ToElement(pagePoint, out var point) && point.X >= 0 && point.X < Size.X && point.Y > 0 && point.Y <= Size.Y;
 
     private static bool IsNear(Matrix3x2 a, Matrix3x2 b, float maxOffset) =>
         IsNear(a.M11, b.M11) && IsNear(a.M12, b.M12) && IsNear(a.M21, b.M21) && IsNear(a.M22, b.M22) &&

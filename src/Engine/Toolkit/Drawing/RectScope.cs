@@ -8,8 +8,8 @@ internal sealed class RectScope(RectMask mask) : DisplayScope
     /// <summary>The object's rectangle on the screen.</summary>
     private PagePlace _place;
 
-    /// <param name="reach">The pixels that will be drawn; not needed for clipping.</param>
-    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach)
+    /// <param name="drawnArea">The pixels that will be drawn; not needed for clipping.</param>
+    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect drawnArea)
     {
         canvas.Save();
         canvas.SetMatrix(_place.ToPixels(grid));

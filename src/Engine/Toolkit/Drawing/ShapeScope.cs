@@ -19,7 +19,7 @@ internal sealed class ShapeScope : DisplayScope
     /// <summary>Whether the subtree is hidden inside the shape, instead of outside.</summary>
     public bool IsHole { get; set; }
 
-    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach) => canvas.SaveLayer(reach, null);
+    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect drawnArea) => canvas.SaveLayer(drawnArea, null);
 
     public override void Close(SKCanvas canvas, PixelGrid grid)
     {
@@ -40,7 +40,7 @@ internal sealed class ShapeScope : DisplayScope
         if (Shape != null)
         {
             Shape.Refresh();
-            Shape.Paint();
+            Shape.RecordPainting();
             bounds = IsHole ? bounds : Shape.Bounds;
         }
         var now = (Shape, IsHole, Shape == null ? 0 : Shape.Version);

@@ -8,12 +8,12 @@ public sealed class Listeners
 {
     private Action[] _list = [];
 
-    public void Add(Action listener) => _list = [.. _list, listener];
+    public void Add(Action handler) => _list = [.. _list, handler];
 
     /// <summary>Removes a handler; if it was added several times, only its first entry. Does nothing if it isn't in the list.</summary>
-    public void Remove(Action listener)
+    public void Remove(Action handler)
     {
-        var index = Array.IndexOf(_list, listener);
+        var index = Array.IndexOf(_list, handler);
         if (index >= 0)
         {
             _list = [.. _list[..index], .. _list[(index + 1)..]];

@@ -10,12 +10,12 @@ public sealed class Listeners<T>
 
     public int Count => _list.Length;
 
-    public void Add(Action<T> listener) => _list = [.. _list, listener];
+    public void Add(Action<T> handler) => _list = [.. _list, handler];
 
     /// <summary>Removes a handler; if it was added several times, only its first entry. Does nothing if it isn't in the list.</summary>
-    public void Remove(Action<T> listener)
+    public void Remove(Action<T> handler)
     {
-        var index = Array.IndexOf(_list, listener);
+        var index = Array.IndexOf(_list, handler);
         if (index >= 0)
         {
             _list = [.. _list[..index], .. _list[(index + 1)..]];

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Checks whether a component has a role, and sends it the role's events.</summary>
+/// <summary>Checks whether a component handles a kind of pointer event, and sends it these events.</summary>
 internal static class PointerRoles
 {
     public static bool Has(Component component, PointerRole role) => role switch

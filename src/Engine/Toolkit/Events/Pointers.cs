@@ -38,7 +38,7 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        // For an unknown finger, the mouse pointer counts, but only while the wheel zooms the world with two artificial fingers.
+        // The wheel zooms the world with two artificial fingers. Meanwhile, the mouse pointer stands for fingers that aren't in the list.
         return Input.Touches is [{ IsArtificial: true }, ..] && HitFirst(Input.PointerPosition) != null;
     }
 
@@ -71,7 +71,7 @@ public static class Pointers
         return found;
     }
 
-    /// <summary>Sends an event to an object, but not to its ancestors. Returns whether the object is active and has the role.</summary>
+    /// <summary>Sends an event to an object, but not to its ancestors. Returns whether the object is active and handles this kind of event.</summary>
     public static bool Send(SceneObject? target, PointerRole role, PointerEvent pointer)
     {
         if (target == null || !target.ActiveInHierarchy)
@@ -93,13 +93,13 @@ public static class Pointers
             }
             catch (Exception error)
             {
-                Log.Error(error, component.DescribePlace(role.ToString()));
+                Log.Error(error, component.DescribeForLog(role.ToString()));
             }
         }
         return isHandled;
     }
 
-    /// <summary>Returns the object itself or its nearest ancestor that has the role, or null.</summary>
+    /// <summary>Returns the object itself or its nearest ancestor that handles this kind of event, or null.</summary>
     public static SceneObject? FindReceiver(SceneObject? target, PointerRole role)
     {
         for (var transform = target == null ? null : target.Transform; transform != null; transform = transform.Parent)

@@ -101,7 +101,7 @@ public static class Layout
     internal static bool IsIgnored(RectTransform element) =>
         element.Owner.TryGetComponent<LayoutElement>(out var layoutElement) && layoutElement.IgnoresLayout;
 
-    /// <summary>Whether the element asks for a size along an axis. The layout around it then sets its size.</summary>
+    /// <summary>Whether the element has a layout element or size fitter that asks for a size along an axis.</summary>
     internal static bool AsksForSize(RectTransform element, int axis)
     {
         foreach (var component in element.Owner.ComponentSpan)

@@ -18,8 +18,8 @@ internal sealed class AddElement : SkinElement
         throw values.Error("Add must stand inside another element, to which it adds a component");
 
     /// <summary>
-    /// Adds the component without its values. If samples are shown, returns null for an unknown component, because tools that preview
-    /// skins don't have the game's components.
+    /// Adds the component without its values. In a preview, returns null for an unknown component, because preview tools don't have
+    /// the game's components.
     /// </summary>
     public static Component? Add(SceneObject owner, Markup values, SkinBuilder builder)
     {
@@ -35,91 +35,91 @@ internal sealed class AddElement : SkinElement
     public static void SetValues(Component component, Markup values, SkinBuilder builder)
     {
         var type = component.GetType();
-        foreach (var value in values.Values)
+        foreach (var attribute in values.Values)
         {
-            if (value.Name is "component" or "if" or "unless")
+            if (attribute.Name is "component" or "if" or "unless")
             {
                 continue; // these say what is added and when
             }
-            if (type.GetField(value.Name, _members) is { } field)
+            if (type.GetField(attribute.Name, _members) is { } field)
             {
-                field.SetValue(component, Convert(component.Owner, values, value, field.FieldType, builder));
+                field.SetValue(component, Convert(component.Owner, values, attribute, field.FieldType, builder));
             }
-            else if (type.GetProperty(value.Name, _members) is { SetMethod.IsPublic: true } property)
+            else if (type.GetProperty(attribute.Name, _members) is { SetMethod.IsPublic: true } property)
             {
-                property.SetValue(component, Convert(component.Owner, values, value, property.PropertyType, builder));
+                property.SetValue(component, Convert(component.Owner, values, attribute, property.PropertyType, builder));
             }
             else
             {
-                throw values.Error($"{type.Name} has no field \"{value.Name}\"");
+                throw values.Error($"{type.Name} has no field \"{attribute.Name}\"");
             }
         }
     }
 
-    private static object? Convert(SceneObject owner, Markup values, MarkupValue value, Type type, SkinBuilder builder)
+    private static object? Convert(SceneObject owner, Markup values, MarkupValue attribute, Type type, SkinBuilder builder)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string))
         {
-            return value.Text;
+            return attribute.Text;
         }
         if (type == typeof(bool))
         {
-            return values.Flag(value.Name);
+            return values.Flag(attribute.Name);
         }
         if (type == typeof(Vector2))
         {
-            return values.Pair(value.Name);
+            return values.Pair(attribute.Name);
         }
         if (type == typeof(Color))
         {
-            return builder.Color(values, value.Name, "white").ToColor();
+            return builder.Color(values, attribute.Name, "white").ToColor();
         }
         if (type.IsEnum)
         {
-            return Enum.TryParse(type, value.Text, ignoreCase: true, out var choice)
+            return Enum.TryParse(type, attribute.Text, ignoreCase: true, out var choice)
                 ? choice
-                : throw values.Wrong(value.Name, $"one of {string.Join(", ", Enum.GetNames(type))}");
+                : throw values.Wrong(attribute.Name, $"one of {string.Join(", ", Enum.GetNames(type))}");
         }
         if (type.IsPrimitive)
         {
-            return System.Convert.ChangeType(values.Number(value.Name), type);
+            return System.Convert.ChangeType(values.Number(attribute.Name), type);
         }
         if (!typeof(EngineObject).IsAssignableFrom(type))
         {
-            throw values.Error($"a skin can't set {value.Name}, because it is a {type.Name}");
+            throw values.Error($"a skin can't set {attribute.Name}, because it is a {type.Name}");
         }
-        if (value.Text == "")
+        if (attribute.Text == "")
         {
             return null;
         }
         SceneObject? target = null;
         for (var ancestor = owner.Transform; (object?)ancestor != null && (object?)target == null; ancestor = ancestor.Parent)
         {
-            target = FindNamed(ancestor, value.Text);
+            target = FindNamed(ancestor, attribute.Text);
         }
         if ((object?)target == null)
         {
-            throw values.Wrong(value.Name, "the name of an element");
+            throw values.Wrong(attribute.Name, "the name of an element");
         }
         if (type == typeof(SceneObject))
         {
             return target;
         }
         var found = target.Components.FirstOrDefault(type.IsInstanceOfType);
-        return found != null ? found : throw values.Wrong(value.Name, $"an element that is a {type.Name}");
+        return found != null ? found : throw values.Wrong(attribute.Name, $"an element that is a {type.Name}");
     }
 
-    private static SceneObject? FindNamed(Transform below, string name)
+    private static SceneObject? FindNamed(Transform root, string name)
     {
-        if (below.Owner.Name == name)
+        if (root.Owner.Name == name)
         {
-            return below.Owner;
+            return root.Owner;
         }
         SceneObject? found = null;
-        for (var i = 0; i < below.ChildCount && (object?)found == null; i++)
+        for (var i = 0; i < root.ChildCount && (object?)found == null; i++)
         {
-            found = FindNamed(below.Child(i), name);
+            found = FindNamed(root.Child(i), name);
         }
         return found;
     }

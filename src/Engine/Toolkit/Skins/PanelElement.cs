@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The elements <c>Panel</c> and <c>Spacer</c>: an area whose children have their own places, and an empty area that keeps space free.</summary>
+/// <summary>The elements <c>Panel</c> and <c>Spacer</c>: an area whose children are placed by <c>anchor</c>, and an empty space.</summary>
 internal sealed class PanelElement : SkinElement
 {
     /// <summary>The template and the number of the sample cells that previews of the skin show.</summary>

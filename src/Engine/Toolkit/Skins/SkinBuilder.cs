@@ -34,9 +34,8 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
         {
             node = node.Variant(sampleIndex);
         }
-        if (node.IsGuest && index.Outer != null)
+        if (node.IsInOuterIndex && index.Outer != null)
         {
-            // The element was put into a part with its own index of names, but code finds it in the index of the skin that uses the part.
             index = index.Outer;
         }
         var values = node.Values;

@@ -13,7 +13,7 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
 
     public List<SkinNode> Children { get; } = [];
 
-    /// <summary>Whether a value has variants "a|b|c". Each sample cell of a list shows another one.</summary>
+    /// <summary>Whether an attribute has variants "a|b|c". In previews of a skin, each cell of a list shows another variant.</summary>
     public bool HasVariants { get; } = values.HasVariants;
 
     /// <summary>Whether code can find the element by its name.</summary>
@@ -23,10 +23,10 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
     public bool HasIndex { get; set; }
 
     /// <summary>
-    /// Whether a skin has put the element into a part with a control index of its own, such as a red dot into an <c>ItemCell</c>. Code
-    /// finds such an element in the index of the skin, not in that of the part.
+    /// Whether code finds the element in the outer control index, because a skin has put the element into a part with an index of its
+    /// own. An example is a red dot in an <c>ItemCell</c>.
     /// </summary>
-    public bool IsGuest { get; set; }
+    public bool IsInOuterIndex { get; set; }
 
     /// <summary>
     /// The width that the skin gives the element or the nearest ancestor with a width; NaN if only the layout decides. Set when the
@@ -37,7 +37,13 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
     /// <summary>Returns a copy for one sample cell. Where a value has variants "a|b|c", the copy has only the cell's variant.</summary>
     public SkinNode Variant(int sampleIndex)
     {
-        var variant = new SkinNode(Values.Variant(sampleIndex), Kind) { Name = Name, IsControl = IsControl, HasIndex = HasIndex, IsGuest = IsGuest };
+        var variant = new SkinNode(Values.Variant(sampleIndex), Kind)
+        {
+            Name = Name,
+            IsControl = IsControl,
+            HasIndex = HasIndex,
+            IsInOuterIndex = IsInOuterIndex,
+        };
         variant.Children.AddRange(Children);
         return variant;
     }

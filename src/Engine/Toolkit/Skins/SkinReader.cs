@@ -91,9 +91,9 @@ internal sealed class SkinReader(SkinLibrary library)
             slots.TryAdd(slot, []);
             slots[slot].AddRange(Expand(child, scope));
         }
-        foreach (var guest in slots.Values.SelectMany(nodes => nodes))
+        foreach (var child in slots.Values.SelectMany(nodes => nodes))
         {
-            guest.IsGuest |= controls == "own"; // the names of such elements belong to the skin that uses the part
+            child.IsInOuterIndex |= controls == "own"; // the names of such elements belong to the skin that uses the part
         }
         var nodes = Expand(body, new Scope(controls != "hidden", slots));
         if (nodes.Count == 0)

@@ -26,7 +26,7 @@ internal static class Fonts
     private static FontFace? Emoji { get; } = FindFamily(_emojiFamilies) is { } found ? Add(found) : null;
 
     /// <summary>Returns the font for a character. If no font has the character, returns the main font, which draws an empty box.</summary>
-    /// <param name="current">The font of the text before. When a character occurs for the first time, this font is tried right after the main font.</param>
+    /// <param name="current">The preceding character's font. When a character first occurs, this font is tried right after the main font.</param>
     public static FontFace For(int character, FontFace current)
     {
         if (Main.Contains(character))

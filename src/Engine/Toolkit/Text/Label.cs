@@ -97,7 +97,7 @@ public partial class Label : Graphic
     }
 
     /// <summary>The characters without tags, including those that are cut off or not drawn yet.</summary>
-    public string ShownText => Layout.Text;
+    public string PlainText => Layout.Text;
 
     public IReadOnlyList<TextLink> Links => Layout.Links;
 
@@ -145,7 +145,7 @@ public partial class Label : Graphic
         LineSpacing = _lineSpacing,
         Alignment = _alignment,
         Wraps = _wraps,
-        WrapsChineseEvenly = _hasTags, // off for text without tags: players type it, and its lines would jump
+        WrapsChineseEvenly = _hasTags, // off for text without tags: players type it, and its line breaks would change as they type
         Cuts = _cuts,
     };
 
@@ -190,12 +190,12 @@ public partial class Label : Graphic
         {
             return base.Record(rect); // the pictures may have changed
         }
-        var known = layout.Painting;
-        if (known.Look != _look || known.Color != Color || known.VisibleCharacters != _visibleCharacters)
+        var cached = layout.CachedPainting;
+        if (cached.Look != _look || cached.Color != Color || cached.VisibleCharacters != _visibleCharacters)
         {
-            layout.Painting = known = (Color, _look, _visibleCharacters, base.Record(rect));
+            layout.CachedPainting = cached = (Color, _look, _visibleCharacters, base.Record(rect));
         }
-        return known.Picture;
+        return cached.Painting;
     }
 
     /// <summary>Does nothing, because other labels may show the same painting. It is freed when no label uses it any more.</summary>

@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Decides where a line may end: after spaces and hyphens, and beside Chinese, Japanese and Korean characters, emoji and pictures. Some punctuation
-/// marks must stay with the character before or after them, and a number with the unit that it counts.
+/// marks must stay with the character before or after them. A number stays with its unit.
 /// </summary>
 internal static class LineBreaks
 {
@@ -56,8 +56,8 @@ internal static class LineBreaks
     public static bool IsSpace(Rune rune) => rune.Value is ' ' or '\t' or 0x3000 or 0x1680 or (>= 0x2000 and <= 0x200A and not 0x2007);
 
     /// <summary>
-    /// Whether a line can end after every word in the script of a character. It can't in Thai, Lao, Burmese and Khmer, which have no
-    /// spaces between words.
+    /// Whether <see cref="IsAllowed"/> finds where words end in the script of a character. False for Thai, Lao, Burmese and Khmer,
+    /// which have no spaces between words.
     /// </summary>
     public static bool HasWordBreaks(char c) => c is not (>= '\u0E00' and < '\u0F00' or >= '\u1000' and < '\u10A0' or >= '\u1780' and < '\u1800');
 

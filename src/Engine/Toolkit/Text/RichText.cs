@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A text whose tags have been read: the visible characters, and spans with their formatting. Supports nested tags in upper or
+/// A text whose tags have been read: the visible characters, and spans with their styles. Supports nested tags in upper or
 /// lower case: color, size, b, i, a (or link), quad and sprite. Unknown and unclosed tags stay visible as text.
 /// </summary>
 internal sealed class RichText
@@ -40,20 +40,20 @@ internal sealed class RichText
         var text = new System.Text.StringBuilder(source.Length);
         var spans = new List<TextSpan>();
         var links = new List<TextLink>();
-        var looks = new Stack<SpanLook>();
-        looks.Push(default);
+        var styles = new Stack<SpanStyle>();
+        styles.Push(default);
         var copiedEnd = 0;
         foreach (var tag in tags)
         {
-            Append(source.AsSpan(copiedEnd, tag.Start - copiedEnd), looks.Peek());
+            Append(source.AsSpan(copiedEnd, tag.Start - copiedEnd), styles.Peek());
             copiedEnd = tag.End;
             if (tag.Picture != null)
             {
-                Append([Picture], looks.Peek() with { Picture = tag.Picture });
+                Append([Picture], styles.Peek() with { Picture = tag.Picture });
             }
             else if (tag.Closes)
             {
-                var ended = looks.Pop();
+                var ended = styles.Pop();
                 if (tag.Name is "a" or "link")
                 {
                     links[ended.Link - 1] = links[ended.Link - 1] with { End = text.Length }; // links count from 1, and 0 means none
@@ -61,28 +61,28 @@ internal sealed class RichText
             }
             else
             {
-                looks.Push(Open(tag, looks.Peek()));
+                styles.Push(Open(tag, styles.Peek()));
             }
         }
-        Append(source.AsSpan(copiedEnd), looks.Peek());
+        Append(source.AsSpan(copiedEnd), styles.Peek());
         return new RichText(text.ToString(), spans, links);
 
-        void Append(ReadOnlySpan<char> part, SpanLook spanLook)
+        void Append(ReadOnlySpan<char> part, SpanStyle spanStyle)
         {
             if (part.Length == 0)
             {
                 return;
             }
             text.Append(part);
-            if (spans.Count > 0 && spans[^1].Look == spanLook && spanLook.Picture == null)
+            if (spans.Count > 0 && spans[^1].Style == spanStyle && spanStyle.Picture == null)
             {
                 spans[^1] = spans[^1] with { End = text.Length };
                 return;
             }
-            spans.Add(new TextSpan(text.Length, spanLook));
+            spans.Add(new TextSpan(text.Length, spanStyle));
         }
 
-        SpanLook Open(in Tag tag, SpanLook outer)
+        SpanStyle Open(in Tag tag, SpanStyle outer)
         {
             switch (tag.Name)
             {

@@ -33,7 +33,7 @@ internal sealed class ShapedText
 
     public bool HasPictures { get; private set; }
 
-    /// <summary>Width on one line, as a multiple of the font size.</summary>
+    /// <summary>Width on one line, as a multiple of the font size. Only right for texts without pictures.</summary>
     public float Width => _clusters.Sum(static cluster => cluster.Advance);
 
     public static ShapedText Shape(RichText text)
@@ -54,7 +54,7 @@ internal sealed class ShapedText
         return shaped;
     }
 
-    /// <summary>Returns the layout for a format. The latest layouts are cached for cells that show a text again. Only for the main thread.</summary>
+    /// <summary>Returns the layout for a format. Keeps the last few, because lists often show texts again. Only for the main thread.</summary>
     public TextLayout GetLayout(TextFormat format)
     {
         foreach (var known in _layouts)
@@ -73,7 +73,7 @@ internal sealed class ShapedText
         return layout;
     }
 
-    /// <summary>Divides a paragraph into runs, in which font, script, direction and formatting don't change.</summary>
+    /// <summary>Divides a paragraph into runs, in which font, script, direction and style don't change.</summary>
     private void AddParagraph(int start, int end, byte[] levels, int paragraphLevel)
     {
         var text = Source.Text;
@@ -101,12 +101,13 @@ internal sealed class ShapedText
     private void AddRun(int start, int end, FontFace face, Script script, int level, int paragraphLevel, int span)
     {
         var run = _runs.Count;
-        var look = Source.Spans[span].Look;
-        _runs.Add(new GlyphRun(face, look, level, paragraphLevel));
-        if (look.Picture != null)
+        var style = Source.Spans[span].Style;
+        _runs.Add(new GlyphRun(face, style, level, paragraphLevel));
+        if (style.Picture != null)
         {
             HasPictures = true;
-            _clusters.Add(new Cluster(start, end, look.Picture.Width, run, _glyphs.Count, GlyphCount: 0, BreaksBefore(start), ClusterKind.Picture));
+            var canBreakBefore = CanBreakBefore(start);
+            _clusters.Add(new Cluster(start, end, style.Picture.Width, run, _glyphs.Count, GlyphCount: 0, canBreakBefore, ClusterKind.Picture));
             return;
         }
         _buffer.ClearContents();
@@ -128,7 +129,8 @@ internal sealed class ShapedText
             }
             var character = (int)infos[from].Cluster;
             // The end, the possible line break and the kind are only known below, when the clusters are in reading order.
-            _clusters.Add(new Cluster(character, character, face.ToEm(advance), run, _glyphs.Count - (i - from), i - from, BreaksBefore: false, ClusterKind.Word));
+            _clusters.Add(new Cluster(
+                character, character, face.ToEm(advance), run, _glyphs.Count - (i - from), i - from, CanBreakBefore: false, ClusterKind.Text));
         }
         if (level % 2 == 1)
         {
@@ -140,7 +142,7 @@ internal sealed class ShapedText
             _clusters[i] = cluster with
             {
                 End = i + 1 < _clusters.Count ? _clusters[i + 1].Start : end,
-                BreaksBefore = BreaksBefore(cluster.Start),
+                CanBreakBefore = CanBreakBefore(cluster.Start),
                 Kind = KindOf(Source.Text[cluster.Start]),
                 Advance = GetAdvance(Source.Text[cluster.Start], cluster.Advance),
             };
@@ -160,14 +162,14 @@ internal sealed class ShapedText
         '\n' => ClusterKind.NewLine,
         // A half of a surrogate pair can't be a Rune. It is never a space, so any letter can stand for it.
         _ when IsInvisible(c) || LineBreaks.IsSpace(new Rune(char.IsSurrogate(c) ? 'x' : c)) => ClusterKind.Space,
-        _ => ClusterKind.Word,
+        _ => ClusterKind.Text,
     };
 
     /// <summary>Whether a character is invisible, such as a carriage return. Fonts would draw control characters as boxes.</summary>
     private static bool IsInvisible(char c) => char.IsControl(c) || c is '\u2028' or '\u2029';
 
     /// <summary>Whether a line may end before a character.</summary>
-    private bool BreaksBefore(int index)
+    private bool CanBreakBefore(int index)
     {
         if (index == 0)
         {
@@ -208,11 +210,11 @@ internal sealed class ShapedText
             Rune.DecodeLastFromUtf16(text.AsSpan(0, index), out var letter, out _);
             return HasMark(current, letter, rune) ? current : Fonts.For(rune.Value, current);
         }
-        return WithMarks(text.AsSpan(index + rune.Utf16SequenceLength), rune, Fonts.For(rune.Value, current));
+        return FindFontWithMarks(text.AsSpan(index + rune.Utf16SequenceLength), rune, Fonts.For(rune.Value, current));
     }
 
     /// <summary>Returns a font that has both a letter and its marks, or <paramref name="face"/> if there is none.</summary>
-    private static FontFace WithMarks(ReadOnlySpan<char> following, Rune letter, FontFace face)
+    private static FontFace FindFontWithMarks(ReadOnlySpan<char> following, Rune letter, FontFace face)
     {
         while (Rune.DecodeFromUtf16(following, out var mark, out var length) == System.Buffers.OperationStatus.Done && (IsMark(mark) || IsJoiner(mark)))
         {
@@ -254,7 +256,7 @@ internal sealed class ShapedText
 internal enum ClusterKind : byte
 {
     /// <summary>Visible characters, such as a letter or a digit.</summary>
-    Word,
+    Text,
     Space,
     NewLine,
     Picture,
@@ -264,14 +266,14 @@ internal enum ClusterKind : byte
 /// <param name="Advance">Width as a multiple of the font size; for a picture, as a multiple of its height.</param>
 /// <param name="Run">Index of the run to which the cluster belongs.</param>
 /// <param name="FirstGlyph">Index of the first glyph of the cluster.</param>
-/// <param name="BreaksBefore">Whether a line may end before the cluster.</param>
+/// <param name="CanBreakBefore">Whether a line may end before the cluster.</param>
 internal readonly record struct Cluster(
-    int Start, int End, float Advance, int Run, int FirstGlyph, int GlyphCount, bool BreaksBefore, ClusterKind Kind);
+    int Start, int End, float Advance, int Run, int FirstGlyph, int GlyphCount, bool CanBreakBefore, ClusterKind Kind);
 
-/// <summary>Adjacent clusters with the same font, look and direction.</summary>
+/// <summary>Adjacent clusters with the same font, style and direction.</summary>
 /// <param name="Level">The reading direction: an odd number for right to left.</param>
 /// <param name="ParagraphLevel">The reading direction of the whole paragraph, also odd for right to left.</param>
-internal readonly record struct GlyphRun(FontFace Face, SpanLook Look, int Level, int ParagraphLevel);
+internal readonly record struct GlyphRun(FontFace Face, SpanStyle Style, int Level, int ParagraphLevel);
 
 /// <summary>The number of a glyph in its font, and its position in its cluster as a multiple of the font size. y points down.</summary>
 internal readonly record struct Glyph(ushort Id, float X, float Y);

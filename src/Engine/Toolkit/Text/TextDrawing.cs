@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// The glyphs of a layout, ready to be drawn in one block per colour. A cluster is a group of glyphs that are placed as a unit. A run
-/// is a series of clusters with the same font, look and direction.
+/// is a series of clusters with the same font, style and direction.
 /// </summary>
 internal sealed class TextDrawing
 {
@@ -24,12 +24,12 @@ internal sealed class TextDrawing
     {
         _layout = layout;
         VisibleCharacters = visibleCharacters;
-        var blocks = new Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder>();
+        var builders = new Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder>();
         foreach (var line in layout.Lines)
         {
-            AddLine(line, blocks);
+            AddLine(line, builders);
         }
-        foreach (var ((color, isEmoji), builder) in blocks)
+        foreach (var ((color, isEmoji), builder) in builders)
         {
             using (builder)
             {
@@ -53,9 +53,9 @@ internal sealed class TextDrawing
     public int VisibleCharacters { get; }
 
     /// <summary>Draws the shadow, the outline and the letters, and then the emoji and the inline pictures.</summary>
-    /// <param name="pictures">Finds an inline picture by its name; null to use the theme's icons.</param>
+    /// <param name="findPicture">Finds an inline picture by its name; null to use the theme's icons.</param>
     /// <param name="pictureLift">Distance by which inline pictures are raised.</param>
-    public void Draw(SKCanvas canvas, SKColor color, TextLook look, Func<string, Sprite?>? pictures, float pictureLift)
+    public void Draw(SKCanvas canvas, SKColor color, TextLook look, Func<string, Sprite?>? findPicture, float pictureLift)
     {
         var width = look.OutlineWidth * _layout.FontSize;
         if (look.Shadow.Alpha > 0)
@@ -79,7 +79,7 @@ internal sealed class TextDrawing
         }
         foreach (var (name, box) in _pictures)
         {
-            DrawPicture(canvas, name, SKRect.Create(box.Left, box.Top - pictureLift, box.Width, box.Height), pictures);
+            DrawPicture(canvas, name, SKRect.Create(box.Left, box.Top - pictureLift, box.Width, box.Height), findPicture);
         }
 
         void DrawBehind(SKColor shade, float drop, float stroke)
@@ -94,11 +94,11 @@ internal sealed class TextDrawing
         }
     }
 
-    private static void DrawPicture(SKCanvas canvas, string name, SKRect box, Func<string, Sprite?>? pictures)
+    private static void DrawPicture(SKCanvas canvas, string name, SKRect box, Func<string, Sprite?>? findPicture)
     {
         try
         {
-            var sprite = pictures == null ? Theme.Current?.FindIcon(name) : pictures(name);
+            var sprite = findPicture == null ? Theme.Current?.FindIcon(name) : findPicture(name);
             if (sprite != null)
             {
                 sprite.Draw(canvas, box);
@@ -110,50 +110,51 @@ internal sealed class TextDrawing
         }
     }
 
-    private void AddLine(in TextLine line, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
+    private void AddLine(in TextLine line, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> builders)
     {
         var clusters = _layout.Shaped.Clusters;
-        for (var i = line.First; i < line.End && clusters[i].Start < VisibleCharacters;)
+        for (var i = line.First; i < line.VisibleEnd && clusters[i].Start < VisibleCharacters;)
         {
             var run = clusters[i].Run;
-            var look = _layout.Shaped.Runs[run].Look;
-            if (look.Picture != null)
+            var style = _layout.Shaped.Runs[run].Style;
+            if (style.Picture != null)
             {
-                _pictures.Add((look.Picture.Name, _layout.PictureBox(i, line)));
+                _pictures.Add((style.Picture.Name, _layout.PictureBox(i, line)));
                 i++;
                 continue;
             }
             var from = i;
             var glyphCount = 0;
-            for (; i < line.End && clusters[i].Run == run && clusters[i].Start < VisibleCharacters; i++)
+            for (; i < line.VisibleEnd && clusters[i].Run == run && clusters[i].Start < VisibleCharacters; i++)
             {
-                glyphCount += clusters[i].Kind == ClusterKind.Word ? clusters[i].GlyphCount : 0;
+                glyphCount += clusters[i].Kind == ClusterKind.Text ? clusters[i].GlyphCount : 0;
             }
-            AddGlyphs(_layout.Shaped, from, i, glyphCount, line.Baseline, _layout.SizeOf(from), blocks);
+            AddGlyphs(_layout.Shaped, from, i, glyphCount, line.Baseline, _layout.SizeOf(from), builders);
         }
-        var isWholeLineVisible = line.End == line.First || clusters[line.End - 1].End <= VisibleCharacters;
+        var isWholeLineVisible = line.VisibleEnd == line.First || clusters[line.VisibleEnd - 1].End <= VisibleCharacters;
         if (line.Tail != null && isWholeLineVisible)
         {
-            AddTail(line, line.Tail, blocks);
+            AddTail(line, line.Tail, builders);
         }
     }
 
     private void AddGlyphs(
-        ShapedText shaped, int from, int to, int glyphCount, float baseline, float size, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
+        ShapedText shaped, int from, int to, int glyphCount, float baseline, float size,
+        Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> builders)
     {
         if (glyphCount == 0)
         {
             return;
         }
         var run = shaped.Runs[shaped.Clusters[from].Run];
-        var buffer = Block(run.Look.Color, run.Face.IsColored, blocks).AllocatePositionedRun(FontOf(run, size), glyphCount);
+        var buffer = GetOrAddBuilder(run.Style.Color, run.Face.IsColored, builders).AllocatePositionedRun(FontOf(run, size), glyphCount);
         var ids = buffer.Glyphs;
         var positions = buffer.Positions;
         var next = 0;
         for (var i = from; i < to; i++)
         {
             var cluster = shaped.Clusters[i];
-            for (var g = cluster.FirstGlyph; cluster.Kind == ClusterKind.Word && g < cluster.FirstGlyph + cluster.GlyphCount; g++)
+            for (var g = cluster.FirstGlyph; cluster.Kind == ClusterKind.Text && g < cluster.FirstGlyph + cluster.GlyphCount; g++)
             {
                 var glyph = shaped.Glyphs[g];
                 ids[next] = glyph.Id;
@@ -163,13 +164,14 @@ internal sealed class TextDrawing
     }
 
     /// <summary>Adds the dots of a line that was shortened, or the hyphen of a divided word.</summary>
-    private void AddTail(in TextLine line, ShapedText tail, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
+    private void AddTail(in TextLine line, ShapedText tail, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> builders)
     {
         var size = _layout.FontSize;
-        var lastRun = line.End > line.First ? _layout.Shaped.Runs[_layout.Shaped.Clusters[line.End - 1].Run] : tail.Runs[0];
+        var lastRun = line.VisibleEnd > line.First ? _layout.Shaped.Runs[_layout.Shaped.Clusters[line.VisibleEnd - 1].Run] : tail.Runs[0];
         var fromRight = lastRun.ParagraphLevel % 2 == 1; // odd levels are read from right to left
         var x = fromRight ? line.X : line.X + line.Width - (tail.Width * size);
-        var buffer = Block(lastRun.Look.Color, isEmoji: false, blocks).AllocatePositionedRun(FontOf(tail.Runs[0], size), tail.Clusters.Count);
+        var builder = GetOrAddBuilder(lastRun.Style.Color, isEmoji: false, builders);
+        var buffer = builder.AllocatePositionedRun(FontOf(tail.Runs[0], size), tail.Clusters.Count);
         for (var i = 0; i < tail.Clusters.Count; i++)
         {
             buffer.Glyphs[i] = tail.Glyphs[i].Id;
@@ -180,20 +182,21 @@ internal sealed class TextDrawing
 
     private SKFont FontOf(in GlyphRun run, float size)
     {
-        var key = (run.Face, size, run.Look.Bold, run.Look.Italic);
+        var key = (run.Face, size, run.Style.Bold, run.Style.Italic);
         if (!_fonts.TryGetValue(key, out var font))
         {
-            _fonts[key] = font = run.Face.AtSize(size, run.Look.Bold, run.Look.Italic);
+            _fonts[key] = font = run.Face.AtSize(size, run.Style.Bold, run.Style.Italic);
         }
         return font;
     }
 
-    private static SKTextBlobBuilder Block(SKColor? color, bool isEmoji, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
+    private static SKTextBlobBuilder GetOrAddBuilder(
+        SKColor? color, bool isEmoji, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> builders)
     {
-        if (!blocks.TryGetValue((color, isEmoji), out var block))
+        if (!builders.TryGetValue((color, isEmoji), out var builder))
         {
-            blocks[(color, isEmoji)] = block = new SKTextBlobBuilder();
+            builders[(color, isEmoji)] = builder = new SKTextBlobBuilder();
         }
-        return block;
+        return builder;
     }
 }

@@ -8,14 +8,14 @@ public sealed partial class TextLayout
 {
     private const string _chinesePunctuation = "，。；：！？、";
 
-    /// <summary>Returns where a line should start instead of at <paramref name="first"/>. <see cref="AddLastLine"/> can still change the last line.</summary>
-    /// <param name="above">Start of the line above.</param>
-    /// <param name="first">Where the line starts if the line above is full.</param>
-    private int FindStartOfLine(int above, int first)
+    /// <summary>Returns where a line should start. <see cref="AddLastLine"/> can still change the last line.</summary>
+    /// <param name="startAbove">Start of the line above.</param>
+    /// <param name="latestStart">Where the line starts if the line above is full.</param>
+    private int FindStartOfLine(int startAbove, int latestStart)
     {
         const int maxShift = 3;
         const int tooFewCharacters = 2 * maxShift; // for the line above
-        for (var start = first; start >= first - maxShift && start - above > tooFewCharacters; start--)
+        for (var start = latestStart; start >= latestStart - maxShift && start - startAbove > tooFewCharacters; start--)
         {
             if (FollowsPunctuation(start))
             {
@@ -23,7 +23,7 @@ public sealed partial class TextLayout
             }
         }
         // The end of the line isn't known yet, but only its first two characters matter here.
-        return StartWithWholeWord(above, first, Math.Min(first + 2, _shaped.Clusters.Count)) ?? first;
+        return StartWithWholeWord(startAbove, latestStart, Math.Min(latestStart + 2, _shaped.Clusters.Count)) ?? latestStart;
     }
 
     /// <summary>Adds the last line of a paragraph. In Chinese text, this line may take over the end of the line above.</summary>
@@ -34,9 +34,9 @@ public sealed partial class TextLayout
         var start = FindStartOfLastLine(first, next);
         if (start != first)
         {
-            var above = _lines[^1].First;
+            var startAbove = _lines[^1].First;
             _lines.RemoveAt(_lines.Count - 1);
-            AddLine(above, start);
+            AddLine(startAbove, start);
         }
         AddLine(start, next);
     }
@@ -56,10 +56,10 @@ public sealed partial class TextLayout
         {
             return first; // nothing to improve; after a space, a whole word begins
         }
-        var above = _lines[^1].First;
-        return StartAfterPunctuation(above, first, end)
-            ?? StartWithEnoughCharacters(above, first, end)
-            ?? StartWithWholeWord(above, first, end)
+        var startAbove = _lines[^1].First;
+        return StartAfterPunctuation(startAbove, first, end)
+            ?? StartWithEnoughCharacters(startAbove, first, end)
+            ?? StartWithWholeWord(startAbove, first, end)
             ?? first;
     }
 
@@ -67,18 +67,18 @@ public sealed partial class TextLayout
     /// For a paragraph with two lines: returns the last position after a punctuation mark from which the rest fits into one line. Null if none leaves
     /// enough text on the line above.
     /// </summary>
-    /// <param name="above">Start of the line above. The last line reaches from <paramref name="first"/> to <paramref name="end"/>.</param>
-    private int? StartAfterPunctuation(int above, int first, int end)
+    /// <param name="startAbove">Start of the line above. The last line reaches from <paramref name="first"/> to <paramref name="end"/>.</param>
+    private int? StartAfterPunctuation(int startAbove, int first, int end)
     {
         const float minFilledFraction = 0.4f;
-        var hasTwoLines = above == 0 || _shaped.Clusters[above - 1].Kind == ClusterKind.NewLine;
+        var hasTwoLines = startAbove == 0 || _shaped.Clusters[startAbove - 1].Kind == ClusterKind.NewLine;
         if (!hasTwoLines)
         {
             return null;
         }
         var width = GetWidth(first, end);
         var widthAbove = _lines[^1].Width;
-        for (var start = first; start > above && width <= _format.Width && widthAbove >= _format.Width * minFilledFraction; start--)
+        for (var start = first; start > startAbove && width <= _format.Width && widthAbove >= _format.Width * minFilledFraction; start--)
         {
             if (FollowsPunctuation(start))
             {
@@ -94,28 +94,28 @@ public sealed partial class TextLayout
     /// For a last line with only one or two characters: returns a start that gives it at least four. Null for longer lines, or if too little text would stay
     /// on the line above.
     /// </summary>
-    private int? StartWithEnoughCharacters(int above, int first, int end)
+    private int? StartWithEnoughCharacters(int startAbove, int first, int end)
     {
-        const int shortCharacters = 2;
+        const int tooFewCharacters = 2;
         const int enoughCharacters = 4;
-        if (end - first > shortCharacters)
+        if (end - first > tooFewCharacters)
         {
             return null;
         }
         var start = end - enoughCharacters;
-        while (start > above && !_shaped.Clusters[start].BreaksBefore)
+        while (start > startAbove && !_shaped.Clusters[start].CanBreakBefore)
         {
             start--;
         }
-        var (charactersAbove, characters) = (start - above, end - start);
+        var (charactersAbove, characters) = (start - startAbove, end - start);
         return charactersAbove > characters ? start : null;
     }
 
     /// <summary>
-    /// Returns the start of a word that the line break would divide; null if the line stays as it is. Words are guessed: they end before a punctuation mark,
-    /// and have two characters, or three with an ending.
+    /// For a line that would begin with one character and a punctuation mark: returns the start of this character's word, on the line above. Null if
+    /// the line stays as it is. The word is assumed to have two characters, or three with an ending.
     /// </summary>
-    private int? StartWithWholeWord(int above, int first, int end)
+    private int? StartWithWholeWord(int startAbove, int first, int end)
     {
         const string endings = "上下中后前时的了"; // if the line starts with one of these, two characters above belong to the word
         const string particles = "的了是"; // if the line above ends with one of these, the line already starts with a whole word
@@ -125,12 +125,12 @@ public sealed partial class TextLayout
             return null;
         }
         var start = first - (endings.Contains(FirstCharacterOf(first)) ? 2 : 1);
-        return start > above && _shaped.Clusters[start].BreaksBefore && GetWidth(start, end) <= _format.Width ? start : null;
+        return start > startAbove && _shaped.Clusters[start].CanBreakBefore && GetWidth(start, end) <= _format.Width ? start : null;
     }
 
     /// <summary>Whether a line can start here, directly after a punctuation mark.</summary>
     private bool FollowsPunctuation(int start) =>
-        _chinesePunctuation.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore;
+        _chinesePunctuation.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].CanBreakBefore;
 
     private char FirstCharacterOf(int cluster) => Text[_shaped.Clusters[cluster].Start];
 

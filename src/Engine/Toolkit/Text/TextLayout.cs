@@ -64,8 +64,8 @@ public sealed partial class TextLayout
 
     internal TextFormat Format => _format;
 
-    /// <summary>The recorded drawing of the text, with its colour, look and number of characters. Labels with the same text share it.</summary>
-    internal (Color Color, TextLook? Look, int VisibleCharacters, SKPicture? Picture) Painting { get; set; }
+    /// <summary>The last painting of this text, and the values with which a label painted it. Labels with the same text share the painting.</summary>
+    internal (Color Color, TextLook? Look, int VisibleCharacters, SKPicture? Painting) CachedPainting { get; set; }
 
     internal List<TextLine> Lines => _lines;
 
@@ -125,7 +125,7 @@ public sealed partial class TextLayout
             {
                 continue;
             }
-            for (var i = line.First; i < line.End; i++)
+            for (var i = line.First; i < line.VisibleEnd; i++)
             {
                 var cluster = _shaped.Clusters[i];
                 for (var c = cluster.Start; c < cluster.End; c++)
@@ -251,15 +251,15 @@ public sealed partial class TextLayout
     /// <summary>Returns the font size of a character or the height of a picture: the size set by a tag, or else the font size of the text.</summary>
     internal float SizeOf(int cluster)
     {
-        var look = _shaped.Runs[_shaped.Clusters[cluster].Run].Look;
-        return look.Picture?.Size ?? look.Size ?? FontSize;
+        var style = _shaped.Runs[_shaped.Clusters[cluster].Run].Style;
+        return style.Picture?.Size ?? style.Size ?? FontSize;
     }
 
     /// <summary>Returns the box of a picture, which is centred on the capital letters beside it.</summary>
     internal SKRect PictureBox(int cluster, in TextLine line)
     {
         var size = SizeOf(cluster);
-        var middle = line.Baseline - (_middle * (_shaped.Runs[_shaped.Clusters[cluster].Run].Look.Size ?? FontSize));
+        var middle = line.Baseline - (_middle * (_shaped.Runs[_shaped.Clusters[cluster].Run].Style.Size ?? FontSize));
         return new SKRect(_x[cluster], middle - (size / 2), _x[cluster] + Advance(cluster), middle + (size / 2));
     }
 
@@ -289,8 +289,8 @@ public sealed partial class TextLayout
         {
             return;
         }
-        // Even at the smallest size, a word is longer than a line. If this word will be cut off in a short text, the text stays small,
-        // which shows more letters. Other texts get their full size back, unless they are then too high for the box.
+        // Even at the smallest size, a word is longer than a line. A short text that may be cut stays small, because more letters are then
+        // visible. Other texts get their full size back, unless they are then too high for the box.
         const int shortTextLines = 2;
         if (_format.Cuts && _lines.Count <= shortTextLines)
         {
@@ -314,7 +314,7 @@ public sealed partial class TextLayout
             return false;
         }
         var lines = _lines.Count;
-        // Two lines have only one break, which AddLastLine has already improved.
+        // Two lines have only one break, which AddLastLine has already moved to a better position.
         if (!_format.WrapsChineseEvenly || lines <= 2 || !Text.AsSpan().ContainsAny(_chinesePunctuation))
         {
             return true;
@@ -334,7 +334,7 @@ public sealed partial class TextLayout
         for (var i = 0; i < _shaped.Clusters.Count; i++)
         {
             var cluster = _shaped.Clusters[i];
-            if (cluster.BreaksBefore && (!IsSoftHyphen(i - 1) || width + (_hyphenWidth * FontSize) <= limit))
+            if (cluster.CanBreakBefore && (!IsSoftHyphen(i - 1) || width + (_hyphenWidth * FontSize) <= limit))
             {
                 lastBreak = i;
             }
@@ -351,7 +351,7 @@ public sealed partial class TextLayout
                 var next = lastBreak > first ? lastBreak : i;
                 if (mayEndEarly)
                 {
-                    next = FindStartOfLine(above: first, first: next);
+                    next = FindStartOfLine(startAbove: first, latestStart: next);
                 }
                 AddLine(first, next);
                 (first, lastBreak, width) = (next, next, 0);
@@ -410,7 +410,7 @@ public sealed partial class TextLayout
         _lines.Add(new TextLine
         {
             First = first,
-            End = end,
+            VisibleEnd = end,
             Next = next,
             Width = width,
             Baseline = ascent + (extra / 2),
@@ -453,10 +453,10 @@ public sealed partial class TextLayout
         var dots = _dotsWidth * FontSize;
         var room = _format.Width - dots;
         var width = line.Width - (line.Tail == null ? 0 : _hyphenWidth * FontSize);
-        while (line.End > line.First && (width > room || _shaped.Clusters[line.End - 1].Kind == ClusterKind.Space))
+        while (line.VisibleEnd > line.First && (width > room || _shaped.Clusters[line.VisibleEnd - 1].Kind == ClusterKind.Space))
         {
-            line.End--;
-            width -= Advance(line.End);
+            line.VisibleEnd--;
+            width -= Advance(line.VisibleEnd);
         }
         line.Width = width + dots;
         line.Tail = ShapedTexts.Ellipsis;
@@ -498,7 +498,7 @@ public sealed partial class TextLayout
         }
         var fromRight = _shaped.Runs[_shaped.Clusters[line.First].Run].ParagraphLevel % 2 == 1;
         var x = line.X + (fromRight && line.Tail != null ? line.Tail.Width * FontSize : 0);
-        foreach (var (from, to) in VisualOrder(line.First, line.End))
+        foreach (var (from, to) in GetRunsFromLeftToRight(line.First, line.VisibleEnd))
         {
             var leftwards = IsRightToLeft(from);
             for (var i = leftwards ? to - 1 : from; i >= from && i < to; i += leftwards ? -1 : 1)
@@ -509,7 +509,7 @@ public sealed partial class TextLayout
         }
         // The spaces after the visible text continue in the direction of the paragraph.
         x = fromRight ? line.X : x;
-        for (var i = line.End; i < line.Next; i++)
+        for (var i = line.VisibleEnd; i < line.Next; i++)
         {
             x -= fromRight ? Advance(i) : 0;
             _x[i] = x;
@@ -521,7 +521,7 @@ public sealed partial class TextLayout
     /// Returns the runs of a line from left to right. A run whose direction differs from the text around it has a higher level. Reversing
     /// the order level by level, the highest first, puts all runs into their places.
     /// </summary>
-    private List<(int From, int To)> VisualOrder(int first, int end)
+    private List<(int From, int To)> GetRunsFromLeftToRight(int first, int end)
     {
         var parts = new List<(int From, int To)>();
         var highest = 0;

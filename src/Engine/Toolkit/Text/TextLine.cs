@@ -9,7 +9,7 @@ internal struct TextLine
     public int First;
 
     /// <summary>Index after the last visible cluster.</summary>
-    public int End;
+    public int VisibleEnd;
 
     /// <summary>Index after the spaces and the line break at the end, where the next line starts.</summary>
     public int Next;

@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Characters with the same formatting, from the end of the span before up to but not including End.</summary>
-internal readonly record struct TextSpan(int End, SpanLook Look);
+/// <summary>Characters with the same style, from the end of the previous span up to, but not including, End.</summary>
+internal readonly record struct TextSpan(int End, SpanStyle Style);
 
-/// <summary>The formatting that tags give a span. Values that no tag has set are those of the label.</summary>
-internal readonly record struct SpanLook
+/// <summary>The style that tags give a span. Values that no tag has set are those of the label.</summary>
+internal readonly record struct SpanStyle
 {
     public SKColor? Color { get; init; }
 

@@ -17,7 +17,7 @@ public sealed class Markup
 
     public int Line { get; }
 
-    /// <summary>The element's XML attributes.</summary>
+    /// <summary>The element's attributes.</summary>
     public IReadOnlyList<MarkupValue> Values => _values;
 
     public IReadOnlyList<Markup> Children => _children;
@@ -83,7 +83,7 @@ public sealed class Markup
 
     public float Number(string name, float otherwise = 0) => Find(name) is { } text ? ToNumber(name, text) : otherwise;
 
-    /// <summary>Reads a value that is "yes" or "no".</summary>
+    /// <summary>Reads an attribute that is "yes" or "no".</summary>
     public bool Flag(string name, bool otherwise = false) => Find(name) switch
     {
         null => otherwise,
@@ -105,7 +105,7 @@ public sealed class Markup
         };
     }
 
-    /// <summary>Reads numbers that are separated by commas. Returns an empty array if the value is missing.</summary>
+    /// <summary>Reads numbers that are separated by commas. Returns an empty array if the attribute is missing.</summary>
     public float[] Numbers(string name)
     {
         if (Find(name) is not { } text)
@@ -133,7 +133,7 @@ public sealed class Markup
             : throw Wrong(name, $"one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
     }
 
-    /// <summary>Returns an error for a missing or invalid value. <paramref name="wanted"/> says what the value must be.</summary>
+    /// <summary>Returns an error for a missing or invalid attribute. <paramref name="wanted"/> says what the attribute must contain.</summary>
     public MarkupException Wrong(string name, string wanted)
     {
         var value = _values.Find(value => value.Name == name);
@@ -142,7 +142,7 @@ public sealed class Markup
             : new MarkupException(value.File, value.Line, $"{Name} {name}=\"{value.Text}\": {wanted} wanted");
     }
 
-    /// <summary>Adds those of the given values that the element doesn't have yet.</summary>
+    /// <summary>Adds those of the given attributes that the element doesn't have yet.</summary>
     internal void Inherit(IReadOnlyList<MarkupValue> values)
     {
         foreach (var value in values)
@@ -154,8 +154,11 @@ public sealed class Markup
         }
     }
 
-    /// <summary>Returns the length for each side. One length is for all sides, two are across and down, four are left, top, right and bottom; none means 0.</summary>
-    /// <param name="name">Name of the value that contains the lengths, for the error if there are three or more than four.</param>
+    /// <summary>
+    /// Returns the length for each side. One length is for all sides, two are for left/right and top/bottom, four are for left, top, right and
+    /// bottom. Without lengths, all sides are 0.
+    /// </summary>
+    /// <param name="name">Name of the attribute that contains the lengths, for the error if there are three or more than four.</param>
     internal (T Left, T Top, T Right, T Bottom) Sides<T>(string name, T[] lengths) where T : struct => lengths.Length switch
     {
         0 => default,
@@ -173,10 +176,10 @@ public sealed class Markup
         _values.Add(value);
     }
 
-    /// <summary>Whether a value has variants "a|b|c". Previews of a skin fill its lists with sample cells, and each takes the next variant.</summary>
+    /// <summary>Whether an attribute has variants "a|b|c". In previews of a skin, each sample cell of a list takes the next variant.</summary>
     internal bool HasVariants => _values.Exists(value => value.Text.Contains('|'));
 
-    /// <summary>Returns a copy without the children, with the variant of each value that a sample cell shows.</summary>
+    /// <summary>Returns a copy without the children, with the variant of each attribute that a sample cell shows.</summary>
     /// <param name="sampleIndex">Index of the sample cell.</param>
     internal Markup Variant(int sampleIndex)
     {
@@ -189,7 +192,7 @@ public sealed class Markup
         return copy;
     }
 
-    /// <summary>Returns a copy of the element and everything in it, with every value changed by a function.</summary>
+    /// <summary>Returns a copy of the element and everything in it, with every attribute changed by a function.</summary>
     internal Markup Copy(Func<MarkupValue, MarkupValue> change)
     {
         var copy = new Markup(Name, File, Line);
@@ -198,7 +201,7 @@ public sealed class Markup
         return copy;
     }
 
-    /// <summary>Returns a copy of the element without its values and children.</summary>
+    /// <summary>Returns a copy of the element without its attributes and children.</summary>
     internal Markup Bare() => new(Name, File, Line);
 
     private static Markup ReadElement(XmlReader reader, string file)

@@ -34,9 +34,9 @@ internal sealed record ShapeLayer
 
     public IconSprite? Icon { get; init; }
 
-    public void Draw(SKCanvas canvas, SKRect into)
+    public void Draw(SKCanvas canvas, SKRect shapeBounds)
     {
-        var box = BoxIn(into);
+        var box = BoxIn(shapeBounds);
         if (box.Width <= 0 || box.Height <= 0)
         {
             return;
@@ -90,17 +90,17 @@ internal sealed record ShapeLayer
     }
 
     /// <summary>Returns the area that the layer may cover, including the lines of polygons and the outlines of icons.</summary>
-    public SKRect GetCoveredArea(SKRect into)
+    public SKRect GetCoveredArea(SKRect shapeBounds)
     {
         const float outline = 0.1f; // fraction of an icon's side
-        var box = BoxIn(into);
+        var box = BoxIn(shapeBounds);
         var margin = 1 + LineWidth + (Icon == null ? 0 : outline * box.Height);
         return SKRect.Inflate(box, margin, margin);
     }
 
-    private SKRect BoxIn(SKRect into) => new(
-        into.Left + Inset.Left.In(into.Width), into.Top + Inset.Top.In(into.Height),
-        into.Right - Inset.Right.In(into.Width), into.Bottom - Inset.Bottom.In(into.Height));
+    private SKRect BoxIn(SKRect shapeBounds) => new(
+        shapeBounds.Left + Inset.Left.In(shapeBounds.Width), shapeBounds.Top + Inset.Top.In(shapeBounds.Height),
+        shapeBounds.Right - Inset.Right.In(shapeBounds.Width), shapeBounds.Bottom - Inset.Bottom.In(shapeBounds.Height));
 
     /// <summary>Returns the centre of the rays: a little above the middle of the box. On hero screens, the hero's chest is there.</summary>
     private static SKPoint MiddleOfRays(SKRect box) => new(box.MidX, box.Top + (box.Height * 0.44f));

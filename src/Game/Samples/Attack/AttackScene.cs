@@ -125,9 +125,9 @@ internal sealed class AttackScene : Component
         CameraMove.GetInstance().GetComponent<MainCamMotionCtrl>()!.ShakeTypeB();
         Show(_dustEffect, contact);
         AddHeroes(contact);
-        foreach (var target in _battle.Targets.ToArray())
+        foreach (var building in _battle.DefenderBuildings.ToArray())
         {
-            yield return Demolish(target);
+            yield return Demolish(building);
         }
         yield return Wait.Seconds(2);
         CameraMove.GetInstance().LoadingBackFun(Close, cameraAnim: false); // closes the clouds, then calls Close

@@ -68,7 +68,7 @@ internal sealed class SampleBattle
     public SceneObject Field { get; } = new("BattleField_Entity");
 
     /// <summary>The defender's buildings, the core last.</summary>
-    public IEnumerable<Entity> Targets => BuildingsOf(DefenderPlayerId).Reverse();
+    public IEnumerable<Entity> DefenderBuildings => BuildingsOf(DefenderPlayerId).Reverse();
 
     public void AddDefender() => AddIsland(DefenderUserId, DefenderPlayerId, new Vector2(_defenderCell), _defenderBuildings);
 

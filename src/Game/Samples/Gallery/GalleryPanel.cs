@@ -5,7 +5,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Samples;
 
-/// <summary>The gallery's panel, with a tab for each page.</summary>
+/// <summary>The panel that shows developers all kinds of controls and panels, with a tab for each page.</summary>
 internal sealed class GalleryPanel : UIBase_Main
 {
     private static readonly GalleryPage[] _pages =

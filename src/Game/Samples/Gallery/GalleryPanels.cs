@@ -48,9 +48,9 @@ internal static class GalleryPanels
         var picture = Add<Image>(cell.Transform);
         (picture.Sprite, picture.TakesTouches) = (Theme.Current.FindIcon(icon), false);
         picture.RectTransform.Stretch(left: 20, bottom: 26, right: 20, top: 14);
-        var name = Add<Label>(cell.Transform);
-        (name.Text, name.FontSize, name.Alignment, name.TakesTouches) = (id.ToString(), 14, Alignment.LowerCenter, false);
-        name.RectTransform.Stretch(bottom: 8);
+        var number = Add<Label>(cell.Transform);
+        (number.Text, number.FontSize, number.Alignment, number.TakesTouches) = (id.ToString(), 14, Alignment.LowerCenter, false);
+        number.RectTransform.Stretch(bottom: 8);
         cell.AddComponent<Button>().Clicked.Add(() => play(picture.Owner));
     }
 

@@ -17,7 +17,7 @@ internal static class ShootingRangeScene
         {
             var target = Vantor.Engine.Scene.Find(name)!;
             target.AddComponent<Damageable>();
-            AddGaugeAbove(target, island.Camera);
+            AddHealthBar(target, island.Camera);
         }
         var bullet = BuildBullet();
         AddGun(new Vector3(-2, 3, -26), Vantor.Engine.Scene.Find("Core")!, bullet);
@@ -44,25 +44,25 @@ internal static class ShootingRangeScene
         gun.BulletTemplate = bullet;
     }
 
-    /// <summary>Adds a gauge of a building's health above the building.</summary>
-    private static void AddGaugeAbove(SceneObject building, Camera camera)
+    /// <summary>Adds a health bar above a building.</summary>
+    private static void AddHealthBar(SceneObject building, Camera camera)
     {
-        var gauge = AddGauge(building.GetComponent<BoxCollider>()!.Bounds.Center + new Vector3(0, 6, 0), camera);
-        gauge.Transform.SetParent(building.Transform);
-        gauge.AddComponent<HealthBar>();
+        var bar = AddBar(building.GetComponent<BoxCollider>()!.Bounds.Center + new Vector3(0, 6, 0), camera);
+        bar.Transform.SetParent(building.Transform);
+        bar.AddComponent<HealthBar>();
     }
 
-    /// <summary>Adds a gauge, a bar that faces the camera. A component such as <see cref="HealthBar"/> sets how full it is.</summary>
-    public static MeshRenderer AddGauge(Vector3 position, Camera camera)
+    /// <summary>Adds a bar that faces the camera. A component such as <see cref="HealthBar"/> sets how full it is.</summary>
+    public static MeshRenderer AddBar(Vector3 position, Camera camera)
     {
         const float breadth = 4;
-        var gauge = new SceneObject("bar").AddComponent<MeshRenderer>();
-        gauge.Mesh = Mesh.Quad;
-        gauge.SharedMaterial = new Material(Shader.Find("FillGauge")!);
-        gauge.CastsShadow = false;
-        gauge.Transform.Position = position;
-        gauge.Transform.Rotation = camera.Transform.Rotation;
-        gauge.Transform.LocalScale = new Vector3(breadth, 0.5f, 1);
-        return gauge;
+        var bar = new SceneObject("bar").AddComponent<MeshRenderer>();
+        bar.Mesh = Mesh.Quad;
+        bar.SharedMaterial = new Material(Shader.Find("FillGauge")!);
+        bar.CastsShadow = false;
+        bar.Transform.Position = position;
+        bar.Transform.Rotation = camera.Transform.Rotation;
+        bar.Transform.LocalScale = new Vector3(breadth, 0.5f, 1);
+        return bar;
     }
 }

@@ -18,7 +18,7 @@ internal static class TrialScenes
     public const string Instancing = "instancing";
     public const string Glass = "glass";
     public const string Paths = "paths";
-    public const string Fingers = "fingers";
+    public const string Touches = "fingers";
 
     /// <summary>An animator controller that turns an object around, or back again, at each trigger.</summary>
     private const string _turnController = """
@@ -73,9 +73,9 @@ internal static class TrialScenes
         island.Camera.Transform.Position = new Vector3(45, 60, -60);
         island.Camera.Transform.LookAt(new Vector3(45, 0, 45));
         var tree = island.Add("tree", x: 0, z: 0, yaw: 0, "#3E8E4A");
-        foreach (var shape in tree.GetComponentsInChildren<MeshRenderer>())
+        foreach (var part in tree.GetComponentsInChildren<MeshRenderer>())
         {
-            shape.Material!.SetColor("_TeamColor", Color.Parse("#3E8E4A")); // copies of the tree take over colours of the material, but not those of the renderer
+            part.Material!.SetColor("_TeamColor", Color.Parse("#3E8E4A")); // copies of the tree take over colours of the material, but not those of the renderer
         }
         tree.SetActive(false);
         var comparison = new SceneObject("Ways").AddComponent<DrawingComparison>();
@@ -99,7 +99,7 @@ internal static class TrialScenes
         second.CopyFrom(island.Camera);
         second.TargetTexture = new RenderTexture(320, 180);
         island.Camera.AddComponent<TestBackgroundCameraRender>().renderCamera = second;
-        var flash = ShootingRangeScene.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<test>(); // a health bar that flashes
+        var flash = ShootingRangeScene.AddBar(new Vector3(0, 14, -4), island.Camera).AddComponent<test>(); // a health bar that flashes
         flash.healthComponent = flash.AddComponent<HealthBarComponent>();
         var house = island.Add("house", x: 12, z: -12, yaw: 0, "#FFC93C").AddComponent<NewStartTest>(); // starts the animator's next clip
         house.AddComponent<Animator>().Controller = AnimatorFile.Read(_turnController);
@@ -131,8 +131,8 @@ internal static class TrialScenes
         new SceneObject("Panes").AddComponent<Panes>().Canvas = canvas;
     }
 
-    /// <summary>Builds a scene in which fingers move the camera over the island, and which shows how they are interpreted.</summary>
-    public static void BuildFingers()
+    /// <summary>Builds a scene in which touches move the camera over the island. The scene shows how the camera interprets them.</summary>
+    public static void BuildTouches()
     {
         var island = new SampleIsland();
         _ = new IslandInterface(island.Models);
@@ -141,7 +141,7 @@ internal static class TrialScenes
         mover.InitParam(
             zoomSpeed: 50, moveSpeed: 10, zoomMin: 25, zoomMax: 90, boundaryMin: new Vector2(-18), boundaryMax: new Vector2(18),
             CameraType.Drag, isSmooth: true, isClamp: true);
-        mover._isDebug = true; // shows how the fingers are interpreted
+        mover._isDebug = true; // shows how the camera interprets touches
     }
 
     /// <summary>Adds the health bar of a hero, large enough to be seen from far above the island.</summary>
@@ -261,9 +261,9 @@ internal static class TrialScenes
             switch (name)
             {
                 case nameof(TestParticleRender): // one part of the tree, as particles that move with their object
-                    var shape = Tree.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
+                    var part = Tree.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
                     var particles = shown.AddComponent<TestParticleRender>();
-                    (particles._targetMesh, particles._targetMaterial) = (shape.Mesh!, shape.SharedMaterial!);
+                    (particles._targetMesh, particles._targetMaterial) = (part.Mesh!, part.SharedMaterial!);
                     break;
                 case nameof(Spawner): // one object for each tree, with a random rotation
                     var spawner = shown.AddComponent<Spawner>();

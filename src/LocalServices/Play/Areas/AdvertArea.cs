@@ -11,7 +11,7 @@ internal sealed class AdvertArea : Area
         foreach (var advert in Player.Adverts.AdDatas)
         {
             RenewOnNewDay(advert);
-            advert.LastUseTime = Clock.LimitToNow(advert.LastUseTime); // a time in the future was saved while the device's clock was wrong
+            advert.LastUseTime = Clock.LimitFuture(advert.LastUseTime); // a time in the future was saved while the device's clock was wrong
         }
         Send(Player.Adverts);
     }
@@ -31,7 +31,7 @@ internal sealed class AdvertArea : Area
         if (Player.Adverts.AdDatas.FirstOrDefault(advert => advert.AdType == type) is not { } advert
             || !Tables.Get<AdInfoList>()._List.TryGetValue((int)type, out var rules))
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         RenewOnNewDay(advert);
         if (advert.DayUseCount >= rules.timesPerDay || advert.LastUseTime + rules.cooling > Clock.Seconds)

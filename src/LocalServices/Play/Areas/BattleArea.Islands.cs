@@ -74,8 +74,8 @@ internal sealed partial class BattleArea
         var freeBoxSlots = kind == E_CombatType.Plunder ? Session.Raids.FreeSlots : 0; // before the battle, since a won raid brings a reward box
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllSides)
         {
-            Won = () => loot,
-            CountPoints = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
+            GetReward = () => loot,
+            ApplyResult = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
             AddToResult = end => end.ExArg2 = freeBoxSlots, // after a raid, 0 makes the client say that there was no free slot for a reward box
         };
         SendBattle(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
@@ -96,7 +96,7 @@ internal sealed partial class BattleArea
     }
 
     /// <summary>
-    /// Reduces a part of the loot to what the player has room for. The rest is lost; the client warns the player before the battle.
+    /// Limits one resource of the loot to the amount for which the player has room. The rest is lost; the client warns the player before the battle.
     /// </summary>
     private QuestReward LimitToCapacity(QuestReward item) =>
         new() { ItemId = item.ItemId, Num = (int)Math.Clamp(Island.Capacity(-item.ItemId) - Purse.Amount(item.ItemId), 0, item.Num) };

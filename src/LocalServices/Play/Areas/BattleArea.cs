@@ -71,7 +71,7 @@ internal sealed partial class BattleArea : Area
     {
         if (Prepare(kind, dungeonId, sides) is { } battle)
         {
-            battle.Won = win;
+            battle.GetReward = win;
             battle.AddToResult = addToResult ?? battle.AddToResult;
             Begin(battle);
         }
@@ -220,7 +220,7 @@ internal sealed partial class BattleArea : Area
         }
     }
 
-    /// <summary>Starts a showdown with the heroes whom the player has placed.</summary>
+    /// <summary>Starts a showdown (a battle in an arena) with the heroes whom the player has placed.</summary>
     private void StartShowdown(MSG_REQUEST_BATTLE_START_ARENA request)
     {
         if (Find(request.BattleId) is not { } battle || !battle.PlaceHeroes(request.Heros))
@@ -336,7 +336,7 @@ internal sealed partial class BattleArea : Area
         };
         if (request.EndType == BATTLE_RESULT_TYPE.EAtkWin)
         {
-            var reward = battle.Won();
+            var reward = battle.GetReward();
             Purse.Gain(reward);
             Purse.AddToMessage(reward, reply.Items, reply.Resources);
         }

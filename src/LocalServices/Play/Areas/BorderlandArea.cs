@@ -51,7 +51,7 @@ internal sealed class BorderlandArea : SeparateMapArea
         if (Battles.Attack(E_CombatType.PVP, user) is { } battle)
         {
             Target = user;
-            battle.Won = () => Player.Prizes.TryTake(E_CombatType.PVP, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, _prizeRow)] : [];
+            battle.GetReward = () => Player.Prizes.TryTake(E_CombatType.PVP, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, _prizeRow)] : [];
             battle.Resumed = Islands.Clear; // a player who returns to this battle after a new login is no longer in the borderland
             battle.Ended = (hasWon, _) =>
             {

@@ -23,9 +23,9 @@ internal sealed class CardArea : Area
     {
         foreach (var card in Player.Cards.CardDatas.ToList())
         {
-            var secondsAhead = card.BuyTime - Clock.LimitToNow(card.BuyTime); // more than 0 if the clock was ahead at the purchase
+            var secondsAhead = card.BuyTime - Clock.LimitFuture(card.BuyTime); // more than 0 if the clock was ahead at the purchase
             (card.BuyTime, card.LastGetRewardTime) = (card.BuyTime - secondsAhead, card.LastGetRewardTime - secondsAhead);
-            if (!IsRunning(card, Clock.CertainSeconds)) // a card isn't deleted while the device's clock may be wrong
+            if (!IsRunning(card, Clock.TrustedSeconds)) // a card isn't deleted while the device's clock may be wrong
             {
                 Player.Cards.CardDatas.Remove(card);
             }

@@ -46,7 +46,7 @@ internal sealed partial class ChatArea
     /// </summary>
     private void LetAnswer(IEnumerable<PlayerState> listeners, TALK_BEAN talk, Action<TALK_BEAN> say)
     {
-        var language = LanguageFor(talk);
+        var language = GetAnswerLanguage(talk);
         var speaker = listeners.Where(listener => !Player.Friends.Blocked.Contains(listener.Role.UserId))
             .OrderBy(listener => _server.SecondsUntilBack(listener.Role.UserId)).ThenBy(listener => listener.Role.Language == language ? 0 : 1)
             .ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
@@ -65,7 +65,7 @@ internal sealed partial class ChatArea
         {
             return;
         }
-        var text = Chatter.Shared.AnswerTo(talk.TalkContent).In(LanguageFor(talk));
+        var text = Chatter.Shared.AnswerTo(talk.TalkContent).In(GetAnswerLanguage(talk));
         var answer = new PlayerState.ComingAnswer(simulatedPlayer.Role.UserId, text, Clock.Seconds + _secondsToType + _server.SecondsUntilBack(simulatedPlayer.Role.UserId));
         Player.Answers.Add(answer);
         ScheduleAnswer(answer);
@@ -79,12 +79,11 @@ internal sealed partial class ChatArea
         Player.Answers.Remove(answer);
         if (_server.SimulatedPlayers.Find(answer.Speaker) is { } simulatedPlayer)
         {
-            _server.Whisper(OwnId, _server.Chat.CreateMessage(simulatedPlayer, answer.Text));
+            _server.SendPrivateMessage(OwnId, _server.Chat.CreateMessage(simulatedPlayer, answer.Text));
         }
     });
 
-    /// <summary>Returns the language in which a message is answered.</summary>
-    private uint LanguageFor(TALK_BEAN talk) => talk.TalkMsgType == ChatRooms.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
+    private uint GetAnswerLanguage(TALK_BEAN talk) => talk.TalkMsgType == ChatRooms.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
 
     /// <summary>Greets a new player once, at the first login.</summary>
     private void Greet()
@@ -97,9 +96,9 @@ internal sealed partial class ChatArea
     }
 
     /// <summary>Lets simulated players say something in the world's channel now and then, or announces news.</summary>
-    private void SayRemarks()
+    private void LetSimulatedPlayersTalk()
     {
-        Later(_secondsBetweenRemarks + Random.Shared.Next(_secondsBetweenRemarks), SayRemarks);
+        Later(_secondsBetweenRemarks + Random.Shared.Next(_secondsBetweenRemarks), LetSimulatedPlayersTalk);
         if (!_server.AreSimulatedPlayersActive)
         {
             return;

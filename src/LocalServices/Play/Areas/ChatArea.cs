@@ -43,7 +43,7 @@ internal sealed partial class ChatArea : Area
             Player.WaitingTalks = new();
         }
         Player.Answers.ForEach(ScheduleAnswer); // answers that simulated players still have to send
-        Later(_secondsToFirstRemark, SayRemarks);
+        Later(_secondsToFirstRemark, LetSimulatedPlayersTalk);
     }
 
     private void TellHistory(MSG_REQUEST_HISTORY request)
@@ -139,7 +139,7 @@ internal sealed partial class ChatArea : Area
                 LetAnswer(simulatedPlayer, talk);
                 break;
             case Private:
-                _server.Whisper(request.ToUserId, talk);
+                _server.SendPrivateMessage(request.ToUserId, talk);
                 break;
         }
     }

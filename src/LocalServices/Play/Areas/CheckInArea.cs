@@ -56,7 +56,7 @@ internal sealed class CheckInArea : Area
     /// <summary>Gifts of the monthly check-in, by id. Each can be claimed after a certain number of check-ins.</summary>
     private Dictionary<int, AccumulateSignAwardInfo> Gifts => Tables.Get<AccumulateSignAwardInfoList>()._List;
 
-    /// <summary>Tells the client which gifts can be claimed, and when the day ends: the client asks again then.</summary>
+    /// <summary>Tells the client which gifts can be claimed, and to ask again at the end of the day. Restarts a finished monthly check-in.</summary>
     public override void Enter()
     {
         RestartMonthlyCheckInIfFinished();

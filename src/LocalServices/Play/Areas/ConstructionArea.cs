@@ -43,9 +43,9 @@ internal sealed class ConstructionArea : Area
             return;
         }
         GainExperience("ExpForLevel", upgraded.Sum(building => building.Level + 1)); // levels count from 0
-        upgraded.ForEach(_ => Session.Passes.AddWorkPoints());
-        Player.CountGoal(Goal.BuildingsRaised, upgraded.Count);
-        TellPower();
+        upgraded.ForEach(_ => Session.Passes.AddPointsForHarvestOrUpgrade());
+        Player.CountGoal(Goal.BuildingUpgrades, upgraded.Count);
+        SendPower();
         if (upgraded.Contains(Island.Core))
         {
             Session.Offers.OfferGifts(TrigerType.CoreLvUpgrade, Island.Core.Level + 1);
@@ -63,7 +63,7 @@ internal sealed class ConstructionArea : Area
         CompleteUpgrades();
         if (Island.Find(request.IndexId) is not { } building)
         {
-            Send(new MSG_RESP_CREATEBUILD { RetCode = (int)Refusal.Unknown, IndexId = request.IndexId });
+            Send(new MSG_RESP_CREATEBUILD { RetCode = (int)Refusal.Unspecified, IndexId = request.IndexId });
             return;
         }
         var isNewUpgrade = request.Flag != _speedUpFlag;
@@ -99,7 +99,7 @@ internal sealed class ConstructionArea : Area
         {
             GainExperience("ExpForPlacing", 1);
         }
-        TellPower();
+        SendPower();
     }
 
     private void CancelConstruction(MSG_REQUEST_CANCELBUILD request)
@@ -107,7 +107,7 @@ internal sealed class ConstructionArea : Area
         CompleteUpgrades();
         if (Island.Find(request.IndexId) is not { } building)
         {
-            Send(new MSG_RESP_CANCELBUILD { RetCode = (int)Refusal.Unknown, IndexId = request.IndexId });
+            Send(new MSG_RESP_CANCELBUILD { RetCode = (int)Refusal.Unspecified, IndexId = request.IndexId });
             return;
         }
         var hasEnded = building.DoneAt == 0;
@@ -127,25 +127,25 @@ internal sealed class ConstructionArea : Area
         Send(new MSG_RESP_BUILD_LEVEL_UP { RetCode = (int)refusal, Id = request.Id, Lv = level });
         if (refusal == Refusal.None)
         {
-            Player.CountGoal(Goal.BuildingsRaised);
+            Player.CountGoal(Goal.BuildingUpgrades);
             GainExperience("ExpForLevel", level + 1);
-            Session.Passes.AddWorkPoints();
+            Session.Passes.AddPointsForHarvestOrUpgrade();
         }
-        TellPower();
+        SendPower();
     }
 
     /// <summary>Gives the player experience: the value of a parameter from the design tables, multiplied by a number.</summary>
     private void GainExperience(string parameter, int factor) =>
         Purse.Gain(ResourceType.RT_AccountExp, int.Parse(Tables.GetParameters("Progress")[parameter]) * factor * (100 + BonusOf(GuildBonus.Experience)) / 100);
 
-    /// <summary>Completes the upgrades that are due. The client raises these buildings by itself, but must be told the new levels of building cards.</summary>
+    /// <summary>Completes the upgrades that are due. The client raises these buildings by itself, but must be told the level of each kind.</summary>
     private void CompleteUpgrades()
     {
         var done = Island.CompleteUpgrades();
         if (done.Count > 0)
         {
             // Hero camps and some other buildings always have the level of the core.
-            Island.RaiseToCoreLevel().ForEach(building => Send(Describe(building, Refusal.None)));
+            Island.RaiseBuildingsToCoreLevel().ForEach(building => Send(Describe(building, Refusal.None)));
             Send(Player.UnlockedBuildings);
             RewardUpgrades(done);
         }

@@ -72,7 +72,9 @@ internal sealed class DefenceArea : Area
         Battles.Begin(_battle);
     }
 
-    /// <summary>Creates the attackers of the next round. The table lists them as "side,dungeon;side,dungeon": where they land, and who they are.</summary>
+    /// <summary>
+    /// Creates the attackers of the next round. The table lists them as "side,dungeon;side,dungeon". A dungeon has the attacker's heroes and island.
+    /// </summary>
     private List<ST_PLAYER_DATA> CreateNextWave() =>
     [
         .. _rounds[_roundsWon + 1].DungeonId.Split(';').Select(static attacker => attacker.Split(',')).Select(attacker =>

@@ -111,7 +111,7 @@ internal sealed class DeveloperArea : Area
 
     private GmCmdCode MutePlayer(int seconds)
     {
-        Player.MutedUntil = Player.Extend(PlayerState.Silence, end: 0, seconds, Clock.Seconds); // from now on, even if the player is already muted
+        Player.MutedUntil = Player.Extend(PlayerState.Mute, end: 0, seconds, Clock.Seconds); // counted from now; replaces an earlier mute
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 }

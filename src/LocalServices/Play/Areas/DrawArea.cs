@@ -39,10 +39,10 @@ internal sealed class DrawArea : Area
     private void DrawHeroes(MSG_REQUEST_DRAW_HERO request)
     {
         BeginDay();
-        var isFree = request.GiftId == 0; // 0 asks for the free draw; the ids of pools begin at 1
-        var pool = Table._List.Find(pool => isFree || pool.GiftId == request.GiftId); // the free draw is from the first pool
+        var isFree = request.GiftId == 0; // 0 asks for the free draw; the ids of the kinds of draws begin at 1
+        var kind = Table._List.Find(kind => isFree || kind.GiftId == request.GiftId); // the free draw is of the first kind
         var count = request.IsTenDraw ? _tenDraws : 1;
-        var answer = new MSG_RESP_DRAW_HERO { GiftId = request.GiftId, IsTenDraw = request.IsTenDraw, RetCode = (int)PayForDraw(pool, count, isFree) };
+        var answer = new MSG_RESP_DRAW_HERO { GiftId = request.GiftId, IsTenDraw = request.IsTenDraw, RetCode = (int)PayForDraw(kind, count, isFree) };
         if (answer.RetCode != 0)
         {
             Send(answer);
@@ -51,13 +51,13 @@ internal sealed class DrawArea : Area
         var cards = new List<QuestReward>();
         for (var i = 0; i < count; i++)
         {
-            cards.Add(DrawHero(DrawChances.RaceOf(pool!), isFirst: isFree && !Player.Draws.IsWholeGet));
+            cards.Add(DrawHero(DrawChances.RaceOf(kind!), isFirst: isFree && !Player.Draws.IsWholeGet));
         }
         Player.Draws.IsFreeGet |= isFree; // today's free draw is used
         Player.Draws.IsWholeGet |= isFree; // the player's first free draw, which always brings a new hero, is used
         Player.Draws.DayDrawCount += (uint)count;
         Player.CountGoal(Goal.Draws, count);
-        Session.Summons.CountDraws(count); // for an event that rewards draws
+        Session.DrawGifts.CountDraws(count); // for an event that rewards draws
         Player.Draws.SpecialDrawCount += (uint)count;
         answer.Data.Add(cards.Select(static card => new ITEM_INFO { ItemId = (uint)card.ItemId, Count = (uint)card.Num }));
         Send(answer); // before the player gets the heroes, because the client checks which ones are new
@@ -65,13 +65,13 @@ internal sealed class DrawArea : Area
     }
 
     /// <summary>Checks whether the draw is allowed, and takes its price.</summary>
-    private RaceGiftRetCode PayForDraw(RaceGiftInfo? pool, int count, bool isFree)
+    private RaceGiftRetCode PayForDraw(RaceGiftInfo? kind, int count, bool isFree)
     {
-        if (pool == null || (isFree && count > 1))
+        if (kind == null || (isFree && count > 1))
         {
             return RaceGiftRetCode.Msg_Error_RaceGift_Config_Err;
         }
-        if (Player.Role.Level < pool.GiftUnlockLevel || !Features.IsOpen(Tables, Player, Feature.CardDraw))
+        if (Player.Role.Level < kind.GiftUnlockLevel || !Features.IsOpen(Tables, Player, Feature.CardDraw))
         {
             return RaceGiftRetCode.Msg_Error_RaceGift_Level_Limit;
         }
@@ -84,8 +84,8 @@ internal sealed class DrawArea : Area
             return Player.Draws.IsFreeGet ? RaceGiftRetCode.Msg_Error_RaceGift_No_Free_Count : RaceGiftRetCode.Msg_Error_RaceGift_None;
         }
         // Costs tickets or, if the player has too few, gems.
-        var isPaid = Purse.Pay(new QuestReward { ItemId = pool.CostItemId, Num = pool.CostItemCount * count })
-            || (pool.GiftCostValue > 0 && Purse.Pay(ResourceType.RT_Gem, count > 1 ? pool.TenGetCostValue : pool.GiftCostValue));
+        var isPaid = Purse.Pay(new QuestReward { ItemId = kind.CostItemId, Num = kind.CostItemCount * count })
+            || (kind.GiftCostValue > 0 && Purse.Pay(ResourceType.RT_Gem, count > 1 ? kind.TenGetCostValue : kind.GiftCostValue));
         return isPaid ? RaceGiftRetCode.Msg_Error_RaceGift_None : RaceGiftRetCode.Msg_Error_RaceGift_Lack_Money;
     }
 
@@ -96,7 +96,7 @@ internal sealed class DrawArea : Area
     {
         var cards = Tables.Get<ItemInfoList>().HeroCardList;
         var heroes = Tables.Get<HeroInfoList>()._List.Values.Where(hero => cards.ContainsKey(hero.Id) && !(isFirst && Roster.Has(hero.Id))).ToList();
-        var mustBringHero = isFirst || Player.DrawsWithoutHero + 1 >= DrawChances.Shared.DrawsToAHero;
+        var mustBringHero = isFirst || Player.DrawsWithoutHero + 1 >= DrawChances.Shared.MaxDrawsUntilHero;
         if (DrawChances.Shared.ChooseHero(Random.Shared.NextDouble(), heroes, race, mustBringHero) is { } hero)
         {
             Player.DrawsWithoutHero = 0;

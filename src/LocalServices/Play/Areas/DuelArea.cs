@@ -18,7 +18,7 @@ internal sealed class DuelArea : Area
         {
             _map.SetAcceptsDuels(OwnId, request.IsPvp);
             Send(new MSG_RESP_MAP_PVP { IsPvp = request.IsPvp });
-            Session.Map.TellOwnIsland();
+            Session.Map.SendOwnIsland();
             ScheduleChallenger(++_switchCount);
         });
         On<MSG_REQUEST_MAP_ATK_PLAYER>(request => ChallengePlayer(request.TargetUserId));

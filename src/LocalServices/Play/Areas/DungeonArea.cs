@@ -6,14 +6,14 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A dungeon for teams: the members follow their captain through it, and fight its monsters area by area.</summary>
+/// <summary>Dungeons for teams: the members follow their captain through a dungeon, and fight its monsters region by region.</summary>
 internal sealed class DungeonArea : Area
 {
     /// <summary>Id of the first monster in a dungeon. The monsters of the world map have other ids.</summary>
     private const ulong _firstMonsterId = 1_200_000;
 
     /// <summary>Number of monsters a day that bring a reward. Each dungeon has four monsters, so this is enough for two visits.</summary>
-    private const int _prizesADay = 8;
+    private const int _rewardedMonstersADay = 8;
 
     private readonly GameServer _server;
     private readonly List<MONSTER_INFO> _monsters = [];
@@ -21,11 +21,11 @@ internal sealed class DungeonArea : Area
     /// <summary>The dungeon in which the player is; null for none.</summary>
     private DungeonSceneInfo? _dungeon;
 
-    /// <summary>The cells of each area of the dungeon's map, by the area's id.</summary>
-    private Dictionary<int, List<(int X, int Y)>> _areaCells = [];
+    /// <summary>The cells of each region of the dungeon's map, by the region's id.</summary>
+    private Dictionary<int, List<(int X, int Y)>> _regionCells = [];
 
-    /// <summary>Areas that have no monsters yet. When all monsters are beaten, new ones appear in the next area.</summary>
-    private Queue<int> _unfilledAreas = [];
+    /// <summary>Regions that have no monsters yet. When all monsters are beaten, new ones appear in the next region.</summary>
+    private Queue<int> _unfilledRegions = [];
 
     /// <summary>The player's island in the dungeon. Each march replaces this object, so that the end of an earlier march can be ignored.</summary>
     private CastleState _island = new();
@@ -80,16 +80,16 @@ internal sealed class DungeonArea : Area
             return;
         }
         _dungeon = dungeon!;
-        _areaCells = WorldMapFile.Read(new BinaryReader(new MemoryStream(Tables.ReadMap($"{_dungeon.Scene}.txt")))).allRegions;
-        _unfilledAreas = new(_dungeon.AreaInfo.Keys);
+        _regionCells = WorldMapFile.Read(new BinaryReader(new MemoryStream(Tables.ReadMap($"{_dungeon.Scene}.txt")))).allRegions;
+        _unfilledRegions = new(_dungeon.AreaInfo.Keys);
         _monsters.Clear();
         // The upper 16 bits of the map type are the server's id.
         _island = new CastleState { Info = island!.Info.Clone(), MapType = (Session.Map.ServerId << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate };
-        StopIsland(SeaChart.MiddleOf(_areaCells[_dungeon.BornAreaId][0]));
+        StopIsland(SeaChart.MiddleOf(_regionCells[_dungeon.BornAreaId][0]));
         Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = request.DuplicateId, PlayerData = _island });
-        TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
+        SendTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
         Send(_island);
-        Send(new MSG_NOTICE_TEAM_DUPLICATE_INFO { MonsterData = { FillNextArea() }, PlayerData = { _island } });
+        Send(new MSG_NOTICE_TEAM_DUPLICATE_INFO { MonsterData = { FillNextRegion() }, PlayerData = { _island } });
 
         MapRetCode Check()
         {
@@ -110,11 +110,11 @@ internal sealed class DungeonArea : Area
     {
         _dungeon = null;
         Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = OwnId });
-        TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap);
-        Session.Map.TellOwnIsland();
+        SendTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap);
+        Session.Map.SendOwnIsland();
     }
 
-    private void TellTeam(MSG_MAP_TEAM_REASON reason)
+    private void SendTeam(MSG_MAP_TEAM_REASON reason)
     {
         if (_server.Teams.Of(OwnId) is { } team)
         {
@@ -124,22 +124,22 @@ internal sealed class DungeonArea : Area
         }
     }
 
-    /// <summary>Places the monsters of the next area, and returns them. One is near the player, to show the way.</summary>
-    private List<MONSTER_INFO> FillNextArea()
+    /// <summary>Places the monsters of the next region, and returns them. One is near the player, to show the way.</summary>
+    private List<MONSTER_INFO> FillNextRegion()
     {
         const int minDistance = 4; // in cells
-        if (!_unfilledAreas.TryDequeue(out var area))
+        if (!_unfilledRegions.TryDequeue(out var region))
         {
             return [];
         }
-        var cells = _areaCells[area].ToArray();
+        var cells = _regionCells[region].ToArray();
         Random.Shared.Shuffle(cells);
         var (x, y) = SeaChart.CellOf(SeaChart.PositionOf(_island, Clock));
         var nearest = Array.IndexOf(cells, cells.MinBy(cell => Math.Max(Math.Abs(cell.X - x), Math.Abs(cell.Y - y))));
         // The first monster gets the cell nearest to the player.
         (cells[0], cells[nearest]) = (cells[nearest], cells[0]);
         List<(int X, int Y)> taken = [];
-        foreach (var kind in _dungeon!.AreaInfo[area].MonsterInfos.SelectMany(static row => Enumerable.Repeat(row.MonsterId, row.Number)))
+        foreach (var kind in _dungeon!.AreaInfo[region].MonsterInfos.SelectMany(static row => Enumerable.Repeat(row.MonsterId, row.Number)))
         {
             var cell = Array.Find(cells, cell => taken.TrueForAll(other => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) >= minDistance));
             taken.Add(cell);
@@ -213,7 +213,7 @@ internal sealed class DungeonArea : Area
         var followers = _island.TeamSnakeList.Select(static member => member.BaseInfo.UserId).ToArray();
         Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { OwnId, followers } });
         Battles.AddCompanions(battle, followers.Select(_server.Find).OfType<PlayerState>());
-        battle.Won = () => Player.Prizes.TryTake(E_CombatType.TeamDungeon, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, npc.DropList)] : [];
+        battle.GetReward = () => Player.Prizes.TryTake(E_CombatType.TeamDungeon, _rewardedMonstersADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, npc.DropList)] : [];
         battle.Ended = (hasWon, _) => EndBattle(monster, hasWon);
         Battles.Begin(battle);
     }
@@ -223,7 +223,7 @@ internal sealed class DungeonArea : Area
         Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = hasWon ? 0 : monster.Hp, Status = hasWon ? EM_MONSTER_STATUS.EMonsterDeath : EM_MONSTER_STATUS.EMonsterNone });
         if (hasWon && _monsters.Remove(monster) && _monsters.Count == 0 && _dungeon != null)
         {
-            Send(new MSG_NOTICE_CREATE_MONSTER { Data = { FillNextArea() } });
+            Send(new MSG_NOTICE_CREATE_MONSTER { Data = { FillNextRegion() } });
         }
     }
 }

@@ -21,8 +21,8 @@ internal sealed class EntryArea : Area
     private void EnterMap()
     {
         Send(new MSG_RESP_LOGIN_FIRST_ENTRY_MAP());
-        Session.Teams.TellOwnTeam();
-        Session.Map.TellOwnIsland();
+        Session.Teams.SendOwnTeam();
+        Session.Map.SendOwnIsland();
         Session.Siege.TellState();
         if (!_hasEnteredMap)
         {

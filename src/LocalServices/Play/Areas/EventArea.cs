@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The publisher's events of each week: a check-in, a market, and rewards for daily quests, spent gems and top-ups. These rewards have steps: numbers that
-/// the player has to reach. The reward of each step can be taken once a week. The first week begins with the player's first login.
+/// the player has to reach. The reward of each step can be claimed once a week. The first week begins with the player's first login.
 /// </summary>
 internal sealed class EventArea : Area
 {
@@ -138,7 +138,7 @@ internal sealed class EventArea : Area
 
     private OA_QUESTS_STATUS StatusOf(ACTIVITIES_QUESTS_SLOTS step)
     {
-        if (Week.Steps.Contains(step.SlotId))
+        if (Week.ClaimedSteps.Contains(step.SlotId))
         {
             return OA_QUESTS_STATUS.OaqsGot;
         }
@@ -153,8 +153,8 @@ internal sealed class EventArea : Area
     };
 
     /// <summary>
-    /// Returns the unclaimed rewards for a day's points, and marks them as taken. Points expire at the end of the day. If a new week has already begun,
-    /// returns nothing, because the old week's rewards have been sent.
+    /// Returns the unclaimed rewards for a day's points, and marks them as claimed. Points expire at the end of the day. If a new week has already
+    /// begun, returns nothing, because the old week's rewards have been sent.
     /// </summary>
     /// <param name="day">The day that has ended, in days of the server clock.</param>
     public IEnumerable<List<QuestReward>> EndDay(long day)
@@ -170,10 +170,10 @@ internal sealed class EventArea : Area
         }
     }
 
-    /// <summary>Marks the reward of a step as taken, and returns it.</summary>
+    /// <summary>Marks the reward of a step as claimed, and returns it.</summary>
     private static IReadOnlyCollection<QuestReward> TakeRewards(EventWeek week, ACTIVITIES_QUESTS_SLOTS step)
     {
-        week.Steps.Add(step.SlotId);
+        week.ClaimedSteps.Add(step.SlotId);
         return Calendar.ToRewards(step.RewardsItem, step.RewardsRes);
     }
 
@@ -182,7 +182,7 @@ internal sealed class EventArea : Area
         from activity in Calendar.Shared.Events.Elems.Values
         where activity.Quests != null
         from step in activity.Quests.Slots.Values
-        where !week.Steps.Contains(step.SlotId) && ProgressOf(step, week) >= step.CompletionNum
+        where !week.ClaimedSteps.Contains(step.SlotId) && ProgressOf(step, week) >= step.CompletionNum
         select step;
 
     /// <summary>Gives the check-in reward of a day. A missed day costs gems.</summary>

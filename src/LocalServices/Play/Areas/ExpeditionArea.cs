@@ -114,10 +114,10 @@ internal sealed class ExpeditionArea : Area
     private void CollectRewards(MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD request)
     {
         var seconds = Math.Min(Clock.Seconds - (long)Progress.T1, Rules.MaxTime);
-        var yield = YieldOf(seconds, Player.StarDustBegun);
+        var yield = YieldOf(seconds, Player.StarDustRemainder);
         if (request.Receive)
         {
-            Player.StarDustBegun = (Player.StarDustBegun + DustIn(seconds)) % ServerClock.SecondsAnHour; // less than a piece, kept for the next time
+            Player.StarDustRemainder = (Player.StarDustRemainder + DustIn(seconds)) % ServerClock.SecondsAnHour; // less than a piece, kept for the next time
             Player.CountGoal(Goal.ExpeditionRewards);
             Progress.T1 = (ulong)Clock.Seconds;
             Purse.Gain(yield);
@@ -159,8 +159,8 @@ internal sealed class ExpeditionArea : Area
     private long DustIn(long seconds) => (LastWonStage?.Value2 ?? 0) * seconds; // Value2 is the star dust per hour
 
     /// <summary>Returns the experience, the gold and the star dust that heroes collect in this time.</summary>
-    /// <param name="dustBegun">Star dust left over from the last collection, in 1/3600 of a piece. Without it, players who collect often would get none.</param>
-    private List<QuestReward> YieldOf(long seconds, long dustBegun = 0)
+    /// <param name="leftoverDust">Star dust left from last time, in 1/3600 of a piece. Without it, players who collect often would get none.</param>
+    private List<QuestReward> YieldOf(long seconds, long leftoverDust = 0)
     {
         // A stage's Exp and Value1 are the experience and the gold per minute.
         var stage = LastWonStage;
@@ -168,7 +168,7 @@ internal sealed class ExpeditionArea : Area
         {
             Purse.Resource(ResourceType.RT_Exp, (int)(stage.Exp * seconds / 60)),
             Purse.Resource(ResourceType.RT_Gold, (int)(stage.Value1 * seconds / 60)),
-            new() { ItemId = _starDustItem, Num = (int)((DustIn(seconds) + dustBegun) / ServerClock.SecondsAnHour) },
+            new() { ItemId = _starDustItem, Num = (int)((DustIn(seconds) + leftoverDust) / ServerClock.SecondsAnHour) },
         }.FindAll(static gain => gain.Num > 0);
     }
 }

@@ -38,7 +38,7 @@ internal sealed partial class FriendArea
         return ended.Count;
     }
 
-    /// <summary>Lets friends ask the player for help with their buildings now and then. A friend with an open request doesn't ask again.</summary>
+    /// <summary>Adds a friend's request for help, and schedules the next one. Each friend has at most one request in the list.</summary>
     private void ReceiveHelpRequest()
     {
         Later(_secondsBetweenHelpRequests, ReceiveHelpRequest);
@@ -55,8 +55,8 @@ internal sealed partial class FriendArea
     }
 
     /// <summary>
-    /// Lets friends shorten an upgrade one after another, until the player can finish it for free. The first friend writes to the player; friends
-    /// who are offline help when they are back.
+    /// Lets friends shorten an upgrade one after another, until the player can finish it for free. Friends who are offline help when they are back.
+    /// Only the first friend sends a message.
     /// </summary>
     private void AskFriends(PlacedBuilding building)
     {
@@ -69,7 +69,7 @@ internal sealed partial class FriendArea
         var limitedSeconds = (long)Math.Clamp(savedSeconds, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
         foreach (var (index, friend) in State.Friends.Where(friend => SimulatedPlayers.Find(friend) != null).OrderBy(_server.SecondsUntilBack).ToList().Index())
         {
-            var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, limitedSeconds, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), IsTold: index == 0);
+            var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, limitedSeconds, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), SendsMessage: index == 0);
             State.HelpComing.Add(help);
             ScheduleHelp(help);
         }
@@ -85,9 +85,9 @@ internal sealed partial class FriendArea
         if (Island.Find(help.Building) is { } building && building.Level == help.Level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && Session.Construction.Shorten(building, help.Seconds))
         {
             State.HelpsReceived++;
-            if (help.IsTold && SimulatedPlayers.Find(help.Friend) is { } friend)
+            if (help.SendsMessage && SimulatedPlayers.Find(help.Friend) is { } friend)
             {
-                _server.Whisper(OwnId, _server.Chat.CreateMessage(friend, Chatter.Shared.Help.In(Player.Role.Language)));
+                _server.SendPrivateMessage(OwnId, _server.Chat.CreateMessage(friend, Chatter.Shared.Help.In(Player.Role.Language)));
             }
         }
     });

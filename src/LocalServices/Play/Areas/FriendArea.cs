@@ -25,7 +25,7 @@ internal sealed partial class FriendArea : Area
             Send(new MSG_RESP_FRIEND_LIST_OPERATE { RetCode = (int)code, UserId = request.UserId, Operate = request.Operate });
         });
         On<MSG_REQUEST_REVIEW_ADD_FRIEND>(ReviewApplications);
-        On<MSG_REQUEST_BLACK_LIST_OPERATE>(BlockPlayer);
+        On<MSG_REQUEST_BLACK_LIST_OPERATE>(BlockOrUnblockPlayer);
         On<MSG_REQUEST_MSG_SEARCH>(request => Send(new MSG_RESP_MSG_SEARCH { SearchList = { Search(request).Select(Describe) } }));
         RegisterGiftRequests();
         RegisterHelpRequests();
@@ -48,12 +48,12 @@ internal sealed partial class FriendArea : Area
     public override void Enter()
     {
         // If the device's clock was wrong, times can lie in the future.
-        State.Applications = State.Applications.ToDictionary(static application => application.Key, application => Clock.LimitToNow(application.Value));
+        State.Applications = State.Applications.ToDictionary(static application => application.Key, application => Clock.LimitFuture(application.Value));
         foreach (var user in State.Applications.Keys.Where(user => State.Applications[user] + GlobalInfo.ApplyExpires < Clock.Seconds).ToArray())
         {
             State.Applications.Remove(user);
         }
-        foreach (var user in State.Asked.ToArray())
+        foreach (var user in State.SentApplications.ToArray())
         {
             Later(_secondsToThink + _server.SecondsUntilBack(user), () => Accept(user));
         }
@@ -87,7 +87,7 @@ internal sealed partial class FriendArea : Area
         GuildId = _server.Guilds.Of(other.Role.UserId)?.Info.Id ?? 0,
         GuildName = _server.Guilds.Of(other.Role.UserId)?.Info.ShortName ?? "",
         OnlineFlag = _server.IsOnline(other.Role.UserId),
-        InRequest = State.Asked.Contains(other.Role.UserId),
+        InRequest = State.SentApplications.Contains(other.Role.UserId),
     };
 
     private FRIEND_ROLE_APPLY DescribeApplication(PlayerState other) => new()
@@ -108,7 +108,7 @@ internal sealed partial class FriendArea : Area
         ? player.Role.UserId == request.UserId
         : player.Role.Name.Equals(request.Pattern, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Asks another player for friendship. The other player accepts at once if they have already asked this player.</summary>
+    /// <summary>Applies for friendship with another player, who accepts at once if they have applied too.</summary>
     private FriendRetCode Apply(ulong user)
     {
         if (user == OwnId)
@@ -131,7 +131,7 @@ internal sealed partial class FriendArea : Area
         {
             return FriendRetCode.Msg_Error_Friend_Exceed_Num_Limit;
         }
-        if (!State.Asked.Add(user))
+        if (!State.SentApplications.Add(user))
         {
             return FriendRetCode.Msg_Error_Friend_In_Apply_List;
         }
@@ -142,7 +142,7 @@ internal sealed partial class FriendArea : Area
     /// <summary>Lets a simulated player accept the player's application.</summary>
     private void Accept(ulong user)
     {
-        if (State.Asked.Remove(user) && !State.Blocked.Contains(user) && !IsFull)
+        if (State.SentApplications.Remove(user) && !State.Blocked.Contains(user) && !IsFull)
         {
             AddFriends([user]);
         }
@@ -153,7 +153,7 @@ internal sealed partial class FriendArea : Area
         foreach (var user in users)
         {
             State.Applications.Remove(user);
-            State.Asked.Remove(user);
+            State.SentApplications.Remove(user);
         }
         var friends = users.Except(State.Friends).ToList();
         State.Friends.AddRange(friends);
@@ -198,7 +198,7 @@ internal sealed partial class FriendArea : Area
     }
 
     /// <summary>Blocks or unblocks a player. Blocking removes the other player's application, but doesn't end a friendship.</summary>
-    private void BlockPlayer(MSG_REQUEST_BLACK_LIST_OPERATE request)
+    private void BlockOrUnblockPlayer(MSG_REQUEST_BLACK_LIST_OPERATE request)
     {
         var reply = new MSG_RESP_BLACK_LIST_OPERATE { Operate = request.Operate };
         State.Blocked.Remove(request.UserId);
@@ -219,8 +219,8 @@ internal sealed partial class FriendArea : Area
     }
 
     /// <summary>
-    /// Lets a simulated player ask for friendship now and then, if no application is open. Each asks once. Those whose level is nearest to the player's
-    /// come first.
+    /// Lets a simulated player apply for friendship now and then, unless the player still has to answer an application. Each applies once, those
+    /// nearest to the player's level first.
     /// </summary>
     private void ReceiveApplication()
     {
@@ -230,13 +230,12 @@ internal sealed partial class FriendArea : Area
         {
             return;
         }
-        // Asked has players to whom the player has applied. Acquaintances have applied to the player before.
-        var known = State.Friends.Concat(State.Blocked).Concat(State.Asked).Concat(State.Acquaintances);
+        var known = State.Friends.Concat(State.Blocked).Concat(State.SentApplications).Concat(State.SimulatedApplicants);
         var stranger = SimulatedPlayers.All.Where(other => _server.IsOnline(other.Role.UserId)).ExceptBy(known, static other => other.Role.UserId)
             .MinBy(other => Math.Abs((long)other.Role.Level - Player.Role.Level));
         if (stranger != null)
         {
-            State.Acquaintances.Add(stranger.Role.UserId);
+            State.SimulatedApplicants.Add(stranger.Role.UserId);
             State.Applications[stranger.Role.UserId] = Clock.Seconds;
             Send(new MSG_NOTICE_ADD_APPLY { ApplyData = DescribeApplication(stranger) });
         }

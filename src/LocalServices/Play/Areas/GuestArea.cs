@@ -30,7 +30,7 @@ internal sealed class GuestArea : Area
         MarkId = guest.Value.MarkId,
         ExpireAt = EventWeeks.Period.End,
         HeroLimitTime = StaySeconds,
-        BGet = EventWeeks.Current.Guests.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
+        BGet = EventWeeks.Current.EventsWithInvitedGuest.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
     });
 
     /// <summary>Whether the player has a hero for good, not only as a guest.</summary>
@@ -87,7 +87,7 @@ internal sealed class GuestArea : Area
             }
         }
         Send(new MSG_NOTICE_REMOVE_HERO { HeroId = { gone.Select(static guest => guest.HeroId) } });
-        TellPower();
+        SendPower();
     }
 
     /// <summary>
@@ -99,7 +99,7 @@ internal sealed class GuestArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Id;
         }
-        if (Roster.Has(info.MarkId) || IsOwn(info.MarkId) || !EventWeeks.Current.Guests.Add(id))
+        if (Roster.Has(info.MarkId) || IsOwn(info.MarkId) || !EventWeeks.Current.EventsWithInvitedGuest.Add(id))
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }

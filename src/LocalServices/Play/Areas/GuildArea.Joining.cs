@@ -9,7 +9,7 @@ internal sealed partial class GuildArea
     private const int _secondsToThink = 5;
 
     /// <summary>Seconds between two simulated players who want to join the player's guild.</summary>
-    private const int _secondsBetweenVisitors = 20;
+    private const int _secondsBetweenApplicants = 20;
 
     private void RegisterJoiningRequests()
     {
@@ -52,7 +52,7 @@ internal sealed partial class GuildArea
         if (code == 0)
         {
             Guilds.Create(info, OwnId);
-            ScheduleVisitors();
+            ScheduleApplicants();
         }
         return code;
     }
@@ -119,7 +119,7 @@ internal sealed partial class GuildArea
     /// <summary>Accepts the player's application if a simulated player leads the guild and there is room.</summary>
     private void AcceptApplication(Guild guild)
     {
-        if (_server.SimulatedPlayers.Find(guild.Master) != null && OwnGuild == null && Guilds.ApplicationsOf(guild).ContainsKey(OwnId) && !Guilds.IsFull(guild))
+        if (_server.SimulatedPlayers.Find(guild.Master) != null && OwnGuild == null && Guilds.ValidApplicationsOf(guild).ContainsKey(OwnId) && !Guilds.IsFull(guild))
         {
             Guilds.Join(guild, OwnId);
             Send(new MSG_NOTICE_APPLY_RESULT { Result = true, Id = guild.Info.Id });
@@ -149,7 +149,7 @@ internal sealed partial class GuildArea
             return new MSG_RESP_REVIEW { RetCode = (int)GuildRetCode.Msg_Error_Guild_Full }; // the application stays until there is a place
         }
         var code = GuildRetCode.Msg_Error_Guild_None;
-        if (!Guilds.ApplicationsOf(guild).Remove(user)) // there is no application, or it has expired
+        if (!Guilds.ValidApplicationsOf(guild).Remove(user)) // there is no application, or it has expired
         {
             code = GuildRetCode.Msg_Error_Guild_Apply_Not_Exit;
         }
@@ -262,45 +262,45 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>
-    /// Lets simulated players come to the player's guild now and then. They join at once if it is new or accepts every player; otherwise they apply.
+    /// Regularly lets a simulated player join the player's guild. If the guild isn't new and reviews applications, they only apply.
     /// </summary>
-    private void ScheduleVisitors() => Later(_secondsBetweenVisitors, () =>
+    private void ScheduleApplicants() => Later(_secondsBetweenApplicants, () =>
     {
         if (OwnGuild is not { } guild)
         {
             return;
         }
-        if (!Guilds.IsFull(guild) && FindVisitor(guild) is { } visitor)
+        if (!Guilds.IsFull(guild) && FindApplicant(guild) is { } applicant)
         {
-            LetJoinOrApply(guild, visitor);
+            LetJoinOrApply(guild, applicant);
         }
-        ScheduleVisitors();
+        ScheduleApplicants();
     });
 
-    private void LetJoinOrApply(Guild guild, ulong visitor)
+    private void LetJoinOrApply(Guild guild, ulong applicant)
     {
-        if (!guild.IsFormal || guild.HasFlag(EM_GuildFlagType.E_AUTO)) // a new guild isn't formal until enough members have joined
+        if (!guild.IsEstablished || guild.HasFlag(EM_GuildFlagType.E_AUTO)) // a new guild isn't established until enough members have joined
         {
-            if (Guilds.Of(visitor) is { } former)
+            if (Guilds.Of(applicant) is { } former)
             {
-                Guilds.Leave(former, visitor);
+                Guilds.Leave(former, applicant);
             }
-            Guilds.Join(guild, visitor);
+            Guilds.Join(guild, applicant);
             return;
         }
-        guild.Applications[visitor] = Clock.Seconds;
+        guild.Applications[applicant] = Clock.Seconds;
         Guilds.Save();
-        TellOfficers(guild, visitor);
+        TellOfficers(guild, applicant);
     }
 
     /// <summary>Finds a simulated player without a guild. If all have one, a new guild gets a member of the largest other guild.</summary>
-    private ulong? FindVisitor(Guild guild)
+    private ulong? FindApplicant(Guild guild)
     {
         var candidates = _server.SimulatedPlayers.All.Select(static simulatedPlayer => simulatedPlayer.Role.UserId)
-            .Where(user => _server.IsOnline(user) && !guild.Ranks.ContainsKey(user) && !Guilds.ApplicationsOf(guild).ContainsKey(user)
+            .Where(user => _server.IsOnline(user) && !guild.Ranks.ContainsKey(user) && !Guilds.ValidApplicationsOf(guild).ContainsKey(user)
                 && guild.TurnedAway.GetValueOrDefault(user) <= Clock.Seconds).ToList();
         var free = candidates.Where(user => Guilds.Of(user) == null);
-        var fromOtherGuilds = candidates.Where(user => !guild.IsFormal && Guilds.Of(user) is { } other && other.Master != user).OrderByDescending(user => Guilds.Of(user)!.Ranks.Count);
+        var fromOtherGuilds = candidates.Where(user => !guild.IsEstablished && Guilds.Of(user) is { } other && other.Master != user).OrderByDescending(user => Guilds.Of(user)!.Ranks.Count);
         return free.Concat(fromOtherGuilds).Cast<ulong?>().FirstOrDefault();
     }
 }

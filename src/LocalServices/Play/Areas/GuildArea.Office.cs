@@ -9,8 +9,8 @@ internal sealed partial class GuildArea
     private const int _shortNameLength = 4;
     private const int _maxNoticeLength = 200;
 
-    /// <summary>Number of flags from which a guild can choose.</summary>
-    private const int _flagCount = 7;
+    /// <summary>Number of pictures from which a guild can choose its flag.</summary>
+    private const int _warFlagCount = 7;
 
     private void RegisterOfficerRequests()
     {
@@ -22,7 +22,7 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_GUILD_LEVEL_UP>(_ => Send(new MSG_RESP_GUILD_LEVEL_UP { RetCode = (int)RaiseGuildLevel() }));
     }
 
-    /// <summary>Checks whether the player can decide about a member. Officers can, but only about lower ranks. The leader's rank has the lowest number.</summary>
+    /// <summary>Checks whether the player is an officer with a higher rank than a member. Higher ranks have lower numbers.</summary>
     private GuildRetCode CheckRightOver(ulong user)
     {
         if (OwnGuild is not { } guild || !guild.Ranks.TryGetValue(user, out var rank))
@@ -148,7 +148,7 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_Notice_Length;
         }
-        if (info.WarFlagIndex >= _flagCount)
+        if (info.WarFlagIndex >= _warFlagCount)
         {
             return GuildRetCode.Msg_Error_Guild_War_Flag_Error;
         }

@@ -44,7 +44,7 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        if (Territories.IsLocked(guild, OwnId))
+        if (Territories.IsLockedByOther(guild, OwnId))
         {
             return GuildRetCode.Msg_Error_Guild_Edit;
         }

@@ -41,6 +41,7 @@ internal sealed partial class GuildArea : Area
 
     private GuildCreateCondition Rules => Guilds.Rules._GuildCreateCondition;
 
+    /// <summary>Called at login. Sends the player's rank and applications.</summary>
     public override void Enter()
     {
         var membership = Player.Guild;
@@ -52,10 +53,10 @@ internal sealed partial class GuildArea : Area
             membership.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
         }
         // The device's clock may have been ahead when these times were saved.
-        membership.GuildExitLeftTime = Clock.LimitToNow(membership.GuildExitLeftTime);
+        membership.GuildExitLeftTime = Clock.LimitFuture(membership.GuildExitLeftTime);
         foreach (var application in membership.GuildApplyInfo)
         {
-            application.Timeout = Clock.LimitToNow(application.Timeout, ahead: Rules.OverTime);
+            application.Timeout = Clock.LimitFuture(application.Timeout, maxSeconds: Rules.OverTime);
         }
         RemoveExpiredApplications();
         Send(membership);
@@ -63,14 +64,14 @@ internal sealed partial class GuildArea : Area
         {
             Technologies.UpdateStates(guild);
             Send(guild.Effects);
-            ScheduleVisitors(); // simulated players who join the guild or apply
+            ScheduleApplicants(); // simulated players who join the guild or apply
             foreach (var invited in guild.Invited)
             {
                 ScheduleJoining(invited);
             }
             return;
         }
-        foreach (var guildWithApplication in Guilds.All.Where(guildWithApplication => Guilds.ApplicationsOf(guildWithApplication).ContainsKey(OwnId)).ToArray())
+        foreach (var guildWithApplication in Guilds.All.Where(guildWithApplication => Guilds.ValidApplicationsOf(guildWithApplication).ContainsKey(OwnId)).ToArray())
         {
             Later(_secondsToThink, () => AcceptApplication(guildWithApplication));
         }
@@ -83,8 +84,8 @@ internal sealed partial class GuildArea : Area
             (request.LanguageType is (int)EM_LanguageType.E_NONE or (int)EM_LanguageType.E_ALL || guild.Info.LanguageType == request.LanguageType)
             && (GetGuildListType)request.GuildListType switch
             {
-                GetGuildListType.GgltFormal => guild.IsFormal,
-                GetGuildListType.GgltSignature => !guild.IsFormal, // new guilds that still need members
+                GetGuildListType.GgltFormal => guild.IsEstablished,
+                GetGuildListType.GgltSignature => !guild.IsEstablished, // new guilds that still need members
                 _ => true,
             }
             && (guild.Info.Name.Contains(request.Name, StringComparison.OrdinalIgnoreCase) || guild.Info.ShortName.Contains(request.Name, StringComparison.OrdinalIgnoreCase)))

@@ -48,7 +48,7 @@ internal sealed class GuildBossArea : SeparateMapArea
 
     private Guild? Guild => Server.Guilds.Of(OwnId);
 
-    /// <summary>Sends the state of the boss, which the client doesn't request at the login.</summary>
+    /// <summary>Called at login. Sends the state of the boss, which the client doesn't request.</summary>
     public override void Enter()
     {
         if (Guild is { } guild)
@@ -128,7 +128,7 @@ internal sealed class GuildBossArea : SeparateMapArea
             Send(Reply(BOSS_OPERATE_TYPE.BoEnter));
             Fight(E_CombatType.GuildMonster, boss, begin: () =>
             {
-                Bosses.CountFight(guild, OwnId);
+                Bosses.CountBattle(guild, OwnId);
                 Send(Reply(BOSS_OPERATE_TYPE.BoEnter)); // again, with the new number of battles
             }, end: (_, damage) => Bosses.AddDamage(guild, OwnId, damage), health: Bosses.HealthOf(guild));
         }
@@ -137,13 +137,13 @@ internal sealed class GuildBossArea : SeparateMapArea
 
     private MSG_RESP_GBOSS_RANK Rank(Guild guild, MSG_REQUEST_GBOSS_RANK request)
     {
-        var ranks = Bosses.Rank(guild);
+        var ranking = Bosses.Rank(guild);
         return new()
         {
             Status = Bosses.StatusOf(guild),
-            TotalCount = (uint)ranks.Count,
-            RankList = { ranks.Where(line => line.Rank >= request.Start && line.Rank < request.Stop) },
-            OwnRank = ranks.Find(line => line.UserId == OwnId),
+            TotalCount = (uint)ranking.Count,
+            RankList = { ranking.Where(line => line.Rank >= request.Start && line.Rank < request.Stop) },
+            OwnRank = ranking.Find(line => line.UserId == OwnId),
         };
     }
 

@@ -17,7 +17,7 @@ internal sealed class HarvestArea : Area
         if (takenFromBuildings.Count > 0)
         {
             Player.Harvests++;
-            Session.Passes.AddWorkPoints();
+            Session.Passes.AddPointsForHarvestOrUpgrade();
         }
         Send(answer);
         Purse.Gain(gainWithBonus);

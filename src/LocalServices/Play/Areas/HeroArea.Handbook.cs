@@ -2,7 +2,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the hero area for the handbook: the player enters heroes and upgrades their pages, which raises the book's level.</content>
+/// <content>The part of the hero area for the handbook. Adding heroes and upgrading their pages raises the handbook's level.</content>
 internal sealed partial class HeroArea
 {
     private void RegisterHandbookRequests()
@@ -12,17 +12,17 @@ internal sealed partial class HeroArea
             var result = Activate(Find(request.HeroId), out var experience);
             var isActivated = result == HeroRetCode.Msg_Error_Hero_None; // no error
             Send(new MSG_RESP_HANDHOOK_ACTIVATE { RetCode = (int)result, HeroId = request.HeroId, ActivateHandbook = isActivated, AddHandbookExp = experience });
-            RaiseBook(experience);
+            AddHandbookExperience(experience);
         });
         On<MSG_REQUEST_HANDHOOK_UPGRADE>(request =>
         {
             var hero = Find(request.HeroId);
-            var result = RaisePage(hero, out var experience);
+            var result = UpgradePage(hero, out var experience);
             Send(new MSG_RESP_HANDHOOK_UPGRADE { RetCode = (int)result, HeroId = request.HeroId, HeroHandhookLevel = hero?.HeroHandhookLevel ?? 0, AddHandbookExp = experience });
-            RaiseBook(experience);
+            AddHandbookExperience(experience);
         });
 
-        // The book's level is raised automatically, so this request is always refused.
+        // The handbook's level is raised automatically, so this request is always refused.
         On<MSG_REQUEST_HANDHOOK_LEVEL_UPGRADE>(_ => Send(new MSG_RESP_HANDHOOK_LEVEL_UPGRADE { RetCode = (int)HeroRetCode.Msg_Error_Hero_Exp_Not_Enough, Level = Player.Heroes.HandhookLevel }));
     }
 
@@ -30,7 +30,7 @@ internal sealed partial class HeroArea
     private HeroMapLevelInfo? PageOf(HERO_INFO hero, int level) =>
         Tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(level - 1);
 
-    /// <summary>Enters a hero into the handbook.</summary>
+    /// <summary>Adds a hero to the handbook.</summary>
     /// <param name="experience">Experience that the handbook gains.</param>
     private HeroRetCode Activate(HERO_INFO? hero, out int experience)
     {
@@ -56,7 +56,7 @@ internal sealed partial class HeroArea
 
     /// <summary>Upgrades a hero's page by one level.</summary>
     /// <param name="experience">Experience that the handbook gains.</param>
-    private HeroRetCode RaisePage(HERO_INFO? hero, out int experience)
+    private HeroRetCode UpgradePage(HERO_INFO? hero, out int experience)
     {
         experience = 0;
         if (hero is not { ActivateHandbook: true })
@@ -81,7 +81,7 @@ internal sealed partial class HeroArea
     }
 
     /// <summary>Adds experience to the handbook. Each level that it reaches brings a gift.</summary>
-    private void RaiseBook(int experience)
+    private void AddHandbookExperience(int experience)
     {
         if (experience == 0)
         {
@@ -95,6 +95,6 @@ internal sealed partial class HeroArea
             Purse.Gain(next.Items ?? []);
         }
         Send(new MSG_NOTICE_HANDHOOK { HandhookExp = heroes.HandhookExp, HandhookLevel = heroes.HandhookLevel });
-        TellPower();
+        SendPower();
     }
 }

@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part of the hero area for upgrading heroes, with the costs. The levels of heroes in a slot of the resonance crystal can't be changed, because
-/// these heroes fight with the level of another hero.
+/// these heroes fight with the lowest level among the crystal's guards.
 /// </content>
 internal sealed partial class HeroArea
 {
@@ -19,14 +19,14 @@ internal sealed partial class HeroArea
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : RaiseLevel(hero);
             Send(new MSG_RESP_LEVEL_UP { RetCode = (int)result, HeroId = request.HeroId, Level = hero?.Level ?? 0 });
             Roster.UpdateCrystalGuards();
-            TellPower();
+            SendPower();
         });
         On<MSG_REQUEST_BREAK_LEVEL>(request =>
         {
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : BreakThrough(hero);
             Send(new MSG_RESP_BREAK_LEVEL { RetCode = (int)result, HeroId = request.HeroId, BreakLevel = hero?.BreakLevel ?? 0 });
-            TellPower();
+            SendPower();
         });
         On<MSG_REQUEST_STAR_UP>(request =>
         {
@@ -34,7 +34,7 @@ internal sealed partial class HeroArea
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : AddStar(hero);
             Send(new MSG_RESP_STAR_UP { RetCode = (int)result, HeroId = request.HeroId, Star = hero?.Star ?? 0 });
             Roster.UpdateCrystalGuards(); // among heroes of the same level, those with more stars become guards
-            TellPower();
+            SendPower();
         });
         On<MSG_REQUEST_LEVEL_RESET>(request =>
         {
@@ -42,11 +42,12 @@ internal sealed partial class HeroArea
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : Reset(hero);
             Send(new MSG_RESP_LEVEL_RESET { RetCode = (int)result, HeroId = request.HeroId, Level = hero?.Level ?? 0, BreakLevel = hero?.BreakLevel ?? 0 });
             Roster.UpdateCrystalGuards();
-            TellPower();
+            SendPower();
         });
         On<MSG_REQUEST_HEROS_REWARDS>(request =>
         {
-            var hero = Player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == request.HeroId); // guests have a reward, too
+            // Guest heroes, who leave after a few days, have a reward, too.
+            var hero = Player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == request.HeroId);
             Send(new MSG_RESP_HEROS_REWARDS { RetCode = (int)ClaimReward(hero), HeroId = request.HeroId });
         });
     }

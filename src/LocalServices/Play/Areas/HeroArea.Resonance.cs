@@ -15,7 +15,7 @@ internal sealed partial class HeroArea
         On<MSG_REQUEST_PUT_RESONANCE_SLOT>(request =>
         {
             Send(new MSG_RESP_PUT_RESONANCE_SLOT { RetCode = (int)PutInSlot(request.HeroId, request.Slot), HeroId = request.HeroId, Slot = request.Slot });
-            TellPower();
+            SendPower();
         });
         On<MSG_REQUEST_REMOVE_RESONANCE_SLOT>(request =>
         {
@@ -26,7 +26,7 @@ internal sealed partial class HeroArea
                 Slot = request.Slot,
                 Cd = FindSlot(request.Slot)?.Cd ?? 0,
             });
-            TellPower();
+            SendPower();
         });
         On<MSG_REQUEST_RESET_RESONANCE_SLOT>(request => Send(new MSG_RESP_RESET_RESONANCE_SLOT { RetCode = (int)EndCooldown(request.Slot), Slot = request.Slot }));
         On<MSG_REQUEST_UNLOCK_RESONANCE_SLOT>(request => Send(new MSG_RESP_UNLOCK_RESONANCE_SLOT { RetCode = (int)OpenSlot(request.Slot), Slot = request.Slot }));

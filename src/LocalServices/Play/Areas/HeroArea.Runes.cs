@@ -12,23 +12,23 @@ internal sealed partial class HeroArea
         On<MSG_REQUEST_OPEN_RUNE>(request =>
         {
             var hero = Find(request.HeroId);
-            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : OpenRune(hero);
+            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : UnlockRune(hero);
             Send(new MSG_RESP_OPEN_RUNE { RetCode = (int)result, HeroId = request.HeroId, RuneId = hero?.RuneId ?? 0, RuneLv = hero?.RuneLv ?? 0 });
-            TellPower();
+            SendPower();
         });
         On<MSG_REQUEST_DRAW_RUNE>(request =>
         {
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : ExchangeRune(hero);
             Send(new MSG_RESP_DRAW_RUNE { RetCode = (int)result, HeroId = request.HeroId, RuneId = hero?.RuneId ?? 0, RuneLv = hero?.RuneLv ?? 0 });
-            TellPower();
+            SendPower();
         });
         On<MSG_REQUEST_RUNE_LEVEL_UP>(request =>
         {
             var hero = Find(request.HeroId);
-            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : RaiseRune(hero);
+            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : UpgradeRune(hero);
             Send(new MSG_RESP_RUNE_LEVEL_UP { RetCode = (int)result, HeroId = request.HeroId, RuneId = hero?.RuneId ?? 0, Lv = hero?.RuneLv ?? 0 });
-            TellPower();
+            SendPower();
         });
     }
 
@@ -42,7 +42,7 @@ internal sealed partial class HeroArea
         return runes[Random.Shared.Next(runes.Count)];
     }
 
-    private HeroRetCode OpenRune(HERO_INFO hero)
+    private HeroRetCode UnlockRune(HERO_INFO hero)
     {
         if (hero.RuneId > 0)
         {
@@ -74,7 +74,7 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    private HeroRetCode RaiseRune(HERO_INFO hero)
+    private HeroRetCode UpgradeRune(HERO_INFO hero)
     {
         if (Runes._List.GetValueOrDefault(hero.RuneId) is not { } rune)
         {

@@ -31,15 +31,15 @@ internal sealed partial class HeroArea : Area
         // The device's clock may have been ahead when these times were saved.
         foreach (var slot in Player.Heroes.ResonanceSlotData)
         {
-            slot.Cd = Clock.LimitToNow(slot.Cd, ahead: ResonanceRules.LeaveCd);
+            slot.Cd = Clock.LimitFuture(slot.Cd, maxSeconds: ResonanceRules.LeaveCd);
         }
         foreach (var guest in Player.Heroes.Data.Where(static hero => hero.IsLimitHero))
         {
-            guest.ExpireAt = Clock.LimitToNow(guest.ExpireAt, ahead: GuestArea.StaySeconds);
+            guest.ExpireAt = Clock.LimitFuture(guest.ExpireAt, maxSeconds: GuestArea.StaySeconds);
         }
         Player.Heroes.ChooseCrystalGuards(); // the guards of the resonance crystal, which are the five heroes with the highest levels
         Send(Player.Heroes);
         Send(Player.Soldiers);
-        Send(Player.HeroBases); // the flags on the hero camps, raised or lowered
+        Send(Player.HeroBases); // on which hero camps a flag is raised; the layout editor shows the range of these camps
     }
 }

@@ -11,7 +11,7 @@ internal sealed class HeroGiftArea : Area
     {
         On<MSG_REQUEST_HERO_REWARD_TOKEN_GET_INFO>(_ =>
         {
-            Enter();
+            SendTokens();
             Send(new MSG_RESP_HERO_REWARD_TOKEN_GET_INFO());
         });
         On<MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD>(request => Send(new MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD { RetCode = (int)Claim(request), ReqData = request }));
@@ -30,21 +30,23 @@ internal sealed class HeroGiftArea : Area
     private IEnumerable<ST_HERO_REWARD_TOKEN> Tokens =>
         GiftEvents.Values.Where(info => Player.Expedition.Data.CurStageId >= info.ExpStage && Features.IsOpen(Tables, Player, Feature.HeroStarGifts)).Select(info => TokenOf(info.MarkId));
 
-    public override void Enter() => Send(new MSG_PUSH_HERO_REWARD_TOKEN_INFO { HeroList = { Tokens } });
+    public override void Enter() => SendTokens();
 
     /// <summary>Whether an offer of the mall unlocks a hero's premium gifts.</summary>
     public static bool UnlocksPremium(DesignTables tables, int offer) => tables.Get<Activity_HeroRewardInfoList>()._List.Values.Any(gifts => gifts.MallId == offer);
 
     /// <summary>Unlocks the premium gifts of a hero, which the player has bought.</summary>
     /// <param name="offer">Id of the offer in the mall.</param>
-    public void OpenPremium(int offer)
+    public void UnlockPremium(int offer)
     {
         var hero = Tables.Get<Activity_HeroRewardInfoList>()._List.First(gifts => gifts.Value.MallId == offer).Key;
         TokenOf(hero).PayRewardFlag |= PassFlags.PremiumUnlocked;
-        Enter();
+        SendTokens();
     }
 
-    /// <summary>Marks gifts of a level as taken, and returns them.</summary>
+    private void SendTokens() => Send(new MSG_PUSH_HERO_REWARD_TOKEN_INFO { HeroList = { Tokens } });
+
+    /// <summary>Marks gifts of a level as claimed, and returns what they contain.</summary>
     /// <param name="kinds"><see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0 for none.</param>
     private static IEnumerable<QuestReward> TakeRewards(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, int kinds)
     {
@@ -79,7 +81,7 @@ internal sealed class HeroGiftArea : Area
             || LevelsOf(info.MarkId).Find(level => level.ListId - 1 == request.Idx) is not { } level
             || request.Opt == 0 || (FindUnclaimed(token, level) & request.Opt) != request.Opt)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         Purse.Gain([.. TakeRewards(token, level, request.Opt)]);
         return Refusal.None;

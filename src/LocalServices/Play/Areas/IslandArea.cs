@@ -56,7 +56,7 @@ internal sealed class IslandArea : Area
             }
         }
         Send(new MSG_RESP_DELETEBUILD { RetCode = (int)refusal, IndexId = request.IndexId });
-        TellPower();
+        SendPower();
     }
 
     /// <summary>Changes a building into a related kind, such as another tower.</summary>
@@ -69,10 +69,10 @@ internal sealed class IslandArea : Area
         }
         var level = Island.Find(request.IndexId)?.Level ?? 0;
         Send(new MSG_RESP_CHANGEBUILD { RetCode = (int)refusal, IndexId = request.IndexId, ChangeId = request.ChangeId, ChangeLevel = level });
-        TellPower();
+        SendPower();
     }
 
-    /// <summary>Raises the flag that the client shows on a hero camp, or lowers it if the requested state is 0.</summary>
+    /// <summary>Raises or lowers the flag on a hero camp. While the flag is raised, the layout editor shows the camp's range.</summary>
     private void SetHeroBaseState(MSG_REQUEST_UPDATE_HEROBASE_STATE request)
     {
         var isKnown = Island.Find((int)request.IndexId) != null;
@@ -83,6 +83,6 @@ internal sealed class IslandArea : Area
             states.Clear();
             states.Add([.. others, new HEROBASE_INFO { IndexId = request.IndexId, State = request.State }]);
         }
-        Send(new MSG_RESP_UPDATE_HEROBASE_STATE { RetCode = (int)(isKnown ? Refusal.None : Refusal.Unknown), IndexId = request.IndexId, State = request.State });
+        Send(new MSG_RESP_UPDATE_HEROBASE_STATE { RetCode = (int)(isKnown ? Refusal.None : Refusal.Unspecified), IndexId = request.IndexId, State = request.State });
     }
 }

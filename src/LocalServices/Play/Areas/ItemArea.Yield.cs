@@ -23,8 +23,8 @@ internal sealed partial class ItemArea
                 return Repeat(count, () => RollDropList(Tables, item.value1));
             case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == chosenGiftId) is { } choice:
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
-            case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
-                return Repeat(count, () => OpenBox(Tables, gift, Player).Select(gain => ConvertToResource(Tables, Island, gain)));
+            case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } box:
+                return Repeat(count, () => OpenBox(Tables, box, Player).Select(gain => ConvertToResource(Tables, Island, gain)));
             case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0: // value1 is the quality of the random hero card, value2 its price in stones
                 return Repeat(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
@@ -71,9 +71,9 @@ internal sealed partial class ItemArea
     /// Chooses the content of a reward box, such as those won in raids and in the Peak Arena. In higher classes of raids, boxes can hold more kinds of
     /// heroes.
     /// </summary>
-    public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo gift, PlayerState player) =>
-        gift.ResContent.Select(RollDrop).Concat(
-            from content in gift.Content
+    public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo box, PlayerState player) =>
+        box.ResContent.Select(RollDrop).Concat(
+            from content in box.Content
             let cards = content.CardType == _heroFragments
                 ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > player.ArenaClassForBoxes))
                 : BuildingCards(tables, content.TotalNum, player)

@@ -8,7 +8,7 @@ internal sealed partial class ItemArea : Area
     public ItemArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_GET_ITEM>(_ => Enter());
+        On<MSG_REQUEST_GET_ITEM>(_ => Send(Player.Items));
         On<MSG_REQUEST_USE_ITEM>(request => Send(UseItem(request.ItemId, request.Count, (int)request.SelectedItemId)));
         On<MSG_REQUEST_SELL_ITEM>(request => Send(SellItem(request.Data ?? new())));
         // In these two requests, HeroShardId and CardShardId are fragments of one hero. ShardId is a star shard, which fits many heroes.

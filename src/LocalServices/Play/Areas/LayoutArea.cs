@@ -21,8 +21,8 @@ internal sealed class LayoutArea : Area
     /// <summary>Sends an answer, and also the unlocked buildings and the player's power, which the request may have changed.</summary>
     private void Answer(IMessage reply)
     {
-        Send(Player.UnlockedBuildings); // also has a level for each look of the core, which can rise when a layout uses this look
+        Send(Player.UnlockedBuildings); // a layout with another look of the core raises this look to the core's level
         Send(reply);
-        TellPower();
+        SendPower();
     }
 }

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The legends event. For one gem, the player visits a race of heroes. Minutes later a hero offers to join, but not always of that race.</summary>
+/// <summary>The legends event. For one gem, the player visits a race of heroes. Soon, a hero offers to join, usually one of that race.</summary>
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited
@@ -50,16 +50,16 @@ internal sealed class LegendArea : Area
             {
                 return Player.Legend;
             }
-            // CertainSeconds only follows the device's clock when that can be trusted.
-            return Player.Legend.VisitExchangeTime > Clock.CertainSeconds ? new() : Player.Legend = new();
+            // TrustedSeconds only follows the device's clock when that can be trusted.
+            return Player.Legend.VisitExchangeTime > Clock.TrustedSeconds ? new() : Player.Legend = new();
         }
     }
 
     public override void Enter()
     {
         // The device's clock may have been ahead when these times were saved.
-        Visit.VisitWaitTime = Clock.LimitToNow(Visit.VisitWaitTime, ahead: _secondsUntilMeeting);
-        Visit.VisitExchangeTime = Clock.LimitToNow(Visit.VisitExchangeTime, ahead: ServerClock.SecondsADay);
+        Visit.VisitWaitTime = Clock.LimitFuture(Visit.VisitWaitTime, maxSeconds: _secondsUntilMeeting);
+        Visit.VisitExchangeTime = Clock.LimitFuture(Visit.VisitExchangeTime, maxSeconds: ServerClock.SecondsADay);
         Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });
     }
 

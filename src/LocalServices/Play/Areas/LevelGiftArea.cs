@@ -21,7 +21,7 @@ internal sealed class LevelGiftArea : Area
     }
 
     /// <summary>Unlocks the premium gifts, which the player has bought.</summary>
-    public void OpenPremium()
+    public void UnlockPremium()
     {
         State.IsPay = true;
         TellGifts();
@@ -42,7 +42,7 @@ internal sealed class LevelGiftArea : Area
         var gift = Reached.FirstOrDefault(gift => gift.Key == id).Value;
         if (gift == null || !State.IsPay || (State.PayRewardFlag & (1UL << id)) != 0)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         State.PayRewardFlag |= 1UL << id;
         Purse.Gain([.. PassFlags.RewardsOf(gift.Rewards, PassFlags.Premium)]);

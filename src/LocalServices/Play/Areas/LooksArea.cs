@@ -56,11 +56,11 @@ internal sealed class LooksArea : Area
     {
         if (Tables.Get<ProfileInfoList>()._List.GetValueOrDefault(portrait) is not { UnlockItem: > 0 } info)
         {
-            return new() { RetCode = (int)Refusal.Unknown };
+            return new() { RetCode = (int)Refusal.Unspecified };
         }
         if (Owns(Player.Role.FaceInfo, owned => owned.KeyString == portrait))
         {
-            return new() { RetCode = (int)Refusal.Unknown };
+            return new() { RetCode = (int)Refusal.Unspecified };
         }
         if (!Purse.Pay(new QuestReward { ItemId = info.UnlockItem, Num = info.UnlockItemNum }))
         {
@@ -77,13 +77,13 @@ internal sealed class LooksArea : Area
         var skin = Tables.Get<SkinSysInfoList>()._List.Values.SelectMany(type => type.IslandSkinList).FirstOrDefault(skin => skin.IslandsId == request.IslandId);
         if (skin == null || !skin.SkinItemInfoDic.TryGetValue(request.ListId, out var price))
         {
-            return new() { RetCode = (int)Refusal.Unknown };
+            return new() { RetCode = (int)Refusal.Unspecified };
         }
         var skins = Player.Role.SkinInfo;
         var owned = skins.FirstOrDefault(owned => owned.KeyId == request.IslandId);
         if (owned is { ExpireTime: < 1 }) // the player has the skin without a time limit
         {
-            return new() { RetCode = (int)Refusal.Unknown };
+            return new() { RetCode = (int)Refusal.Unspecified };
         }
         if (!Purse.Pay(new QuestReward { ItemId = price.ActivationItem, Num = price.ActivationItemNum }))
         {
@@ -93,7 +93,8 @@ internal sealed class LooksArea : Area
         {
             skins.Add(owned = new ST_ACCOUNT_ATTR { KeyId = (uint)request.IslandId });
         }
-        // FreeDay is the number of days for which the player gets the skin; 0 if there is no time limit.
+        // FreeDay is the number of days for which the player gets the skin; 0 if there is no time limit. The name identifies the skin's period,
+        // which is corrected if the device's clock was wrong.
         owned.ExpireTime = price.FreeDay == 0 ? 0 : Player.Extend(PlayerState.PeriodNameOf(owned), owned.ExpireTime, price.FreeDay * ServerClock.SecondsADay, Clock.Seconds);
         return new() { ResAttr = owned };
     }

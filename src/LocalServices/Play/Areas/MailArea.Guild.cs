@@ -102,18 +102,19 @@ internal sealed partial class MailArea
     /// <summary>Counts answers in the mail in which the survey's sender sees the votes, and marks that mail as unread.</summary>
     private void CountVotes(MAIL_INFO survey, List<string> answers) => _server.ChangePlayer((ulong)survey.FromUserId, player =>
     {
-        var votes = player.Mailbox.MailData.FirstOrDefault(mail =>
+        var votesMail = player.Mailbox.MailData.FirstOrDefault(mail =>
             mail.Desc == _votesText && mail.SurveyExpiryDate == survey.SurveyExpiryDate && mail.SurveyData.Options.Equals(survey.SurveyData.Options));
-        if (votes == null)
+        if (votesMail == null)
         {
             return;
         }
         foreach (var answer in answers)
         {
-            votes.SurveyData.Reply[answer] = (votes.SurveyData.Reply.TryGetValue(answer, out var count) ? count : 0) + 1;
+            votesMail.SurveyData.Reply[answer] = (votesMail.SurveyData.Reply.TryGetValue(answer, out var count) ? count : 0) + 1;
         }
-        votes.MailStatus.ReadFlag = false;
-        _server.Tell(player.Role.UserId, new MSG_NOTICE_MAIL_STATUS { StatusData = { new MAIL_STATUS { Id = votes.Id, Status = votes.MailStatus } } });
+        votesMail.MailStatus.ReadFlag = false;
+        var status = new MAIL_STATUS { Id = votesMail.Id, Status = votesMail.MailStatus };
+        _server.Tell(player.Role.UserId, new MSG_NOTICE_MAIL_STATUS { StatusData = { status } });
     });
 
     /// <summary>

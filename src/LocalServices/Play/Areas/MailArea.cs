@@ -53,11 +53,11 @@ internal sealed partial class MailArea : Area
 
     /// <summary>
     /// Deletes expired mails. If there are still too many of a type, also deletes surplus ones: read mails first, mails with gifts last. The player gets the
-    /// gifts of surplus mails. Uses <see cref="ServerClock.CertainSeconds"/>, since the device's clock may be wrong.
+    /// gifts of surplus mails. Uses <see cref="ServerClock.TrustedSeconds"/>, since the device's clock may be wrong.
     /// </summary>
     private void DeleteOldMails()
     {
-        var mailsByType = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.CertainSeconds).GroupBy(static mail => mail.Type)
+        var mailsByType = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.TrustedSeconds).GroupBy(static mail => mail.Type)
             .Select(static mails => mails.OrderByDescending(HasGifts).ThenBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.Id).ToList()).ToList();
         var surplusWithGifts = mailsByType.SelectMany(static mails => mails.Skip(GlobalInfo.SMailLimit)).Where(HasGifts).ToList();
         Player.Mailbox.MailData.Clear();

@@ -38,7 +38,7 @@ internal sealed class MallArea : Area
         var gifts = Player.Gifts.GiftDatas;
         foreach (var offer in gifts.Where(static gift => gift.GiftType != ACTIVITY_TYPE.AtDailyGift))
         {
-            offer.TriggerTime = Clock.LimitToNow(offer.TriggerTime); // the device's clock may have been ahead
+            offer.TriggerTime = Clock.LimitFuture(offer.TriggerTime); // the device's clock may have been ahead
         }
         foreach (var ended in gifts.Where(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift ? !Gifts.ContainsKey(gift.GiftId) : !Session.Offers.IsValid(gift)).ToList())
         {

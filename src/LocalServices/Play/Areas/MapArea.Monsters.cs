@@ -6,7 +6,7 @@ internal sealed partial class MapArea
     /// <summary>The last message to the client about each monster or besieged NPC, by id.</summary>
     private Dictionary<ulong, IMessage> _sentUnits = [];
 
-    private IEnumerable<MapUnit> UnitsInView => _map.Monsters.All.Where(unit => IsInView(new ST_MAP_POINT { X = unit.Cell.X, Y = unit.Cell.Y }));
+    private IEnumerable<MapNpc> UnitsInView => _map.Monsters.All.Where(unit => IsInView(new ST_MAP_POINT { X = unit.Cell.X, Y = unit.Cell.Y }));
 
     /// <summary>Adds the monsters and besieged NPCs in view to the answer.</summary>
     private void ShowUnits(MSG_RESP_MAP_VIEW_DETAIL_INFO reply)
@@ -20,7 +20,7 @@ internal sealed partial class MapArea
     }
 
     /// <summary>Sends the monsters and besieged NPCs in view that have changed.</summary>
-    private void TellUnits()
+    private void SendChangedUnits()
     {
         var earlier = _sentUnits;
         _sentUnits = [];

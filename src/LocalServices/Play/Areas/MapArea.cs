@@ -15,7 +15,7 @@ internal sealed partial class MapArea : Area
 
     /// <summary>
     /// The last record that was sent to the client about each island, by user id. The map creates a new record when an island changes, so an island has to
-    /// be sent again when its record is another object. If the player follows a captain, the player's id also has the captain's record.
+    /// be sent again when its record is another object. While the player follows a captain, the entry for the player's id is the captain's record.
     /// </summary>
     private readonly Dictionary<ulong, CastleState> _sentIslands = [];
 
@@ -66,7 +66,7 @@ internal sealed partial class MapArea : Area
     public void ReturnFromBattle() => IsAway = false;
 
     /// <summary>Tells the client where the player's island is, even if nothing has changed.</summary>
-    public void TellOwnIsland()
+    public void SendOwnIsland()
     {
         if (_map.FindOwnOrCaptainsIsland(OwnId) is { } shown)
         {
@@ -82,13 +82,13 @@ internal sealed partial class MapArea : Area
         _map.ChangeServer(OwnIsland, server);
         _sentIslands.Clear();
         _sentTerritories.Clear();
-        TellOwnIsland();
+        SendOwnIsland();
     }
 
     /// <summary>
     /// Sends the player's captain to attack a monster nearby. Returns false if the player follows no captain, or there is no monster near.
     /// </summary>
-    public bool LetCaptainAttack() => _map.FindFollowedCaptain(OwnId) is { } captain && _map.LetAttackMonster(captain);
+    public bool LetCaptainAttack() => _map.FindFollowedIsland(OwnId) is { } captain && _map.SailToNearbyMonster(captain);
 
     /// <summary>Sends what has changed since the last call in the part of the map that the player sees.</summary>
     public void Update()
@@ -96,7 +96,7 @@ internal sealed partial class MapArea : Area
         _map.UpdatePlayer(Player);
         if (_sentIslands.TryGetValue(OwnId, out var lastSent) && lastSent != _map.FindOwnOrCaptainsIsland(OwnId))
         {
-            TellOwnIsland();
+            SendOwnIsland();
         }
         var islands = IslandsInView().Where(island => _sentIslands.GetValueOrDefault(IdOf(island)) != island).ToArray();
         var territories = _view == null ? [] : _map.Territories.Where(territory => IsInView(territory.GuildPoint) && !territory.Equals(_sentTerritories.GetValueOrDefault(territory.GuildId))).ToArray();
@@ -111,7 +111,7 @@ internal sealed partial class MapArea : Area
         }
         if (_view != null)
         {
-            TellUnits();
+            SendChangedUnits();
             ForgetUnseen(static _ => true);
         }
     }
@@ -158,14 +158,14 @@ internal sealed partial class MapArea : Area
         var target = request.TargetPoint ?? new();
         var result = _map.Sail(OwnIsland, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { RetCode = (int)result, MoveSeqId = request.MoveSeqId });
-        TellOwnIsland();
+        SendOwnIsland();
     }
 
     private void Halt()
     {
         _map.Halt(OwnIsland);
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_STAY { StayPoint = OwnIsland.Info.StayPoint, MapType = OwnIsland.MapType });
-        TellOwnIsland();
+        SendOwnIsland();
     }
 
     /// <summary>

@@ -27,7 +27,7 @@ internal sealed class MonsterArea : Area
         }));
     }
 
-    /// <summary>Returns the id of the dungeon that has a monster's army; 0 if the monster is unknown.</summary>
+    /// <summary>Returns the id under which the dungeon table has a monster's army; 0 if the monster is unknown.</summary>
     private int DungeonOf(int npcId) => Tables.Get<NPCInfoList>()._List.GetValueOrDefault(npcId)?.Stage ?? 0;
 
     /// <summary>Starts a battle against a monster of the world map, or refuses it.</summary>
@@ -44,7 +44,7 @@ internal sealed class MonsterArea : Area
         {
             return;
         }
-        Session.Map.TellOwnIsland();
+        Session.Map.SendOwnIsland();
         Fight(battle!, monster!, OwnId);
     }
 
@@ -97,12 +97,12 @@ internal sealed class MonsterArea : Area
             hero.Level += monster.ExtraHeroLevels;
         }
         battle.CoreHealth = monster is Lord lord ? lord.Health : 0;
-        battle.Won = () => monster is TreasureGuard guard ? Session.Treasures.TakeLoot(guard) : Session.Siege.CountMonster(monster);
+        battle.GetReward = () => monster is TreasureGuard guard ? Session.Treasures.TakeLoot(guard) : Session.Siege.CountMonster(monster);
         battle.Ended = (hasWon, damage) =>
         {
-            _map.EndFight(leader, damage, hasWon);
+            _map.EndBattle(leader, damage, hasWon);
             _skippedBattleTime = leader != OwnId && battle.StartedAt == 0 ? Clock.Seconds : null;
-            Session.Map.TellOwnIsland();
+            Session.Map.SendOwnIsland();
         };
         Battles.AddCompanions(battle, _map.FindAttackers(monster).Where(user => user != OwnId).Select(_server.Find).OfType<PlayerState>());
         Battles.Begin(battle);
@@ -138,8 +138,8 @@ internal sealed class MonsterArea : Area
             },
             BuffList =
             {
-                // A lord becomes stronger with each beaten guard. Clients show this as a buff.
-                lord.Guards.Where(static guard => !guard.IsThere).GroupBy(static guard => guard.Buff)
+                // Each beaten monster beside the lord makes the lord stronger. Clients show this as a buff.
+                lord.Guards.Where(static guard => !guard.IsOnMap).GroupBy(static guard => guard.Buff)
                     .Select(static buff => new MSG_RESP_MAP_MONSTER_LORD_INFO.Types.INNSER_ST_BUFF_INFO { BuffId = buff.Key, BuffCnt = buff.Count() }),
             },
         };

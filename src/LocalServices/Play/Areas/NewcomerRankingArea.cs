@@ -52,7 +52,7 @@ internal sealed class NewcomerRankingArea : Area
 
     private NewcomerStanding Standing => Player.NewcomerStanding;
 
-    private PlayerDays Season => PlayerDays.Of(Player.Registered, firstDay: 1, _seasonDays);
+    private PlayerDays Season => PlayerDays.Of(Player.Registered, firstDay: 1, _seasonDays); // day 1 is the day of the registration
 
     private bool IsRunning => Season.Contains(Clock.Seconds) && Features.IsOpen(Tables, Player, Feature.NewcomerRanking);
 
@@ -150,7 +150,7 @@ internal sealed class NewcomerRankingArea : Area
         UpdateDay();
         if (RewardStatus == 0 || RewardOf(Standing.Rank) is not { } reward)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         Standing.HasReward = false;
         Purse.Gain(reward.DailyRewardList);

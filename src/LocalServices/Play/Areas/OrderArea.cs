@@ -21,7 +21,7 @@ internal sealed class OrderArea : Area
         On<MSG_REQUEST_TAKE_REWARD_ORDER>(CollectRewards);
     }
 
-    private REWARD_ORDER_INFO State => Player.Bounties; // a bounty is a kingdom order
+    private REWARD_ORDER_INFO State => Player.KingdomOrders;
 
     private Dictionary<int, OrderQuestInfo> Orders => Tables.Get<OrderQuestInfoList>()._List;
 

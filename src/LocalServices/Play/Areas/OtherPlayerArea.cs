@@ -44,7 +44,7 @@ internal sealed class OtherPlayerArea : Area
         var answer = new MSG_RESP_QUERY_ROLE_INFO { UserId = request.UserId, NeedTeamId = request.NeedTeamId };
         if (_server.Find(request.UserId) is not { } other)
         {
-            answer.RetCode = (int)Refusal.Unknown;
+            answer.RetCode = (int)Refusal.Unspecified;
             return answer;
         }
         answer.Name = other.Role.Name;

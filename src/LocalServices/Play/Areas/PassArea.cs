@@ -1,12 +1,14 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The activity pass, which brings rewards for points. All players have the same seasons. Unclaimed rewards are sent by mail.</summary>
+/// <summary>
+/// The activity pass. Each of its steps brings rewards for a number of points. All players have the same seasons. Unclaimed rewards are sent by mail.
+/// </summary>
 internal sealed class PassArea : Area
 {
     /// <summary>Id of the pass in its table.</summary>
     public const int PassId = 101;
 
-    /// <summary>Points for each harvest and each upgrade. A day brings at most <see cref="_maxWorkPoints"/>.</summary>
+    /// <summary>Points for each upgrade and each collection of resources. A day brings at most <see cref="_maxWorkPoints"/>.</summary>
     private const int _workPoints = 5;
     private const int _maxWorkPoints = 50;
     private const int _lastSeasonText = 686022; // subject of the mail with unclaimed rewards
@@ -53,8 +55,8 @@ internal sealed class PassArea : Area
         return points;
     }
 
-    /// <summary>Adds points for work on the island, up to a limit a day. To be called for each harvest and each upgrade.</summary>
-    public void AddWorkPoints()
+    /// <summary>Adds the points for collecting resources or for an upgrade, up to a limit a day.</summary>
+    public void AddPointsForHarvestOrUpgrade()
     {
         var today = Clock.Seconds / ServerClock.SecondsADay;
         if (Player.PassDay != today)
@@ -69,7 +71,7 @@ internal sealed class PassArea : Area
     }
 
     /// <summary>Unlocks the premium rewards, which the player has bought.</summary>
-    public void OpenPremium()
+    public void UnlockPremium()
     {
         UpdateSeason().PayRewardFlag |= PassFlags.PremiumUnlocked;
         Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = Player.Pass });
@@ -90,7 +92,7 @@ internal sealed class PassArea : Area
     /// <summary>Returns the pass of a season that has ended too early, because the device's clock was wrong; null if there is none.</summary>
     private ST_REWARD_TOKEN? ResumeSeason(long start)
     {
-        var pass = Player.EndedPasses.TakeUnfinished(pass => pass.StartTm == start);
+        var pass = Player.EndedPasses.TakeEndedTooEarly(pass => pass.StartTm == start);
         if (pass != null)
         {
             pass.PayRewardFlag |= Player.Pass.PayRewardFlag & PassFlags.PremiumUnlocked; // may have been bought in the meantime
@@ -121,7 +123,7 @@ internal sealed class PassArea : Area
         UpdateSeason();
         if (!IsRunning || index < 0 || index >= Info.PointList.Count || kinds == 0 || (FindUnclaimed(Info.PointList[index]) & kinds) != kinds)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         Purse.Gain([.. TakeRewards(Info.PointList[index], kinds)]);
         return Refusal.None;
@@ -132,7 +134,7 @@ internal sealed class PassArea : Area
         UpdateSeason();
         var steps = Info.PointList.FindAll(step => IsRunning && FindUnclaimed(step) != 0);
         steps.ForEach(step => Purse.Gain([.. TakeRewards(step, FindUnclaimed(step))]));
-        return steps.Count > 0 ? Refusal.None : Refusal.Unknown;
+        return steps.Count > 0 ? Refusal.None : Refusal.Unspecified;
     }
 
     /// <summary>Marks rewards of a step as taken, and returns them.</summary>
@@ -153,7 +155,7 @@ internal sealed class PassArea : Area
         var isOnSale = end - Clock.Seconds <= Info.TimeValue3;
         if (!IsRunning || !HasPremium || points <= 0 || points > Info.PointList[^1].Point - (int)Player.Pass.CurValue || !isOnSale)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         if (!Purse.Pay(ResourceType.RT_Gem, (int)(Info.EXchange * points)))
         {

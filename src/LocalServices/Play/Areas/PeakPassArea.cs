@@ -9,8 +9,8 @@ internal sealed class PeakPassArea : ArenaPassArea
         On<MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD>(request =>
         {
             // Idx is the index of the step, Opt says whether to claim its free rewards, the premium ones or both.
-            var result = request.ActiveId == (int)Pass.ActiveId ? Claim(request.Idx, request.Opt) : Refusal.Unknown;
-            Tell(); // the answer doesn't contain the pass
+            var result = request.ActiveId == (int)Pass.ActiveId ? Claim(request.Idx, request.Opt) : Refusal.Unspecified;
+            SendPass(); // the answer doesn't contain it
             Send(new MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD { RetCode = (int)result, ReqData = request });
         });
     }
@@ -19,7 +19,7 @@ internal sealed class PeakPassArea : ArenaPassArea
     protected override IReadOnlyList<Step> Steps => [.. Tables.Get<TopArenaPassInfoList>()._TopArenaPassInfo.PointList.Select(
         step => new Step(step.Rewards, Pass.StartTm != 0 && Pass.WinCnt >= step.Point && Pass.StartTm + step.Countdown <= Clock.Seconds))];
 
-    protected override (ulong Free, ulong Premium) Taken
+    protected override (ulong Free, ulong Premium) ClaimedFlags
     {
         get => (Pass.FreeRewardFlag, Pass.PayRewardFlag);
         set => (Pass.FreeRewardFlag, Pass.PayRewardFlag) = value;
@@ -30,7 +30,7 @@ internal sealed class PeakPassArea : ArenaPassArea
     /// <summary>
     /// Sends the pass. Its StartTm is 0 while the arena or the pass isn't open. To be called after changes of the season, the victories or the level.
     /// </summary>
-    public override void Tell()
+    public override void SendPass()
     {
         var season = Player.PeakArena;
         Pass.StartTm = season.IsOpen && Features.IsOpen(Tables, Player, Feature.PeakArenaPass) ? season.StartTime : 0;

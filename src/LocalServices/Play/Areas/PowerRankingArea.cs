@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The rankings of all players and of all guilds by power. The client requests them in parts.</summary>
 internal sealed class PowerRankingArea : Area
 {
-    /// <summary>Seconds after which the client requests the rankings anew.</summary>
+    /// <summary>Seconds between two refreshes of the rankings in the client.</summary>
     private const long _secondsBetweenLists = 600;
 
     private readonly GameServer _server;
@@ -18,7 +18,7 @@ internal sealed class PowerRankingArea : Area
         On<MSG_REQUEST_RANK_TOP_GUILD_LOAD>(request => Send(ListGuilds(request)));
     }
 
-    /// <summary>When the client requests the rankings anew.</summary>
+    /// <summary>When the client refreshes the rankings, in seconds of the server clock.</summary>
     private long NextList => ((Clock.Seconds / _secondsBetweenLists) + 1) * _secondsBetweenLists;
 
     public static RANK_ROLE_INFO Describe(PlayerState player, int rank) => new()
@@ -59,7 +59,7 @@ internal sealed class PowerRankingArea : Area
     {
         var guilds = _server.Guilds;
         // Guilds.All has the strongest guild first, so the index is the rank.
-        var all = guilds.All.Where(guild => guild.IsFormal && (request.IsGlobal || guild.Info.LanguageType == request.Language)).Select((guild, rank) => new RANK_GUILD_INFO
+        var all = guilds.All.Where(guild => guild.IsEstablished && (request.IsGlobal || guild.Info.LanguageType == request.Language)).Select((guild, rank) => new RANK_GUILD_INFO
         {
             GuildId = guild.Info.Id,
             Name = guild.Info.Name,

@@ -25,7 +25,7 @@ internal sealed class ProfileArea : Area
         const int maxType = 32; // PushMark has 32 bits
         if (request.Type is < 1 or > maxType)
         {
-            return new() { Error = (int)Refusal.Unknown, Mark = Player.Role.PushMark };
+            return new() { Error = (int)Refusal.Unspecified, Mark = Player.Role.PushMark };
         }
         var offFlag = 1 << (request.Type - 1);
         Player.Role.PushMark = request.BOpen ? Player.Role.PushMark & ~offFlag : Player.Role.PushMark | offFlag;

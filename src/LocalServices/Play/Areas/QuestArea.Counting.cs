@@ -34,11 +34,11 @@ internal sealed partial class QuestArea
     private int ProgressOf(QUEST_INFO quest)
     {
         var step = StepOf(quest);
-        if ((Goal)step.SubType == Goal.BuildingsRaised && !Island.HasUpgradesLeft)
+        if ((Goal)step.SubType == Goal.BuildingUpgrades && !Island.HasUpgradesLeft)
         {
             return step.GetTargetValue(); // no building can be upgraded any more, so the step is done
         }
-        var countAtStart = Player.QuestsBegunAt.GetValueOrDefault(quest.Id); // only daily and weekly quests have a value
+        var countAtStart = Player.QuestStartCounts.GetValueOrDefault(quest.Id); // only daily and weekly quests have a value
         return CountFor(step) - countAtStart;
     }
 
@@ -68,7 +68,7 @@ internal sealed partial class QuestArea
     private int CountFor(QuestStepInfo step) => (Goal)step.SubType switch
     {
         Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,
-        Goal.LevelOfBuilding or Goal.BuildingLevel => Island.LevelOf(step.QuestValue1) + 1, // LevelOf counts from 0. The two goals lead the player to different screens
+        Goal.BuildingLevelShownOnIsland or Goal.BuildingLevel => Island.LevelOf(step.QuestValue1) + 1, // LevelOf counts from 0
         Goal.BuildingsOfType => Player.Buildings.Count(building => Island.KindOf(building.BuildingId).BuildingType == step.QuestValue1),
         Goal.HeroLevel => Player.Heroes.Data.Select(hero => Player.Heroes.LevelOf(hero)).DefaultIfEmpty().Max(),
         Goal.HeroesOfLevel => Player.Heroes.Data.Count(hero => Player.Heroes.LevelOf(hero) >= step.QuestValue1),
@@ -92,7 +92,7 @@ internal sealed partial class QuestArea
         if (Find(id) is not { } quest || (Goal)StepOf(quest).SubType is not (Goal.LookAtResonance or Goal.LookAtRankings or Goal.LookAtGuild
             or Goal.LookAtWeeklyQuests or Goal.FollowLink or Goal.FollowForumLink or Goal.SendChatMessage))
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         FinishStep(quest);
         return Refusal.None;

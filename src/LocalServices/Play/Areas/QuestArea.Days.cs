@@ -37,7 +37,7 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>Begins the achievements, and the daily and weekly quests that the player doesn't have yet.</summary>
-    private void BeginRepeatedQuests()
+    private void BeginRepeatedQuestsAndAchievements()
     {
         foreach (var quest in QuestTable.Where(quest => quest.Value.Type == _achievement && Find(quest.Key) == null).Select(static quest => quest.Key))
         {
@@ -133,7 +133,7 @@ internal sealed partial class QuestArea
         var quest = Find(id)!;
         quest.Step = 1;
         quest.Value = 0;
-        Player.QuestsBegunAt[id] = CountFor(StepOf(quest));
+        Player.QuestStartCounts[id] = CountFor(StepOf(quest));
     }
 
     /// <summary>Counts a finished quest for other quests and for rewards, and adds the new counts to the message.</summary>
@@ -160,7 +160,7 @@ internal sealed partial class QuestArea
     private List<QuestReward>? OpenDailyBox(int id)
     {
         var box = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Find(box => box.Id == id);
-        if (box == null || Purse.Amount(ResourceType.RT_DailyRank) < box.Rank || IsTaken(Player.Quests.DailyRankTakeRewardNum, id))
+        if (box == null || Purse.Amount(ResourceType.RT_DailyRank) < box.Rank || IsOpened(Player.Quests.DailyRankTakeRewardNum, id))
         {
             return null;
         }
@@ -172,7 +172,7 @@ internal sealed partial class QuestArea
     private List<QuestReward>? OpenWeeklyBox(int id)
     {
         var box = Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Find(box => box.Id == id);
-        if (box == null || Purse.Amount(ResourceType.RT_WeeklyRank) < box.Rank || IsTaken(Player.Quests.WeeklyRankTakeRewardNum, id))
+        if (box == null || Purse.Amount(ResourceType.RT_WeeklyRank) < box.Rank || IsOpened(Player.Quests.WeeklyRankTakeRewardNum, id))
         {
             return null;
         }
@@ -185,7 +185,7 @@ internal sealed partial class QuestArea
     private List<QuestReward>? OpenAchievementBox(int id, MSG_NOTICE_UPDATE_QUEST changes)
     {
         var box = Tables.Get<AchievementRankInfoList>()._List.ElementAtOrDefault(id - 1);
-        if (box == null || Player.Quests.AchievementPoint < box.AchievementRank || IsTaken(Player.Quests.AchievementRank, id))
+        if (box == null || Player.Quests.AchievementPoint < box.AchievementRank || IsOpened(Player.Quests.AchievementRank, id))
         {
             return null;
         }
@@ -194,6 +194,6 @@ internal sealed partial class QuestArea
         return box.AchievementReward;
     }
 
-    /// <param name="boxes">Flags of the rewards that were taken: bit n is for id n.</param>
-    private static bool IsTaken(int boxes, int id) => (boxes & (1 << id)) != 0;
+    /// <param name="openedBoxes">Flags of the opened boxes: bit n is for id n.</param>
+    private static bool IsOpened(int openedBoxes, int id) => (openedBoxes & (1 << id)) != 0;
 }

@@ -31,9 +31,9 @@ internal sealed partial class QuestArea
         }
     }
 
-    private void TellSevenDays()
+    private void SendSevenDays()
     {
-        if (EndSevenDays() is { Count: > 0 } ended)
+        if (EndSevenDaysIfOver() is { Count: > 0 } ended)
         {
             Send(new MSG_NOTICE_UPDATE_QUEST { RemoveQuestId = { ended.Select(static quest => quest.Id) } });
         }
@@ -41,14 +41,14 @@ internal sealed partial class QuestArea
         Send(new MSG_RESP_7DAYS { Activity7DaysId = quests.Activity7DaysId, Start7DayTime = quests.Start7DayTime, Take7DayFlag = quests.Take7DayFlag });
     }
 
-    /// <summary>Removes and returns the quests of the seven days when their time is over, and sends unclaimed rewards by mail.</summary>
-    /// <remarks>Uses <see cref="ServerClock.CertainSeconds"/>, since the device's clock may be wrong.</remarks>
-    private List<QUEST_INFO> EndSevenDays()
+    /// <summary>Removes and returns the quests of the seven days if their time is over, and sends unclaimed rewards by mail.</summary>
+    /// <remarks>Uses <see cref="ServerClock.TrustedSeconds"/>, since the device's clock may be wrong.</remarks>
+    private List<QUEST_INFO> EndSevenDaysIfOver()
     {
         const int firstWeekText = 685113;
         const int unclaimedRewardsText = 685114;
         var quests = Player.Quests;
-        if (SevenDays is not { } info || Clock.CertainSeconds < quests.Start7DayTime + info.Duration)
+        if (SevenDays is not { } info || Clock.TrustedSeconds < quests.Start7DayTime + info.Duration)
         {
             return [];
         }
@@ -68,9 +68,9 @@ internal sealed partial class QuestArea
     /// <summary>Returns the unclaimed gifts for the time since the first login, and marks them as taken. These gifts end with the seven days.</summary>
     private List<QuestReward> TakeTimeGifts()
     {
-        var taken = Player.PlayTimeGifts.TimeGiftRewardFlag;
-        Player.PlayTimeGifts.TimeGiftRewardFlag = uint.MaxValue;
-        Send(Player.PlayTimeGifts);
+        var taken = Player.TimeGifts.TimeGiftRewardFlag;
+        Player.TimeGifts.TimeGiftRewardFlag = uint.MaxValue;
+        Send(Player.TimeGifts);
         // The first gift has bit 1, not bit 0.
         return [.. Tables.Get<ActivityInfo>().OnlineRewardInfoList.Where((_, index) => (taken & (2u << index)) == 0).SelectMany(static gift => gift.RewardList)];
     }
@@ -83,12 +83,12 @@ internal sealed partial class QuestArea
         var bit = 1 << ((SevenDays?.DayQuestList.Count ?? 0) + day); // Take7DayFlag has the bits of the boxes first, then those of the gifts
         if (!isOnSale || (Player.Quests.Take7DayFlag & bit) != 0)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         var gift = SevenDays!.DayGiftList[day - 1];
         if (!Purse.Pay(ResourceType.RT_Gem, gift.Gem))
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         Player.Quests.Take7DayFlag |= bit;
         Purse.Gain(new QuestReward { ItemId = gift.ItemId, Num = gift.Num });
@@ -97,7 +97,7 @@ internal sealed partial class QuestArea
 
     /// <summary>Opens a box of the seven days. Returns null if that isn't possible.</summary>
     /// <param name="box">Day of the seven, from 1; 0 for the box of all days.</param>
-    private List<QuestReward>? OpenBox(int box)
+    private List<QuestReward>? OpenSevenDaysBox(int box)
     {
         if (!CanOpen(box))
         {
@@ -121,7 +121,7 @@ internal sealed partial class QuestArea
     private List<QuestReward> BoxOf(int box) => SevenDays!.DayRewardList[box == 0 ? SevenDays.DayQuestList.Count : box - 1].RewardList;
 
     /// <summary>Whether the day of a quest has come. Always true for quests outside of the seven days.</summary>
-    private bool HasDayCome(int quest)
+    private bool IsAvailableToday(int quest)
     {
         var day = SevenDays?.DayQuestList.FindIndex(day => day.QuestIdList.Contains(quest)) ?? -1;
         return day <= Today;

@@ -16,7 +16,7 @@ internal sealed partial class QuestArea
             Goal.TalkAtHome => request.NpcId == 0,
             _ => false,
         };
-        Send(new MSG_RESP_NPC { RetCode = (int)(matches ? Refusal.None : Refusal.Unknown) });
+        Send(new MSG_RESP_NPC { RetCode = (int)(matches ? Refusal.None : Refusal.Unspecified) });
         if (matches)
         {
             FinishStep(quest!);
@@ -31,7 +31,7 @@ internal sealed partial class QuestArea
     {
         var quest = Find(request.QuestId);
         var matches = quest != null && quest.Step == request.Step && (Goal)StepOf(quest).SubType == Goal.SpecialTalk;
-        Send(new MSG_RESP_SPECIAL_DIALOGUE { RetCode = (int)(matches ? Refusal.None : Refusal.Unknown) });
+        Send(new MSG_RESP_SPECIAL_DIALOGUE { RetCode = (int)(matches ? Refusal.None : Refusal.Unspecified) });
         if (matches)
         {
             FinishStep(quest!);

@@ -57,7 +57,7 @@ internal sealed partial class QuestArea
         return lastFinished == 0 || QuestTable.GetValueOrDefault(lastFinished)?.NextQuest == quest.Id;
     }
 
-    /// <summary>Continues a quest with the progress that was kept. Removes its substitute: the quest at an earlier step, or another main quest.</summary>
+    /// <summary>Continues a quest with its saved progress. Removes what replaced it: the quest at an earlier step, or another main quest.</summary>
     private void BringBack(QUEST_INFO quest)
     {
         var quests = Player.Quests.Data;

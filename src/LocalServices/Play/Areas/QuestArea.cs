@@ -28,7 +28,7 @@ internal sealed partial class QuestArea : Area
         On<MSG_REQUEST_NPC>(CompleteConversation);
         On<MSG_REQUEST_SPECIAL_DIALOGUE>(CompleteSpecialConversation);
         On<MSG_REQUEST_BUY_7DAY_GIFT>(request => Send(new MSG_RESP_BUY_7DAY_GIFT { RetCode = (int)SellGift(request.Day), Day = request.Day }));
-        On<MSG_REQUEST_7DAYS>(_ => TellSevenDays());
+        On<MSG_REQUEST_7DAYS>(_ => SendSevenDays());
     }
 
     private Dictionary<int, QuestInfo> QuestTable => Tables.Get<QuestInfoList>()._List;
@@ -39,8 +39,8 @@ internal sealed partial class QuestArea : Area
         BeginMainQuest();
         BeginSevenDays();
         BeginExpeditionQuests();
-        BeginRepeatedQuests();
-        EndSevenDays();
+        BeginRepeatedQuestsAndAchievements();
+        EndSevenDaysIfOver();
         UpdateProgress();
         Send(Player.Quests);
     }
@@ -102,13 +102,13 @@ internal sealed partial class QuestArea : Area
             RECEIVE_REWARD_TYPE.RrttDailyRank => OpenDailyBox(request.Value),
             RECEIVE_REWARD_TYPE.RrttWeeklyRank => OpenWeeklyBox(request.Value),
             RECEIVE_REWARD_TYPE.RrttAchievement => OpenAchievementBox(request.Value, changes),
-            RECEIVE_REWARD_TYPE.Rrtt7DayComplete => OpenBox(request.Value),
-            RECEIVE_REWARD_TYPE.Rrtt7DayUltimate => OpenBox(0), // the box for all seven days
+            RECEIVE_REWARD_TYPE.Rrtt7DayComplete => OpenSevenDaysBox(request.Value),
+            RECEIVE_REWARD_TYPE.Rrtt7DayUltimate => OpenSevenDaysBox(0), // the box for all seven days
             _ => null,
         };
         if (rewards == null)
         {
-            answer.RetCode = Find(request.Value) is { Step: 0 } ? _alreadyTaken : (int)Refusal.Unknown;
+            answer.RetCode = Find(request.Value) is { Step: 0 } ? _alreadyTaken : (int)Refusal.Unspecified;
             Send(answer);
             return;
         }
@@ -129,7 +129,7 @@ internal sealed partial class QuestArea : Area
     /// <summary>Ends a quest that is done, and returns its reward. Returns null if the reward can't be claimed now.</summary>
     private List<QuestReward>? Finish(int id, MSG_RESP_RECEIVE_REWARD answer, MSG_NOTICE_UPDATE_QUEST changes)
     {
-        if (Find(id) is not { } quest || !IsDone(quest) || !HasDayCome(id))
+        if (Find(id) is not { } quest || !IsDone(quest) || !IsAvailableToday(id))
         {
             return null;
         }

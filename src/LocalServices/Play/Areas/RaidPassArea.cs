@@ -9,7 +9,7 @@ internal sealed class RaidPassArea : ArenaPassArea
         On<MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD>(request =>
         {
             var result = Claim(index: request.Idx, kinds: request.Opt); // kinds: free rewards, premium rewards or both
-            Tell(); // sends the pass, because the answer doesn't contain it
+            SendPass(); // the answer doesn't contain it
             Send(new MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD { RetCode = (int)result, ReqData = request });
         });
     }
@@ -17,7 +17,7 @@ internal sealed class RaidPassArea : ArenaPassArea
     protected override IReadOnlyList<Step> Steps => [.. Tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.PointList.Select(
         step => new Step(step.Rewards, IsReached: Features.IsOpen(Tables, Player, Feature.RaidPass) && Player.PlunderArena.MaxSeasonPoint >= step.ArenaPoint))];
 
-    protected override (ulong Free, ulong Premium) Taken
+    protected override (ulong Free, ulong Premium) ClaimedFlags
     {
         get => (Pass.FreeRewardFlag, Pass.PayRewardFlag);
         set => (Pass.FreeRewardFlag, Pass.PayRewardFlag) = value;
@@ -25,7 +25,7 @@ internal sealed class RaidPassArea : ArenaPassArea
 
     private ST_ARENA_REWARD_TOKEN Pass => Player.RaidPass;
 
-    public override void Enter() => Tell();
+    public override void Enter() => SendPass();
 
-    public override void Tell() => Send(new MSG_PUSH_ARENA_REWARD_TOKEN_INFO { Info = Pass });
+    public override void SendPass() => Send(new MSG_PUSH_ARENA_REWARD_TOKEN_INFO { Info = Pass });
 }

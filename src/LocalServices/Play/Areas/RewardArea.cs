@@ -9,8 +9,8 @@ internal sealed class RewardArea : Area
         : base(session)
     {
         On<MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD>(request =>
-            Send(new MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD { RetCode = (int)TakeTimeGift(request.ListId), ListId = request.ListId }));
-        On<MSG_REQUEST_GET_FIRST_RECHARGE_RWD>(_ => Send(new MSG_RESP_GET_FIRST_RECHARGE_RWD { RetCode = (int)TakeFirstPurchaseGift() }));
+            Send(new MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD { RetCode = (int)GiveTimeGift(request.ListId), ListId = request.ListId }));
+        On<MSG_REQUEST_GET_FIRST_RECHARGE_RWD>(_ => Send(new MSG_RESP_GET_FIRST_RECHARGE_RWD { RetCode = (int)GiveFirstPurchaseReward() }));
     }
 
     private ActivityInfo Table => Tables.Get<ActivityInfo>();
@@ -18,19 +18,19 @@ internal sealed class RewardArea : Area
     public override void Enter()
     {
         Send(Player.FirstRecharge);
-        Send(Player.PlayTimeGifts);
+        Send(Player.TimeGifts);
     }
 
     /// <summary>Gives a gift for the time since the first login.</summary>
     /// <param name="id">Number of the gift, from 1.</param>
-    private ActivityRetCode TakeTimeGift(int id)
+    private ActivityRetCode GiveTimeGift(int id)
     {
         if (Table.OnlineRewardInfoList.ElementAtOrDefault(id - 1) is not { } gift)
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Id;
         }
         var flag = 1u << id;
-        if ((Player.PlayTimeGifts.TimeGiftRewardFlag & flag) != 0)
+        if ((Player.TimeGifts.TimeGiftRewardFlag & flag) != 0)
         {
             return ActivityRetCode.Msg_Error_Activity_AlreadyGet;
         }
@@ -38,13 +38,13 @@ internal sealed class RewardArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Time_limit;
         }
-        Player.PlayTimeGifts.TimeGiftRewardFlag |= flag;
+        Player.TimeGifts.TimeGiftRewardFlag |= flag;
         Purse.Gain(gift.RewardList);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
     /// <summary>Gives the next daily reward after the first purchase.</summary>
-    private ActivityRetCode TakeFirstPurchaseGift()
+    private ActivityRetCode GiveFirstPurchaseReward()
     {
         var firstPurchase = Player.FirstRecharge;
         var rewardNumber = (int)firstPurchase.GetFirstRechargeDay; // of the next reward, from 1; 0 before the first purchase
@@ -56,7 +56,7 @@ internal sealed class RewardArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Already_Get_Recharge_Award;
         }
-        var purchaseDay = Clock.LimitToNow(firstPurchase.GetFirstRechargeTime) / ServerClock.SecondsADay;
+        var purchaseDay = Clock.LimitFuture(firstPurchase.GetFirstRechargeTime) / ServerClock.SecondsADay;
         if (purchaseDay + rewardNumber - 1 > Clock.Seconds / ServerClock.SecondsADay)
         {
             return ActivityRetCode.Msg_Error_Activity_Time_limit;

@@ -62,9 +62,9 @@ internal sealed class RewardBoxArea : Area
         // The times may have been saved while the device's clock was ahead.
         foreach (var box in Bar.Bars.Where(static box => box.Status == BAR_STATUS.BsOpening))
         {
-            Bar.RefreshAt = box.ExpiresAt = Clock.LimitToNow(box.ExpiresAt, ahead: OpeningSecondsOf(box));
+            Bar.RefreshAt = box.ExpiresAt = Clock.LimitFuture(box.ExpiresAt, maxSeconds: OpeningSecondsOf(box));
         }
-        Bar.AdExpiresAt = Clock.LimitToNow(Bar.AdExpiresAt, ahead: Adverts.cooling);
+        Bar.AdExpiresAt = Clock.LimitFuture(Bar.AdExpiresAt, maxSeconds: Adverts.cooling);
     }
 
     /// <summary>
@@ -155,10 +155,10 @@ internal sealed class RewardBoxArea : Area
         }
         box.Status = BAR_STATUS.BsOpened;
         box.ExpiresAt = 0;
-        TellBox(box);
+        SendBox(box);
     }
 
-    private void TellBox(REWARD_BAR_INFO box) => Send(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { box } });
+    private void SendBox(REWARD_BAR_INFO box) => Send(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { box } });
 
     /// <summary>Begins to open a box, or opens it at once for gems.</summary>
     private RewardBarRetCode Open(uint slot, OPEN_MODE mode)
@@ -179,7 +179,7 @@ internal sealed class RewardBoxArea : Area
         }
         Bar.RefreshAt = box.ExpiresAt = Now + seconds;
         box.Status = BAR_STATUS.BsOpening;
-        TellBox(box);
+        SendBox(box);
         return RewardBarRetCode.Msg_Error_RewardBar_None;
     }
 
@@ -206,7 +206,7 @@ internal sealed class RewardBoxArea : Area
         Bar.AdUsedTimes++;
         Bar.AdExpiresAt = Now + (ulong)Adverts.cooling;
         Bar.RefreshAt = box.ExpiresAt -= _secondsSavedByAdvert;
-        TellBox(box);
+        SendBox(box);
         UpdateBoxes();
         return RewardBarRetCode.Msg_Error_RewardBar_None;
     }

@@ -31,11 +31,11 @@ internal sealed class RoleArea : Area
     public override void Enter()
     {
         var role = Player.Role;
-        role.LastChgNameTime = Clock.LimitToNow(role.LastChgNameTime); // may have been saved while the device's clock was ahead
+        role.LastChgNameTime = Clock.LimitFuture(role.LastChgNameTime); // may have been saved while the device's clock was ahead
         role.ResourcesStorageData.Clear();
         role.ResourcesStorageData.Add(Purse.StoredResources);
         role.ResourcesBuildData.Clear();
-        role.ResourcesBuildData.Add(Island.UnclaimedInProducers);
+        role.ResourcesBuildData.Add(Island.ResourcesLeftInProducers);
         Send(role);
     }
 
@@ -83,7 +83,7 @@ internal sealed class RoleArea : Area
         };
         if (rate == 0 || request.CostGemNum <= 0 || request.CostGemNum > int.MaxValue / rate)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         var gems = (int)request.CostGemNum;
         if (!Purse.Pay(ResourceType.RT_Gem, gems))

@@ -20,7 +20,7 @@ internal abstract class SeparateMapArea : Area
     private readonly EM_MAP_TYPE _kind;
 
     /// <summary>Finds ways around the map's obstacles.</summary>
-    private readonly Lazy<JpsPlus> _paths;
+    private readonly Lazy<JpsPlus> _pathFinder;
 
     private long _endsAt;
 
@@ -38,7 +38,7 @@ internal abstract class SeparateMapArea : Area
         const int viewSize = 400; // in cells, so that the view contains the whole map
         Server = server;
         _kind = kind;
-        _paths = new Lazy<JpsPlus>(() => SeaChart.ReadPaths(server.Tables, server.Log, obstacles));
+        _pathFinder = new Lazy<JpsPlus>(() => SeaChart.ReadPaths(server.Tables, server.Log, obstacles));
         session.Intercept<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => RunIfOpen(() =>
         {
             Session.Map.ReturnFromBattle(); // the client shows the map, so the player has left the last battle
@@ -115,7 +115,7 @@ internal abstract class SeparateMapArea : Area
         Send(welcome);
         Send(Islands[OwnId]);
         var visit = ++_visit;
-        Later(1, () => LetSimulatedPlayersAct(visit));
+        Later(1, () => UpdateMap(visit));
     }
 
     protected void Close()
@@ -230,7 +230,7 @@ internal abstract class SeparateMapArea : Area
         {
             var distance = MaxDistance + (tries / triesPerDistance);
             var cell = (X: Middle.X + Random.Shared.Next(-distance, distance + 1), Y: Middle.Y + Random.Shared.Next(-distance, distance + 1));
-            if (tries > maxTries || (isWanted?.Invoke(cell) != false && _paths.Value.IsFree(SeaChart.MiddleOf(cell))
+            if (tries > maxTries || (isWanted?.Invoke(cell) != false && _pathFinder.Value.IsFree(SeaChart.MiddleOf(cell))
                 && Islands.Values.All(island => IsApart(cell, GoalOf(island), _distanceBetweenIslands)) && Monsters.All(monster => IsApart(cell, monster.Cell, distanceToMonsters))))
             {
                 return cell;
@@ -277,7 +277,7 @@ internal abstract class SeparateMapArea : Area
     {
         const int maxDistance = 3;
         var (x, y) = SeaChart.CellOf(position);
-        if (!_paths.Value.IsFree(position) || IsClear((x, y)))
+        if (!_pathFinder.Value.IsFree(position) || !IsOccupied((x, y)))
         {
             return position; // if an obstacle is there, Sail returns an error
         }
@@ -285,28 +285,28 @@ internal abstract class SeparateMapArea : Area
         var free = from dx in offsets
                    from dy in offsets
                    let cell = (x + dx, y + dy)
-                   where IsClear(cell) && _paths.Value.IsFree(SeaChart.MiddleOf(cell))
+                   where !IsOccupied(cell) && _pathFinder.Value.IsFree(SeaChart.MiddleOf(cell))
                    orderby (dx * dx) + (dy * dy)
                    select SeaChart.MiddleOf(cell);
         return free.FirstOrDefault(position);
 
-        bool IsClear((int X, int Y) cell) => Monsters.Count > 0
-            ? !Monsters.Exists(monster => Server.Map.IsOn(cell, monster, around: 0))
-            : Islands.All(island => island.Key == OwnId || IsApart(cell, GoalOf(island.Value), _distanceBetweenIslands));
+        bool IsOccupied((int X, int Y) cell) => Monsters.Count > 0
+            ? Monsters.Exists(monster => Server.Map.IsNearMonster(cell, monster, maxDistance: 0))
+            : Islands.Any(island => island.Key != OwnId && !IsApart(cell, GoalOf(island.Value), _distanceBetweenIslands));
     }
 
     /// <summary>
     /// Lets simulated players come and act every few seconds. Closes the map when its time is over or its only monster was beaten, but not
     /// while the player fights.
     /// </summary>
-    private void LetSimulatedPlayersAct(int visit)
+    private void UpdateMap(int visit)
     {
         const int pauseSeconds = 4;
         if (!IsOpen || visit != _visit)
         {
             return;
         }
-        Later(pauseSeconds, () => LetSimulatedPlayersAct(visit));
+        Later(pauseSeconds, () => UpdateMap(visit));
         Arrive();
         if ((Clock.Seconds >= _endsAt || IsOver) && Target == 0)
         {
@@ -338,11 +338,11 @@ internal abstract class SeparateMapArea : Area
 
     /// <summary>Lets an island sail to a point. Returns an error if no way leads there.</summary>
     /// <param name="argument">The client's note about what to do on arrival. The server sends it back to the client.</param>
-    /// <param name="sequence">The client's number for the march; 0 for simulated players.</param>
+    /// <param name="sequence">The client's number for this move; 0 for simulated players.</param>
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
     {
         const int speed = 3 * SeaChart.CellSize; // three cells per second, on all maps
-        if (_paths.Value.Request_Path2(PositionOf(Islands[user]), target, out var path) != JpsPlus.Result.Success)
+        if (_pathFinder.Value.Request_Path2(PositionOf(Islands[user]), target, out var path) != JpsPlus.Result.Success)
         {
             return MapRetCode.Msg_Error_Map_Path;
         }

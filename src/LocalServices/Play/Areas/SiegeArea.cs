@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 internal sealed class SiegeArea : Area
 {
     /// <summary>
-    /// The highest bit of <see cref="PlayerState.SiegeResults.Flag"/>, set when the player has beaten a monster. The lowest three bits mark the claimed
+    /// Bit 31 of <see cref="PlayerState.SiegeResults.Flag"/>, set when the player has beaten a monster. The lowest three bits mark the claimed
     /// rewards for beaten monsters.
     /// </summary>
     private const int _hasBeatenMonsterBit = int.MinValue;
@@ -50,8 +50,8 @@ internal sealed class SiegeArea : Area
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(OwnId) / _damagePerPoint);
 
     /// <summary>
-    /// The player's results since the latest siege opened. They start anew when <see cref="Monsters.Round"/> changes. Before that, the unclaimed rewards of
-    /// the previous siege are sent.
+    /// The player's results since the latest siege opened. They start anew when <see cref="Monsters.Round"/> changes: after <see cref="Siege.Round"/>,
+    /// when the unclaimed rewards of the previous siege have been sent.
     /// </summary>
     private PlayerState.SiegeResults Results => Player.Siege = Player.Siege.Of(_monsters.Round);
 

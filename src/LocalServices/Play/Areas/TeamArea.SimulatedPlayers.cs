@@ -30,12 +30,12 @@ internal sealed partial class TeamArea
         .OrderBy(static _ => Random.Shared.Next());
 
     /// <summary>Lets some simulated players apply to the player's team, after the player has called for members in the chat.</summary>
-    /// <param name="listeners">The simulated players who have read the call.</param>
-    public void LetApply(IEnumerable<PlayerState> listeners)
+    /// <param name="readers">The simulated players who have read the call.</param>
+    public void LetApply(IEnumerable<PlayerState> readers)
     {
         const int maxApplicants = 2;
         var seconds = 0;
-        foreach (var simulatedPlayer in FreeSimulatedPlayers.Intersect(listeners).Take(maxApplicants).ToArray())
+        foreach (var simulatedPlayer in FreeSimulatedPlayers.Intersect(readers).Take(maxApplicants).ToArray())
         {
             Later(seconds += _secondsToAnswer, () => ApplyToPlayer(simulatedPlayer.Role.UserId));
         }
@@ -148,7 +148,7 @@ internal sealed partial class TeamArea
         {
             ApplyToPlayer(simulatedPlayer.Role.UserId);
         }
-        else if (IsSimulated(team.Captain) && !isNewCaptain && _server.Map.FindFollowedCaptain(OwnId) == null)
+        else if (IsSimulated(team.Captain) && !isNewCaptain && _server.Map.FindFollowedIsland(OwnId) == null)
         {
             Send(new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN()); // asks the player to follow the captain
         }
@@ -166,7 +166,7 @@ internal sealed partial class TeamArea
     /// <summary>Lets a team of simulated players that isn't full invite the player, or call for members in the chat.</summary>
     private void LetInvite()
     {
-        var team = _teams.All.FirstOrDefault(team => IsSimulated(team.Captain) && !team.IsFull) ?? LetTeamForm();
+        var team = _teams.All.FirstOrDefault(team => IsSimulated(team.Captain) && !team.IsFull) ?? CreateSimulatedTeam();
         if (team == null || _server.Map.Find(team.Captain)?.MapType != _server.Map.Find(OwnId)?.MapType)
         {
             return; // there is no team, or it is on another map or server, where the player couldn't follow
@@ -186,7 +186,7 @@ internal sealed partial class TeamArea
     }
 
     /// <summary>Creates a team of two simulated players. Returns null if too few are free.</summary>
-    private Team? LetTeamForm()
+    private Team? CreateSimulatedTeam()
     {
         if (FreeSimulatedPlayers.Take(2).Select(static simulatedPlayer => simulatedPlayer.Role.UserId).ToArray() is not [var captain, var other])
         {

@@ -34,7 +34,7 @@ internal sealed partial class TeamArea : Area
             Send(new MSG_RESP_MAP_TEAM_KICK_OUT { RetCode = (int)result });
             if (result == MapRetCode.Msg_Error_Map_None)
             {
-                _teams.Leave(request.TargetUserId, isRemoved: true);
+                _teams.Leave(request.TargetUserId, isExpelled: true);
             }
         });
         On<MSG_REQUEST_MAP_TEAM_EXIT>(_ =>
@@ -57,7 +57,7 @@ internal sealed partial class TeamArea : Area
     public override void Enter() => Later(_secondsToFirstAction, LetSimulatedPlayerAct);
 
     /// <summary>Tells the client about the player's team when the player enters the map.</summary>
-    public void TellOwnTeam()
+    public void SendOwnTeam()
     {
         if (Team is { } team)
         {
@@ -130,7 +130,7 @@ internal sealed partial class TeamArea : Area
         Send(new MSG_RESP_MAP_TEAM_INVITE_DEAL { RetCode = (int)result, Data = answer });
     }
 
-    /// <summary>Adds a user to the captain's team, or to a new one if the captain has none.</summary>
+    /// <summary>Adds a player to the captain's team, or to a new one if the captain has none.</summary>
     private MapRetCode Accept(ulong captain, ulong user)
     {
         var team = _teams.Of(captain);
@@ -197,7 +197,7 @@ internal sealed partial class TeamArea : Area
         Send(new MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL { RetCode = (int)result, Data = answer });
     }
 
-    /// <summary>Checks that the player is the captain of this member.</summary>
+    /// <summary>Checks that the player is the captain, and that the user is another member of the team.</summary>
     private MapRetCode CheckMember(ulong user)
     {
         if (Team is not { } team)
@@ -225,7 +225,7 @@ internal sealed partial class TeamArea : Area
     private MapRetCode AskToFollow(ulong user)
     {
         var result = CheckMember(user);
-        if (result != MapRetCode.Msg_Error_Map_None || _server.Map.FindFollowedCaptain(user) != null)
+        if (result != MapRetCode.Msg_Error_Map_None || _server.Map.FindFollowedIsland(user) != null)
         {
             return result;
         }

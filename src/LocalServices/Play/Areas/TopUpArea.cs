@@ -9,9 +9,9 @@ namespace Vantor.LocalServices;
 internal sealed class TopUpArea : Area
 {
     // Ids of the three events.
-    private const int _amountActivity = 101;
-    private const int _daysActivity = 102;
-    private const int _sumActivity = 103;
+    private const int _dailyAmountEvent = 101;
+    private const int _purchaseDaysEvent = 102;
+    private const int _weeklyTotalEvent = 103;
 
     public TopUpArea(Session session)
         : base(session)
@@ -27,14 +27,14 @@ internal sealed class TopUpArea : Area
         EventWeeks.WeekEnded += TakeUnclaimed;
     }
 
-    private IEnumerable<ST_ACTIVITY_DATA> All => GiftsByEvent.Select(activity => new ST_ACTIVITY_DATA
+    private IEnumerable<ST_ACTIVITY_DATA> All => GiftsByEvent.Select(eventGifts => new ST_ACTIVITY_DATA
     {
-        ActivityId = activity.Key,
-        ActivityType = (int)ACTIVITY_TYPE.AtDailyRecharge + activity.Key - _amountActivity, // the three types are in the order of the ids
+        ActivityId = eventGifts.Key,
+        ActivityType = (int)ACTIVITY_TYPE.AtDailyRecharge + eventGifts.Key - _dailyAmountEvent, // the three types are in the order of the ids
         StartTime = EventWeeks.Period.Begin,
         Duration = EventWeeks.Days,
-        ActivityCfgs = { activity.Value.Select(static gift => gift.ToMessage()) },
-        ActivityStatus = StatusOf(activity.Key),
+        ActivityCfgs = { eventGifts.Value.Select(static gift => gift.ToMessage()) },
+        ActivityStatus = StatusOf(eventGifts.Key),
     });
 
     /// <summary>The gifts of each event, by the event's id.</summary>
@@ -45,9 +45,9 @@ internal sealed class TopUpArea : Area
             var table = Tables.Get<ActivityInfo>();
             return new()
             {
-                [_amountActivity] = [.. table.aDailyStoredActivity._List.Select(static (row, index) => new Gift(index + 1, row.StoredDay, row.Condition, row.RewardList))],
-                [_daysActivity] = [.. table.aContinuStoredActivity._List.Select(static (row, index) => new Gift(index + 1, row.Type, row.StoredDay, row.RewardList))],
-                [_sumActivity] = [.. table.aGrandTotalStoredActivity._List.Select(static (row, index) => new Gift(index + 1, DayOrKind: 0, row.Condition, row.RewardList))],
+                [_dailyAmountEvent] = [.. table.aDailyStoredActivity._List.Select(static (row, index) => new Gift(index + 1, row.StoredDay, row.Condition, row.RewardList))],
+                [_purchaseDaysEvent] = [.. table.aContinuStoredActivity._List.Select(static (row, index) => new Gift(index + 1, row.Type, row.StoredDay, row.RewardList))],
+                [_weeklyTotalEvent] = [.. table.aGrandTotalStoredActivity._List.Select(static (row, index) => new Gift(index + 1, DayOrKind: 0, row.Condition, row.RewardList))],
             };
         }
     }
@@ -58,8 +58,8 @@ internal sealed class TopUpArea : Area
     /// <param name="day">Day of the event's week, from 1. Only needed for the amount of a day.</param>
     private static int ProgressOf(EventWeek week, int id, int day) => id switch
     {
-        _amountActivity => week.TopUps.GetValueOrDefault(day - 1),
-        _daysActivity => week.TopUps.Count,
+        _dailyAmountEvent => week.TopUps.GetValueOrDefault(day - 1),
+        _purchaseDaysEvent => week.TopUps.Count,
         _ => week.TopUps.Values.Sum(),
     };
 
@@ -75,10 +75,10 @@ internal sealed class TopUpArea : Area
 
     /// <summary>Marks the unclaimed gifts of an ended week as claimed, and returns them. The player then gets them by mail.</summary>
     private IEnumerable<QuestReward> TakeUnclaimed(EventWeek week) =>
-        from activity in GiftsByEvent
-        from gift in activity.Value
-        where IsClaimable(week, activity.Key, gift)
-        from reward in TakeRewards(week, activity.Key, gift)
+        from eventGifts in GiftsByEvent
+        from gift in eventGifts.Value
+        where IsClaimable(week, eventGifts.Key, gift)
+        from reward in TakeRewards(week, eventGifts.Key, gift)
         select reward;
 
     private ST_ACTIVITY_STATUS StatusOf(int id)
@@ -88,7 +88,7 @@ internal sealed class TopUpArea : Area
         {
             Progress = (uint)ProgressOf(EventWeeks.Current, id, today + 1),
             RewardFlag = EventWeeks.Current.Claims.GetValueOrDefault(id),
-            Param = id == _daysActivity ? EventWeeks.Current.TopUps.GetValueOrDefault(today) : 0, // what today's purchases are worth in gems
+            Param = id == _purchaseDaysEvent ? EventWeeks.Current.TopUps.GetValueOrDefault(today) : 0, // what today's purchases are worth in gems
         };
     }
 
@@ -96,7 +96,7 @@ internal sealed class TopUpArea : Area
     private ActivityRetCode Claim(int id, int number)
     {
         var gift = GiftsByEvent.GetValueOrDefault(id)?.Find(gift => gift.Number == number);
-        if (gift == null || !IsClaimable(EventWeeks.Current, id, gift) || (id == _amountActivity && gift.DayOrKind != EventWeeks.Today - EventWeeks.Current.Begin + 1))
+        if (gift == null || !IsClaimable(EventWeeks.Current, id, gift) || (id == _dailyAmountEvent && gift.DayOrKind != EventWeeks.Today - EventWeeks.Current.Begin + 1))
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }

@@ -30,12 +30,12 @@ internal sealed class TreasureArea : Area
         On<MSG_REQUEST_TREASURE_REFRESH>(_ =>
         {
             Send(new MSG_RESP_TREASURE_REFRESH());
-            TellTreasure();
+            SendTreasure();
         });
         On<MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER>(_ =>
         {
             Send(new MSG_RESP_MAP_TREASURE_SHOW_MONSTER());
-            TellGuards();
+            SendGuards();
         });
         On<MSG_REQUEST_TREASURE_USE>(request => UseFreeMap(request.Type));
         On<MSG_REQUEST_TREASURE_OPEN>(request => OpenTreasure(request.Id));
@@ -53,9 +53,9 @@ internal sealed class TreasureArea : Area
         if (Player.Treasure is { } shown)
         {
             // Corrects times that lie too far ahead, because the device's clock was wrong when they were saved.
-            shown.DisappearAt = Clock.LimitToNow(shown.DisappearAt, ahead: Maps.ExistTime); // end of the time for digging
-            shown.LockExpireAt = Clock.LimitToNow(shown.LockExpireAt, ahead: Maps.ExistTime + _secondsToSink); // when the island has sunk
-            shown.ExpireAt = Clock.LimitToNow(shown.ExpireAt, ahead: _guardSeconds); // when the guard leaves
+            shown.DisappearAt = Clock.LimitFuture(shown.DisappearAt, maxSeconds: Maps.ExistTime); // end of the time for digging
+            shown.LockExpireAt = Clock.LimitFuture(shown.LockExpireAt, maxSeconds: Maps.ExistTime + _secondsToSink); // when the island has sunk
+            shown.ExpireAt = Clock.LimitFuture(shown.ExpireAt, maxSeconds: _guardSeconds); // when the guard leaves
         }
         if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } treasure && Monsters.GuardOf(OwnId) == null) // TsUnlock: guarded
         {
@@ -79,7 +79,7 @@ internal sealed class TreasureArea : Area
     private TreasureMapInfo RewardsOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 1);
 
     /// <summary>Updates the player's treasure and the daily counts, and tells the client.</summary>
-    private void TellTreasure()
+    private void SendTreasure()
     {
         if (Player.TreasureDay != Clock.Seconds / ServerClock.SecondsADay)
         {
@@ -118,7 +118,7 @@ internal sealed class TreasureArea : Area
     /// <summary>Uses one of the treasure maps that the player gets free each day.</summary>
     private void UseFreeMap(TREASURE_TYPE type)
     {
-        TellTreasure();
+        SendTreasure();
         var isTeam = type == TREASURE_TYPE.TtTeam;
         if ((isTeam ? Player.TeamMapsUsed : Player.OwnMapsUsed) >= MapOf(type).Times || !ShowIsland(type))
         {
@@ -134,7 +134,7 @@ internal sealed class TreasureArea : Area
             Player.OwnMapsUsed++;
         }
         Send(new MSG_RESP_TREASURE_USE { Type = type });
-        TellTreasure();
+        SendTreasure();
     }
 
     /// <summary>Uses a treasure map from the bag, which doesn't count towards the day's limit. Returns false if no island can appear.</summary>
@@ -144,7 +144,7 @@ internal sealed class TreasureArea : Area
         {
             return false;
         }
-        TellTreasure();
+        SendTreasure();
         return true;
     }
 
@@ -176,7 +176,7 @@ internal sealed class TreasureArea : Area
     /// <summary>Removes the guard of the last treasure. Clients show a guard until its end time, so the message sets this time to now.</summary>
     private void RemoveGuard()
     {
-        if (Monsters.GuardOf(OwnId) is { IsThere: true } guard)
+        if (Monsters.GuardOf(OwnId) is { IsOnMap: true } guard)
         {
             var removed = guard.Describe();
             removed.MonsterEndTm = Clock.Seconds;
@@ -207,8 +207,8 @@ internal sealed class TreasureArea : Area
             Player.Treasure.ExpireAt = Now + _guardSeconds; // when the guard leaves
             SpawnGuard(Player.Treasure);
             Send(new MSG_RESP_TREASURE_OPEN { Id = id, Type = hasGuard });
-            TellTreasure();
-            TellGuards();
+            SendTreasure();
+            SendGuards();
             return;
         }
         var loot = LootOf(TREASURE_TYPE.TtPersonal);
@@ -217,7 +217,7 @@ internal sealed class TreasureArea : Area
         var reply = new MSG_RESP_TREASURE_OPEN { Id = id, Type = hasLoot };
         Purse.AddToMessage(loot, reply.ItemData, reply.ResourceData);
         Send(reply);
-        TellTreasure();
+        SendTreasure();
     }
 
     /// <summary>Makes the guard appear where the island was.</summary>
@@ -225,9 +225,9 @@ internal sealed class TreasureArea : Area
         Monsters.AddTreasureGuard(OwnId, _guardNpc, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), (long)treasure.ExpireAt);
 
     /// <summary>Tells the client about the guards of the player's treasure and of the team's.</summary>
-    private void TellGuards()
+    private void SendGuards()
     {
-        var guards = (_server.Teams.Of(OwnId)?.Members ?? [OwnId]).Select(Monsters.GuardOf).OfType<TreasureGuard>().Where(static guard => guard.IsThere).ToArray();
+        var guards = (_server.Teams.Of(OwnId)?.Members ?? [OwnId]).Select(Monsters.GuardOf).OfType<TreasureGuard>().Where(static guard => guard.IsOnMap).ToArray();
         if (guards.Length > 0)
         {
             Send(new MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO { MonsterList = { guards.Select(static guard => guard.Describe()) } });

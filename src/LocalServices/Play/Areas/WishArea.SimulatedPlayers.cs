@@ -7,7 +7,7 @@ internal sealed partial class WishArea
 {
     private const int _secondsBetweenVisits = 120;
 
-    /// <summary>Seconds after which each simulated player is assumed to have visited the board.</summary>
+    /// <summary>After the player was away for this many seconds, all simulated players are assumed to have visited the wish board.</summary>
     private const int _secondsForAllVisits = 600;
 
     private const int _decorationType = 100;
@@ -19,9 +19,9 @@ internal sealed partial class WishArea
     {
         Later(_secondsBetweenVisits, Visit);
         // If the player was away for long enough, all simulated players who were online in the meantime have visited the board.
-        if (OwnGuild is { } guild && Player.LastOffline + _secondsForAllVisits <= Clock.Seconds)
+        if (OwnGuild is { } guild && Player.LastOnline + _secondsForAllVisits <= Clock.Seconds)
         {
-            foreach (var simulatedPlayer in SimulatedPlayersIn(guild, Player.LastOffline))
+            foreach (var simulatedPlayer in SimulatedPlayersIn(guild, Player.LastOnline))
             {
                 Help(guild, simulatedPlayer);
             }
@@ -75,11 +75,11 @@ internal sealed partial class WishArea
         var (type, ids) = Random.Shared.Next(2) == 0
             ? (FRAGMENT_TYPE.FtHero, simulatedPlayer.Heroes.Data.Select(static hero => hero.HeroId))
             : (FRAGMENT_TYPE.FtBuilding, simulatedPlayer.Buildings.Select(static building => building.BuildingId).Where(id => Tables.Get<BuildingInfoList>()._List[id].BuildingType != _decorationType));
-        var possibleIds = ids.Where(id => _board.RuleFor(type, id) != null).ToArray();
+        var possibleIds = ids.Where(id => _board.FindWishRule(type, id) != null).ToArray();
         if (possibleIds.Length > 0)
         {
             var id = Random.Shared.GetItems(possibleIds, 1)[0];
-            _board.Publish(guild, simulatedPlayer, type, id, _board.RuleFor(type, id)!);
+            _board.Publish(guild, simulatedPlayer, type, id, _board.FindWishRule(type, id)!);
         }
     }
 }

@@ -120,7 +120,7 @@ internal sealed partial class WishArea : Area
         {
             return type == FRAGMENT_TYPE.FtHero ? GuildQuestRetCode.Msg_Error_GuildQuest_NotGotHero : GuildQuestRetCode.Msg_Error_GuildQuest_NotGotBuilding;
         }
-        if (_board.RuleFor(type, id) is not { } rule)
+        if (_board.FindWishRule(type, id) is not { } rule)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidQuality;
         }

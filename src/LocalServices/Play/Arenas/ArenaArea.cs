@@ -8,7 +8,7 @@ internal abstract class ArenaArea(Session session) : SeasonalArea(session)
     protected abstract EM_ARENA_TYPE Kind { get; }
 
     /// <summary>Answers the client's question whether there are rewards for an ended day or season. By default, there are none.</summary>
-    public virtual void TellAward() => Send(new MSG_RESP_GET_AWARD { ArenaType = Kind });
+    public virtual void SendPastRewards() => Send(new MSG_RESP_GET_AWARD { ArenaType = Kind });
 
     /// <summary>Sets the player's points as if battles had brought them.</summary>
     public abstract void SetPoints(int points);
@@ -22,5 +22,5 @@ internal abstract class ArenaArea(Session session) : SeasonalArea(session)
 
     /// <summary>Saves the result of the last battle, so that the player can improve it by watching an advert.</summary>
     /// <param name="points">Points that a battle has brought; negative if it has cost some.</param>
-    protected void SaveLastChange(int points) => (Player.LastChange, Player.LastArena) = (points, Kind);
+    protected void SavePointsOfLastBattle(int points) => (Player.LastChange, Player.LastArena) = (points, Kind);
 }

@@ -32,8 +32,8 @@ internal sealed class ArenaRankingArea : Area
         (uint)(Order(server, points).Select(static other => other.Role.UserId).ToList().IndexOf(player.Role.UserId) + 1);
 
     /// <summary>
-    /// Returns the participants with points, the best first: simulated players, players who are online, and the robots of the showdown. Participants with
-    /// equal points are ordered by power.
+    /// Returns the participants with points, the best first: simulated players, players who are online, and opponents from the design tables.
+    /// Participants with equal points are ordered by power.
     /// </summary>
     private static IEnumerable<PlayerState> Order(GameServer server, Func<PlayerState, int> points) =>
         server.Ranking().Concat(server.Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value)))

@@ -12,27 +12,27 @@ internal static class ArenaSteps
     public static int GradeOf(this ArenaLadder ladder, int points) => ladder.StepOf(points)!.Grade;
 
     /// <summary>Creates the message that the player has reached this step in a new class, and can claim its reward.</summary>
-    public static MSG_PUSH_ARENA_GRADE_UPGRADE DescribeStep(this ArenaLadder ladder, EM_ARENA_TYPE arena, int grade) =>
+    public static MSG_PUSH_ARENA_GRADE_UPGRADE CreateNewClassMessage(this ArenaLadder ladder, EM_ARENA_TYPE arena, int grade) =>
         new() { ArenaType = arena, FstRwdGradeId = (uint)grade, Data = { Purse.ToItems(ladder.RewardOf(grade)) } };
 
     public static IEnumerable<QuestReward> RewardOf(this ArenaLadder ladder, int grade) => ladder.Steps.First(step => step.Grade == grade).Reward;
 
     /// <summary>Returns the steps whose rewards the player has earned and not claimed.</summary>
-    /// <param name="best">The highest number of points that the player has had in the season. A step is earned from MinFra points on.</param>
-    /// <param name="taken">Flags of the claimed rewards, by the number of the class. Bit 1 stands for the first step of the class.</param>
-    public static IEnumerable<ArenaLadder.Step> Unclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
-        ladder.Steps.Where(step => step.MinFra <= best && (taken.GetValueOrDefault(ArenaLadder.ClassOf(step.Grade)) & FlagOf(step)) == 0);
+    /// <param name="best">The highest number of points that the player has had in the season. A step is reached with MinFra points.</param>
+    /// <param name="claimed">Flags of the claimed rewards, by the number of the class. Bit 1 stands for the first step of the class.</param>
+    public static IEnumerable<ArenaLadder.Step> Unclaimed(this ArenaLadder ladder, int best, MapField<int, uint> claimed) =>
+        ladder.Steps.Where(step => step.MinFra <= best && (claimed.GetValueOrDefault(ArenaLadder.ClassOf(step.Grade)) & FlagOf(step)) == 0);
 
     /// <summary>Returns the rewards of all steps in <see cref="Unclaimed"/>, and marks them as claimed.</summary>
-    public static List<QuestReward> TakeUnclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
-        [.. ladder.Unclaimed(best, taken).ToList().SelectMany(step => step.TakeReward(taken))];
+    public static List<QuestReward> TakeUnclaimed(this ArenaLadder ladder, int best, MapField<int, uint> claimed) =>
+        [.. ladder.Unclaimed(best, claimed).ToList().SelectMany(step => step.ClaimReward(claimed))];
 
     /// <summary>Marks the reward of a step as claimed, and returns it.</summary>
-    /// <param name="taken">Flags of the claimed rewards, as for <see cref="Unclaimed"/>.</param>
-    public static IEnumerable<QuestReward> TakeReward(this ArenaLadder.Step step, MapField<int, uint> taken)
+    /// <param name="claimed">Flags of the claimed rewards, as for <see cref="Unclaimed"/>.</param>
+    public static IEnumerable<QuestReward> ClaimReward(this ArenaLadder.Step step, MapField<int, uint> claimed)
     {
         var arenaClass = ArenaLadder.ClassOf(step.Grade);
-        taken[arenaClass] = taken.GetValueOrDefault(arenaClass) | FlagOf(step);
+        claimed[arenaClass] = claimed.GetValueOrDefault(arenaClass) | FlagOf(step);
         return step.Reward;
     }
 

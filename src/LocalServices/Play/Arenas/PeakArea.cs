@@ -63,7 +63,7 @@ internal sealed class PeakArea : ArenaArea
             Season.MaxSeasonPoint = MinPoints;
             Season.MaxSeasonGradeId = Ladder.GradeOf(MinPoints);
             Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Season.StartTime, SeasonPoint = MinPoints });
-            Session.PeakPass.Tell();
+            Session.PeakPass.SendPass();
         }
     }
 
@@ -71,21 +71,21 @@ internal sealed class PeakArea : ArenaArea
     /// Tells the client once how the last season has ended: the player's grade at its end, the grade for the new season, and the reward. The player
     /// already has the reward.
     /// </summary>
-    public override void TellAward()
+    public override void SendPastRewards()
     {
-        if (Player.PeakAward is not { } seasonEnd)
+        if (Player.PeakSeasonEnd is not { } seasonEnd)
         {
-            base.TellAward();
+            base.SendPastRewards();
             return;
         }
-        Player.PeakAward = null;
+        Player.PeakSeasonEnd = null;
         Send(new MSG_RESP_GET_AWARD { ArenaType = Kind, GradeData = { seasonEnd }, ItemData = { Purse.ToItems(RewardOf((int)seasonEnd.BefGradeId)) } });
     }
 
     public override void SetPoints(int points)
     {
         OpenWith(points);
-        Gain(Math.Max(points, MinPoints) - Player.PeakPoint);
+        ChangePoints(Math.Max(points, MinPoints) - Player.PeakPoint);
     }
 
     protected override void BeginSeason(long start)
@@ -103,27 +103,27 @@ internal sealed class PeakArea : ArenaArea
             Mails.Send(seasonOverText, unclaimedRewardsText, unclaimed);
         }
         var before = Ladder.GradeOf(Player.PeakPoint);
-        // If a wrong clock has already ended this season once, a part of the reward was paid then.
+        // If this season has already ended too early once (see ResumeSeason), a part of its reward was paid then.
         Purse.Gain(RewardOf(before).Subtract(Player.PeakPaidGrade == 0 ? [] : RewardOf(Player.PeakPaidGrade)));
-        Player.EndedPeaks.Keep(new(Season, Player.PeakPoint, Player.PeakPass, Math.Max(before, Player.PeakPaidGrade))); // for ResumeSeason
+        Player.EndedPeakSeasons.Keep(new(Season, Player.PeakPoint, Player.PeakPass, Math.Max(before, Player.PeakPaidGrade))); // for ResumeSeason
         (Player.PeakPass, Player.PeakPaidGrade) = (new(), 0);
         Player.PeakPoint = MinPoints + ((Player.PeakPoint - MinPoints) / 2);
-        SaveLastChange(points: 0); // after the season, an advert can't improve the result of the last battle any more
+        SavePointsOfLastBattle(points: 0); // watching an advert can improve the last battle's points, but only within the season
         var after = Ladder.GradeOf(Player.PeakPoint);
-        Player.PeakAward = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
+        Player.PeakSeasonEnd = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };
     }
 
     /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedPeaks.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedPeakSeasons.TakeEndedTooEarly(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }
         season.Pass.PayRewardFlag |= Player.PeakPass.PayRewardFlag & PassFlags.PremiumUnlocked; // may have been bought in the meantime
         (Player.PeakArena, Player.PeakPoint, Player.PeakPass, Player.PeakPaidGrade) = season;
-        Player.PeakAward = null;
+        Player.PeakSeasonEnd = null;
         return true;
     }
 
@@ -133,7 +133,7 @@ internal sealed class PeakArea : ArenaArea
     protected override void TellSeason()
     {
         Send(Season);
-        Session.PeakPass.Tell();
+        Session.PeakPass.SendPass();
         if (Season.IsOpen)
         {
             Send(ArenaRankingArea.DescribeOwnRank(_server, Player, Kind));
@@ -186,10 +186,10 @@ internal sealed class PeakArea : ArenaArea
         var hasDoublePoints = IsDoublePointTime; // decided now, because the time may end during the battle
         var freeBoxSlots = Session.Boxes.FreeSlots; // counted before this battle's box takes one
         Battle battle = null!;
-        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.SendingDefender(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
+        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.DefenderSendingHeroes(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
             SendsDefenders = true, // the opponent's heroes enter one after another during the battle
-            CountPoints = hasWon =>
+            ApplyResult = hasWon =>
             {
                 var points = Settle(hasWon, hasDoublePoints);
                 Session.Reports.Add(peakArenaText, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Save(battle.CreateReport(points, [])));
@@ -229,12 +229,12 @@ internal sealed class PeakArea : ArenaArea
             Session.Boxes.Add(isFromPeakArena: true);
             Player.PeakPass.WinCnt++;
         }
-        SaveLastChange(points);
-        Gain(points);
+        SavePointsOfLastBattle(points);
+        ChangePoints(points);
         return points;
     }
 
-    private void Gain(int points)
+    private void ChangePoints(int points)
     {
         Player.PeakPoint += points;
         Season.MaxSeasonPoint = Math.Max(Season.MaxSeasonPoint, Player.PeakPoint);
@@ -243,7 +243,7 @@ internal sealed class PeakArea : ArenaArea
         TellSeason();
         if (ArenaLadder.ClassOf(Season.MaxSeasonGradeId) > ArenaLadder.ClassOf(before))
         {
-            Send(Ladder.DescribeStep(Kind, Season.MaxSeasonGradeId));
+            Send(Ladder.CreateNewClassMessage(Kind, Season.MaxSeasonGradeId));
         }
     }
 }

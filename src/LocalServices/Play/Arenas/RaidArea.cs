@@ -42,8 +42,8 @@ internal sealed class RaidArea : ArenaArea
         var rules = Rules.aPlunderArenaClassInfoList[ArenaLadder.Split(Ladder.GradeOf(Season.SeasonPoint)).ClassId];
         Season.IsJoinSeason = true;
         var points = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Season.SeasonPoint);
-        SaveLastChange(points);
-        Gain(points);
+        SavePointsOfLastBattle(points);
+        ChangePoints(points);
         if (hasWon)
         {
             Session.Boxes.Add();
@@ -53,7 +53,7 @@ internal sealed class RaidArea : ArenaArea
         return points;
     }
 
-    public override void SetPoints(int points) => Gain(points - Season.SeasonPoint);
+    public override void SetPoints(int points) => ChangePoints(points - Season.SeasonPoint);
 
     protected override void TellSeason() => Send(Season);
 
@@ -69,18 +69,18 @@ internal sealed class RaidArea : ArenaArea
             {
                 Mails.Send(seasonOverText, unclaimedRewardsText, unclaimed);
             }
-            Player.EndedRaids.Keep(new(Season, Player.RaidPass));
+            Player.EndedRaidSeasons.Keep(new(Season, Player.RaidPass));
             Player.RaidPass = new();
-            Session.RaidPass.Tell();
+            Session.RaidPass.SendPass();
         }
         Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(points: 0) };
-        SaveLastChange(points: 0); // after the season, an advert can't improve the result of the last battle any more
+        SavePointsOfLastBattle(points: 0); // watching an advert can improve the last battle's points, but only within the season
     }
 
     /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedRaids.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedRaidSeasons.TakeEndedTooEarly(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }
@@ -89,7 +89,7 @@ internal sealed class RaidArea : ArenaArea
         return true;
     }
 
-    private void Gain(int points)
+    private void ChangePoints(int points)
     {
         Season.SeasonPoint += points;
         Season.MaxSeasonPoint = Math.Max(Season.MaxSeasonPoint, Season.SeasonPoint);
@@ -99,7 +99,7 @@ internal sealed class RaidArea : ArenaArea
         Session.Peak.OpenWith(Season.SeasonPoint); // opens the Peak Arena if the player has enough points
         if (ArenaLadder.ClassOf(Season.MaxSeasonGradeId) > ArenaLadder.ClassOf(before))
         {
-            Send(Ladder.DescribeStep(Kind, Season.MaxSeasonGradeId)); // announces the new class and its reward
+            Send(Ladder.CreateNewClassMessage(Kind, Season.MaxSeasonGradeId));
         }
     }
 }

@@ -11,10 +11,10 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
 
     public override void Enter()
     {
-        Player.RaidedAt = Clock.LimitToNow(Player.RaidedAt); // the device's clock may have been ahead
-        var wasRaided = Player.RaidedAfter == Player.LastOffline; // already raided since the player was last online
+        Player.RaidedAt = Clock.LimitFuture(Player.RaidedAt); // the device's clock may have been ahead
+        var wasRaided = Player.LastOnlineBeforeRaid == Player.LastOnline; // already raided since the player was last online
         // IsJoinSeason: the player has joined this season of raids, with a button or by raiding an island.
-        if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && !wasRaided && Player.LastOffline + _minOfflineSeconds <= Clock.Seconds)
+        if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && !wasRaided && Player.LastOnline + _minOfflineSeconds <= Clock.Seconds)
         {
             var time = Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour);
             if (time >= Player.RaidedAt + GlobalInfo.LootProtectTime) // otherwise the island was still protected after the last raid
@@ -43,7 +43,7 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
         List<QuestReward> loot = isRobbed ? [PartOf(ResourceType.RT_Gold), PartOf(ResourceType.RT_Crystal)] : [];
         Purse.Pay(loot);
         Player.RaidedAt = time;
-        Player.RaidedAfter = Player.LastOffline; // prevents a second raid for the same absence, if the game crashes before LastOffline changes
+        Player.LastOnlineBeforeRaid = Player.LastOnline; // prevents a second raid for the same absence, if the game crashes before LastOnline changes
         Session.Reports.AddDefence(islandRaidedText, raider, !isRobbed, loot, time);
         Mails.Send(islandRaidedText, isRobbed ? robbedText : defendedText, gifts: null, [raider.Role.Name, .. loot.Select(static item => item.Num.ToString("N0"))]);
 

@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part of the showdown for its two kinds of rewards. At the end of each day, the player's rank brings a box to open. At the end of the season, the
-/// player's best grade brings a reward by mail. A grade is a step of a class.
+/// highest grade that the player has reached with points brings a reward by mail.
 /// </content>
 internal sealed partial class ShowdownArea
 {
@@ -14,14 +14,14 @@ internal sealed partial class ShowdownArea
     private long FirstDayOfSeason => Season.StartTime / ServerClock.SecondsADay;
 
     /// <summary>Tells the client if there is a box to open.</summary>
-    public override void TellAward()
+    public override void SendPastRewards()
     {
         EndPastDays();
         if (Player.ShowdownDayRanks.Count > 0)
         {
             Send(new MSG_ARENA_AWARD_INFO());
         }
-        base.TellAward(); // answers without rewards, because these are in the box
+        base.SendPastRewards(); // answers without rewards, because these are in the box
     }
 
     /// <summary>Ends the player's last season, sends its reward by mail, and begins a new season without points.</summary>
@@ -41,7 +41,7 @@ internal sealed partial class ShowdownArea
     /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedShowdowns.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedShowdownSeasons.TakeEndedTooEarly(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }
@@ -67,7 +67,7 @@ internal sealed partial class ShowdownArea
     private void KeepEndedSeason()
     {
         var paidGrade = Season.MaxSeasonGradeId; // its reward was just sent
-        Player.EndedShowdowns.Keep(new(Season, Player.ShowdownPoint, Player.ShowdownPointsByDay, Player.FirstUnrankedShowdownDay, paidGrade));
+        Player.EndedShowdownSeasons.Keep(new(Season, Player.ShowdownPoint, Player.ShowdownPointsByDay, Player.FirstUnrankedShowdownDay, paidGrade));
         // The ranks of other players may still depend on the points that the player had on the days of this season. Earlier days aren't needed any more.
         Player.ShowdownPointsByDay = Player.ShowdownPointsByDay.Where(points => points.Key >= FirstDayOfSeason).ToDictionary();
     }

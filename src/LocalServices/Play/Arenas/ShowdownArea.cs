@@ -42,7 +42,7 @@ internal sealed partial class ShowdownArea : ArenaArea
     /// <summary>The challenges that the player can use now. Used challenges come back one after the other.</summary>
     private Challenges Challenges
     {
-        get => new Challenges((int)Season.RemainFightCount, Clock.LimitToNow(Season.FightRecoverTime)).At(Clock.Seconds, Rules);
+        get => new Challenges((int)Season.RemainFightCount, Clock.LimitFuture(Season.FightRecoverTime)).At(Clock.Seconds, Rules);
         set => (Season.RemainFightCount, Season.FightRecoverTime) = ((uint)value.Left, value.Since);
     }
 
@@ -93,7 +93,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
             Started = () => Challenges = Challenges.Use(Clock.Seconds, Rules), // a player who leaves before the start keeps the challenge
-            CountPoints = hasWon =>
+            ApplyResult = hasWon =>
             {
                 (var points, rewards) = Settle(hasWon);
                 Session.Reports.Add(showdownText, Reports.Describe(opponent), hasWon, points, rewards, _server.Reports.Save(battle.CreateReport(points, rewards)));
@@ -157,7 +157,7 @@ internal sealed partial class ShowdownArea : ArenaArea
             ProxyDatas = { heroes },
         };
 
-        // Heroes have one star for about 10 levels. They don't all get a star at the same level, so that the power doesn't jump.
+        // Heroes get another star about every 10 levels, but not all at the same level, so that the power doesn't jump.
         static int StarAt(int level, int index) => Math.Clamp((level + (2 * index)) / 10, 1, 10);
     }
 
@@ -168,7 +168,7 @@ internal sealed partial class ShowdownArea : ArenaArea
             HeroId = hero.HeroId,
             Level = player.Heroes.LevelOf(hero),
             Star = hero.Star,
-            BreakLv = player.Heroes.BreakOf(hero),
+            BreakLv = player.Heroes.BreakLevelOf(hero),
             HandhookLv = hero.HeroHandhookLevel,
             RuneId = hero.RuneId,
             RuneLv = hero.RuneLv,
@@ -190,7 +190,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         };
     }
 
-    /// <summary>Returns the total power of these heroes. The level of the player's handbook doesn't count.</summary>
+    /// <summary>Returns the total power of these heroes. The level of the whole handbook doesn't count, only that of each hero's page.</summary>
     private int PowerOf(IEnumerable<PROXY_HERO_DATA> heroes) => (int)Roster.PowerOf(new()
     {
         Data =

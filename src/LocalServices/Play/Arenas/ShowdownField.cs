@@ -22,19 +22,19 @@ internal static class ShowdownField
     private const int _middleY = 29;
 
     /// <summary>
-    /// Cells from the middle of a place to the edge of its ground. The ground of all places covers the whole field, so that heroes can walk everywhere.
+    /// Cells from the middle of a place to the edge of its ground. Together, the grounds cover the whole field, so that heroes can walk everywhere.
     /// </summary>
     private const int _halfWidth = 3;
 
     /// <summary>Column and row of each place, from the middle of its side. Column 1 is nearest to the enemy.</summary>
-    private static readonly (int Column, int Row)[] _cells = [(1, 1), (1, -1), (0, 2), (0, 0), (0, -2), (-1, 1), (-1, -1)];
+    private static readonly (int Column, int Row)[] _places = [(1, 1), (1, -1), (0, 2), (0, 0), (0, -2), (-1, 1), (-1, -1)];
 
     /// <summary>Returns a side's places. They have the same numbers in every battle, because the client remembers which hero stood where.</summary>
-    public static IEnumerable<ST_BUILD> PlacesOf(bool isDefender) => _cells.Select((cell, index) => new ST_BUILD
+    public static IEnumerable<ST_BUILD> PlacesOf(bool isDefender) => _places.Select((place, index) => new ST_BUILD
     {
         ArmyId = index + 1,
         ConfigId = _placeBuilding,
-        PosX = _middleX + ((isDefender ? 1 : -1) * (_sideDistance - (cell.Column * _columnDistance))) - _halfWidth,
-        PosY = _middleY + (cell.Row * _rowDistance) - _halfWidth,
+        PosX = _middleX + ((isDefender ? 1 : -1) * (_sideDistance - (place.Column * _columnDistance))) - _halfWidth,
+        PosY = _middleY + (place.Row * _rowDistance) - _halfWidth,
     });
 }

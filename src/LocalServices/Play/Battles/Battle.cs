@@ -62,12 +62,12 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public long CoreHealth { get; set; }
 
     /// <summary>Called once when the attacker has won. Returns the reward.</summary>
-    public Func<IReadOnlyCollection<QuestReward>> Won { get; set; } = static () => [];
+    public Func<IReadOnlyCollection<QuestReward>> GetReward { get; set; } = static () => [];
 
     /// <summary>
     /// Called when the battle has a result; the argument is whether the attacker has won. Returns the points that this brings, negative if it costs some.
     /// </summary>
-    public Func<bool, int> CountPoints { get; init; } = static _ => 0;
+    public Func<bool, int> ApplyResult { get; init; } = static _ => 0;
 
     /// <summary>
     /// Called when the battle is over, also without a result. The arguments are whether the attacker has won, and the damage to the enemy's core.
@@ -156,7 +156,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public bool PlaceHeroes(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {
         var buildingOfHero = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
-        // ArmyId is the id of a hero or the number of a place.
+        // ArmyId is the hero's id in Armys, and the number of the place in Builds.
         var chosen = attacker.Armys.Where(army => buildingOfHero.ContainsKey(army.ArmyId)).ToList();
         if (StartedAt != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
             !buildingOfHero.Values.All(buildingId => attacker.Builds.Any(building => building.ArmyId == buildingId)))
@@ -231,7 +231,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         if (_points == null)
         {
             _result = result;
-            _points = CountPoints(result == BATTLE_RESULT_TYPE.EAtkWin);
+            _points = ApplyResult(result == BATTLE_RESULT_TYPE.EAtkWin);
         }
         return _points.Value;
     }

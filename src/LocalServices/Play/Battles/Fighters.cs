@@ -35,7 +35,7 @@ internal static class Fighters
     {
         var heroes = player.Heroes.Data.OrderByDescending(static hero => hero.BaseId > 0).ThenByDescending(player.Heroes.LevelOf).ToList();
         var count = Math.Max(_minHeroes, heroes.Count(static hero => hero.BaseId > 0));
-        var fighter = Describe(player, tables, heroes.Take(count), _entersWhenSent);
+        var fighter = CreateFighter(player, tables, heroes.Take(count), _entersWhenSent);
         foreach (var hero in fighter.Armys)
         {
             hero.Cost = tables.Get<HeroInfoList>()._List[hero.ConfigId].GetCost();
@@ -51,7 +51,7 @@ internal static class Fighters
     /// <summary>Creates the challenger in a showdown. The player brings all heroes, and chooses who fights when the battlefield is shown.</summary>
     public static ST_PLAYER_DATA Challenger(PlayerState player, DesignTables tables)
     {
-        var fighter = Describe(player, tables, player.Heroes.Data, _entersWhenSent);
+        var fighter = CreateFighter(player, tables, player.Heroes.Data, _entersWhenSent);
         fighter.Id = _attackerId;
         fighter.Camp = _attackingCamp;
         fighter.Direct = _leftSide;
@@ -164,7 +164,7 @@ internal static class Fighters
     {
         const int firstFixedLevelId = 90; // decorations, which have ids from 90 on, keep their levels
         const int levelReduction = 4;
-        var fighter = Describe(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _isPresentAtStart);
+        var fighter = CreateFighter(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _isPresentAtStart);
         fighter.Id = _defenderId;
         fighter.Camp = _defendingCamp;
         fighter.Direct = _middleSide;
@@ -177,7 +177,7 @@ internal static class Fighters
     }
 
     /// <summary>Creates another player as a defender who sends heroes during the battle, as the attacker does.</summary>
-    public static ST_PLAYER_DATA SendingDefender(PlayerState player, DesignTables tables)
+    public static ST_PLAYER_DATA DefenderSendingHeroes(PlayerState player, DesignTables tables)
     {
         // The client finds the cards of the attacker's heroes by their ids, so the defender's heroes must have other ids.
         const int idDistance = 10_000;
@@ -195,7 +195,7 @@ internal static class Fighters
     /// <summary>Creates a defender with the buildings and heroes of a dungeon.</summary>
     public static ST_PLAYER_DATA Defender(DungeonInfo dungeon, DesignTables tables)
     {
-        const float usualCoefficient = 100; // in percent, as all coefficients
+        const float defaultCoefficient = 100; // a dungeon's coefficient changes its power, in percent
         var fighter = new ST_PLAYER_DATA
         {
             Id = _defenderId,
@@ -238,7 +238,7 @@ internal static class Fighters
                 Core = hero.Core,
             }));
         }
-        fighter.Power = fighter.PowerReal = (long)(PowerOf(fighter, tables) * (dungeon.Coefficient > 0 ? dungeon.Coefficient : usualCoefficient) / usualCoefficient);
+        fighter.Power = fighter.PowerReal = (long)(PowerOf(fighter, tables) * (dungeon.Coefficient > 0 ? dungeon.Coefficient : defaultCoefficient) / defaultCoefficient);
         return fighter;
     }
 
@@ -257,7 +257,7 @@ internal static class Fighters
     public static IEnumerable<ST_BUILD> BuildingsOf(PlayerState owner) => owner.Buildings.Where(static building => building.Level >= 0).Select(static building =>
         new ST_BUILD { ArmyId = building.IndexId, ConfigId = building.BuildingId, Level = building.Level, PosX = building.X, PosY = building.Y });
 
-    private static ST_PLAYER_DATA Describe(PlayerState player, DesignTables tables, IEnumerable<HERO_INFO> heroes, int createTag)
+    private static ST_PLAYER_DATA CreateFighter(PlayerState player, DesignTables tables, IEnumerable<HERO_INFO> heroes, int createTag)
     {
         var races = RacesOf(player, tables);
         return new()
@@ -283,7 +283,7 @@ internal static class Fighters
                     Level = player.Heroes.LevelOf(hero),
                     Star = hero.Star,
                     CreateTag = createTag,
-                    BreakLevel = player.Heroes.BreakOf(hero),
+                    BreakLevel = player.Heroes.BreakLevelOf(hero),
                     RuneId = hero.RuneId,
                     RuneLv = hero.RuneLv,
                     HandhookLevel = hero.HeroHandhookLevel,
@@ -307,7 +307,7 @@ internal static class Fighters
         heroes.Select(hero => (int)(tables.Get<HeroInfoList>()._List.GetValueOrDefault(hero)?.Race ?? 0)),
         type => tables.Get<RaceRelationshipInfoList>()._List.GetValueOrDefault(type));
 
-    /// <summary>Gives a participant the places of a showdown instead of buildings.</summary>
+    /// <summary>Replaces a participant's buildings by the places on which heroes stand in a showdown.</summary>
     private static ST_PLAYER_DATA PlaceInArena(ST_PLAYER_DATA fighter)
     {
         fighter.Soldier.Clear();

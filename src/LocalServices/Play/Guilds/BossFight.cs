@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using GuildQuestMsg;
 
 namespace Vantor.LocalServices;
@@ -9,7 +10,8 @@ internal sealed class BossFight
     public int Highest { get; set; } = 1;
 
     /// <summary>Id of the boss that was last woken; 0 if there was none.</summary>
-    public int Chosen { get; set; }
+    [JsonPropertyName("Chosen")] // here and below: the name in files of earlier versions
+    public int WokenBossId { get; set; }
 
     /// <summary>Until when the boss can be attacked, in seconds of the server clock.</summary>
     public long EndsAt { get; set; }
@@ -17,8 +19,9 @@ internal sealed class BossFight
     /// <summary>When a boss can be woken again, in seconds of the server clock.</summary>
     public long ReturnsAt { get; set; }
 
-    /// <summary>The state that the members were last told.</summary>
-    public BOSS_STATUS Told { get; set; } = BOSS_STATUS.BsAvailable;
+    /// <summary>The boss's status when it was last sent to the members.</summary>
+    [JsonPropertyName("Told")]
+    public BOSS_STATUS LastSentStatus { get; set; } = BOSS_STATUS.BsAvailable;
 
     /// <summary>Whether the members with the most damage have been rewarded, so that damage no longer counts. Also true before the first boss.</summary>
     public bool IsSettled { get; set; } = true;
@@ -35,6 +38,6 @@ internal sealed class BossFight
     /// <summary>The guild's best result against each boss, as the damage of all members, by the boss's id.</summary>
     public Dictionary<int, long> Best { get; set; } = [];
 
-    /// <summary>The guild's damage to the current boss.</summary>
-    public long Damage => Damages.Values.Sum();
+    /// <summary>The damage of all members to the boss.</summary>
+    public long TotalDamage => Damages.Values.Sum();
 }

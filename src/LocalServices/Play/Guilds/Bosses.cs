@@ -12,7 +12,7 @@ internal sealed class Bosses(GameServer server)
     /// Seconds for which battles can continue after the time for a boss or a hunt has ended. Includes the time before a battle in which players choose
     /// from which side to attack.
     /// </summary>
-    public const int SecondsForLastFights = 240;
+    public const int SecondsForLastBattles = 240;
 
     /// <summary>Seconds between the battles of simulated players, so that players who come a little later still have something to fight.</summary>
     private const int _secondsBetweenBattles = 240;
@@ -37,20 +37,20 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>Returns the boss that was last woken, even if its time is over; null if there was none.</summary>
-    public GuildBossInfo? BossOf(Guild guild) => Table.GetValueOrDefault(guild.Boss.Chosen);
+    public GuildBossInfo? BossOf(Guild guild) => Table.GetValueOrDefault(guild.Boss.WokenBossId);
 
     /// <summary>Returns the boss's remaining health.</summary>
-    public long HealthOf(Guild guild) => Math.Max(0, (BossOf(guild)?.MaxDamage ?? 0) - guild.Boss.Damage);
+    public long HealthOf(Guild guild) => Math.Max(0, (BossOf(guild)?.MaxDamage ?? 0) - guild.Boss.TotalDamage);
 
     /// <summary>Lets simulated players fight, rewards the members when the boss is gone, and lets simulated leaders wake the next one.</summary>
-    public void DoWhatIsDue(Guild guild)
+    public void UpdateBoss(Guild guild)
     {
         var boss = guild.Boss;
         if (StatusOf(guild) == BOSS_STATUS.BsActive)
         {
             LetSimulatedPlayersFight(guild);
         }
-        else if (!boss.IsSettled && Now >= boss.EndsAt + SecondsForLastFights)
+        else if (!boss.IsSettled && Now >= boss.EndsAt + SecondsForLastBattles)
         {
             Settle(guild);
         }
@@ -62,9 +62,9 @@ internal sealed class Bosses(GameServer server)
                 Wake(guild, boss.Highest); // simulated players who lead a guild only wake a boss while a player is online to fight it
             }
         }
-        if (boss.Told != StatusOf(guild)) // the members haven't been told the present status
+        if (boss.LastSentStatus != StatusOf(guild))
         {
-            boss.Told = StatusOf(guild);
+            boss.LastSentStatus = StatusOf(guild);
             TellMembers(guild);
         }
     }
@@ -90,8 +90,8 @@ internal sealed class Bosses(GameServer server)
         }
         Clear(guild);
         var boss = guild.Boss;
-        (boss.Chosen, boss.EndsAt, boss.ReturnsAt) = (id, Now + kind.BossTime, Now + kind.BossTime + kind.RebornTime);
-        (boss.IsSettled, boss.Told) = (false, BOSS_STATUS.BsActive);
+        (boss.WokenBossId, boss.EndsAt, boss.ReturnsAt) = (id, Now + kind.BossTime, Now + kind.BossTime + kind.RebornTime);
+        (boss.IsSettled, boss.LastSentStatus) = (false, BOSS_STATUS.BsActive);
         server.Guilds.ChangeMoney(guild, -kind.OpenCost);
         TellMembers(guild);
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
@@ -108,7 +108,7 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>Counts a battle that a member begins, since each has a limited number.</summary>
-    public void CountFight(Guild guild, ulong user)
+    public void CountBattle(Guild guild, ulong user)
     {
         guild.Boss.Fights[user] = guild.Boss.Fights.GetValueOrDefault(user) + 1;
         server.Guilds.Save();
@@ -124,12 +124,12 @@ internal sealed class Bosses(GameServer server)
             return;
         }
         boss.Damages[user] = boss.Damages.GetValueOrDefault(user) + damage;
-        boss.Best[boss.Chosen] = Math.Max(boss.Best.GetValueOrDefault(boss.Chosen), boss.Damage);
+        boss.Best[boss.WokenBossId] = Math.Max(boss.Best.GetValueOrDefault(boss.WokenBossId), boss.TotalDamage);
         if (HealthOf(guild) == 0)
         {
             boss.ReturnsAt -= Math.Max(0, boss.EndsAt - Now); // the pause before the next boss begins earlier, too
             boss.EndsAt = Math.Min(boss.EndsAt, Now);
-            if (boss.Chosen == boss.Highest && Table.ContainsKey(boss.Highest + 1))
+            if (boss.WokenBossId == boss.Highest && Table.ContainsKey(boss.Highest + 1))
             {
                 boss.Highest++;
             }
@@ -176,11 +176,11 @@ internal sealed class Bosses(GameServer server)
         return new()
         {
             BossId = boss.Highest, // the highest boss that the guild can wake
-            SelectedBossId = boss.Chosen, // the boss that it has woken
+            SelectedBossId = boss.WokenBossId, // the boss that it has woken
             Status = StatusOf(guild),
             ActiveExpireAt = (ulong)boss.EndsAt,
             CooldownExpireAt = (ulong)boss.ReturnsAt,
-            GuildDamage = (ulong)boss.Damage,
+            GuildDamage = (ulong)boss.TotalDamage,
             PersonalDamage = (ulong)boss.Damages.GetValueOrDefault(user),
             UsedChallenge = (uint)boss.Fights.GetValueOrDefault(user),
             ResetChallengeAt = (ulong)boss.ReturnsAt,
@@ -254,7 +254,7 @@ internal sealed class Bosses(GameServer server)
             {
                 return _claimed;
             }
-            return guild.Boss.Damage >= damage ? _claimable : _notEarned;
+            return guild.Boss.TotalDamage >= damage ? _claimable : _notEarned;
         }
     }
 
@@ -272,12 +272,12 @@ internal sealed class Bosses(GameServer server)
         if (next != 0)
         {
             boss.Fights[next] = boss.Fights.GetValueOrDefault(next) + 1;
-            AddDamage(guild, next, Math.Min(DamageOf(next), MaxDamagePerFight(guild)));
+            AddDamage(guild, next, Math.Min(DamageOf(next), MaxDamagePerBattle(guild)));
         }
     }
 
     /// <summary>Returns the boss's health in a single battle, which limits the damage. To beat the boss, a guild needs several battles.</summary>
-    private long MaxDamagePerFight(Guild guild) =>
+    private long MaxDamagePerBattle(Guild guild) =>
         server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == BossOf(guild)?.BossId)?.BossHp ?? long.MaxValue;
 
     /// <summary>Returns the damage that a simulated player does in one battle.</summary>

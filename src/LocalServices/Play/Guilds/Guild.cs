@@ -20,7 +20,7 @@ internal sealed class Guild
     /// <summary>Ranks of the members, by user id: values of EM_GuildRankType. The leader has the lowest number.</summary>
     public Dictionary<ulong, int> Ranks { get; set; } = [];
 
-    /// <summary>When each applicant has applied, by user id. Use <see cref="Guilds.ApplicationsOf"/>, which removes expired applications.</summary>
+    /// <summary>When each applicant applied, by user id. Use <see cref="Guilds.ValidApplicationsOf"/>, which removes expired applications.</summary>
     public Dictionary<ulong, long> Applications { get; set; } = [];
 
     public HashSet<ulong> Invited { get; set; } = [];
@@ -56,8 +56,7 @@ internal sealed class Guild
     public MSG_RESP_TECH_LOAD Technology { get; set; } = new();
 
     /// <summary>
-    /// The technologies that help the members now. Each effect has pairs of parameters: the value of <see cref="GuildBonus"/>, and the bonus in
-    /// percent.
+    /// The technologies that help the members now. The parameters of an effect are pairs: a <see cref="GuildBonus"/>, and its size in percent.
     /// </summary>
     public MSG_NOTICE_SKILL_EFFECT Effects { get; set; } = new();
 
@@ -76,7 +75,7 @@ internal sealed class Guild
     /// <summary>Id of the last wish that a member has published.</summary>
     public uint LastWish { get; set; }
 
-    /// <summary>The last hunts that were booked, the latest last.</summary>
+    /// <summary>The guild's last two hunts, the latest last. The latest may not have begun yet.</summary>
     public List<Hunt> Hunts { get; set; } = [];
 
     /// <summary>The guild's progress with its bosses.</summary>
@@ -91,7 +90,7 @@ internal sealed class Guild
     public ulong Master => Ranks.FirstOrDefault(static member => member.Value == (int)EM_GuildRankType.E_MASTER).Key;
 
     /// <summary>Whether enough members have joined since the guild was founded. Before that, it has no territory on the map.</summary>
-    public bool IsFormal => !HasFlag(EM_GuildFlagType.E_SIGNATURE);
+    public bool IsEstablished => !HasFlag(EM_GuildFlagType.E_SIGNATURE);
 
     /// <summary>Returns the territory, after completing all buildings that are finished by now.</summary>
     public MSG_RESP_GET_LAYOUT TerritoryAt(long now)
@@ -157,29 +156,29 @@ internal sealed class Guild
     public void ClampFutureTimes(ServerClock clock, DesignTables tables)
     {
         const int secondsAWeek = 7 * (int)ServerClock.SecondsADay;
-        IncomePaidUntil = clock.LimitToNow(IncomePaidUntil);
-        NextPurchase = clock.LimitToNow(NextPurchase, ahead: SimulatedLeaders.LongestPause);
-        Applications = Applications.ToDictionary(static application => application.Key, application => clock.LimitToNow(application.Value));
-        TurnedAway = TurnedAway.ToDictionary(static user => user.Key, user => clock.LimitToNow(user.Value, ahead: tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
-        LinkOpenUntil = clock.LimitToNow(LinkOpenUntil, ahead: ServerClock.SecondsADay);
+        IncomePaidUntil = clock.LimitFuture(IncomePaidUntil);
+        NextPurchase = clock.LimitFuture(NextPurchase, maxSeconds: SimulatedLeaders.LongestPause);
+        Applications = Applications.ToDictionary(static application => application.Key, application => clock.LimitFuture(application.Value));
+        TurnedAway = TurnedAway.ToDictionary(static user => user.Key, user => clock.LimitFuture(user.Value, maxSeconds: tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
+        LinkOpenUntil = clock.LimitFuture(LinkOpenUntil, maxSeconds: ServerClock.SecondsADay);
         Hunts.RemoveAll(hunt => hunt.Start > clock.Seconds + secondsAWeek);
-        Wishes.ForEach(wish => wish.PublishTime = clock.LimitToNow(wish.PublishTime));
-        var boss = tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(Boss.Chosen);
-        Boss.EndsAt = clock.LimitToNow(Boss.EndsAt, ahead: boss?.BossTime ?? 0);
-        Boss.ReturnsAt = clock.LimitToNow(Boss.ReturnsAt, ahead: (boss?.BossTime + boss?.RebornTime) ?? 0);
+        Wishes.ForEach(wish => wish.PublishTime = clock.LimitFuture(wish.PublishTime));
+        var boss = tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(Boss.WokenBossId);
+        Boss.EndsAt = clock.LimitFuture(Boss.EndsAt, maxSeconds: boss?.BossTime ?? 0);
+        Boss.ReturnsAt = clock.LimitFuture(Boss.ReturnsAt, maxSeconds: (boss?.BossTime + boss?.RebornTime) ?? 0);
         var buildings = tables.Get<GuildBuildingInfoList>()._List;
         foreach (var building in Territory.BuildData.Where(static building => building.OverTime != 0))
         {
-            building.OverTime = clock.LimitToNow(building.OverTime, ahead: buildings.GetValueOrDefault(building.BuildId)?.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(building.Level, 0))?.UpTime ?? 0);
+            building.OverTime = clock.LimitFuture(building.OverTime, maxSeconds: buildings.GetValueOrDefault(building.BuildId)?.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(building.Level, 0))?.UpTime ?? 0);
         }
         var technologies = tables.Get<GuildSkillInfoList>()._List;
         foreach (var technology in Technology.SlotsMap.Values.Where(static slot => slot.ExpireAt != 0))
         {
-            technology.ExpireAt = clock.LimitToNow(technology.ExpireAt, ahead: technologies.GetValueOrDefault(technology.Id)?.GuildSkillLevelInfoList.ElementAtOrDefault(technology.SkillLv)?.UpTime ?? 0);
+            technology.ExpireAt = clock.LimitFuture(technology.ExpireAt, maxSeconds: technologies.GetValueOrDefault(technology.Id)?.GuildSkillLevelInfoList.ElementAtOrDefault(technology.SkillLv)?.UpTime ?? 0);
         }
         foreach (var effect in Effects.Effect)
         {
-            effect.ExpireAt = clock.LimitToNow(effect.ExpireAt, ahead: Technologies.EffectSeconds);
+            effect.ExpireAt = clock.LimitFuture(effect.ExpireAt, maxSeconds: Technologies.EffectSeconds);
         }
     }
 

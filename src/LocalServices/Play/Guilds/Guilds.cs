@@ -70,7 +70,7 @@ internal sealed class Guilds
     public Guild? Of(ulong user) => _guilds.Find(guild => guild.Ranks.ContainsKey(user));
 
     /// <summary>Returns the users who wait for an answer, and when they applied. Removes expired applications, as clients do.</summary>
-    public Dictionary<ulong, long> ApplicationsOf(Guild guild)
+    public Dictionary<ulong, long> ValidApplicationsOf(Guild guild)
     {
         foreach (var (user, since) in guild.Applications.Where(application => application.Value + Rules._GuildCreateCondition.OverTime <= _server.Clock.Seconds).ToList())
         {
@@ -113,21 +113,21 @@ internal sealed class Guilds
         info.Money = _initialMoney;
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
         var guild = new Guild { Info = info, Ranks = { [leader] = (int)EM_GuildRankType.E_MASTER }, IncomePaidUntil = Now, NextPurchase = Now };
-        guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, true); // not a formal guild yet
+        guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, true); // not established yet
         _guilds.Add(guild);
         RegisterMember(guild, leader);
         Save();
         return guild;
     }
 
-    /// <summary>Adds a member. A new guild becomes a formal one when enough members have joined.</summary>
+    /// <summary>Adds a member. A new guild is established when enough members have joined.</summary>
     public void Join(Guild guild, ulong user)
     {
         guild.Invited.Remove(user); // invitations from other guilds stay valid, in case the player leaves
         guild.Ranks[user] = (int)EM_GuildRankType.E_MEMBER;
         RegisterMember(guild, user);
         var change = new MSG_NOTICE_GUILD_UPDATE { AddMember = { Describe(user, guild.Ranks[user]) } };
-        if (!guild.IsFormal && guild.Ranks.Count > Rules._GuildCreateCondition.SignatureNumber)
+        if (!guild.IsEstablished && guild.Ranks.Count > Rules._GuildCreateCondition.SignatureNumber)
         {
             guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, false);
             change.ZeroUpdateFlag |= 1 << MSG_NOTICE_GUILD_UPDATE.FlagFieldNumber; // has a bit for each changed field
@@ -272,8 +272,8 @@ internal sealed class Guilds
         }
     }
 
-    /// <summary>Does what is due in all guilds: bosses, hunts, actions of leaders, and the end of work on buildings and technologies.</summary>
-    public void DoWhatIsDue()
+    /// <summary>Updates all guilds: bosses, hunts, actions of leaders, and the end of work on buildings and technologies.</summary>
+    public void Update()
     {
         if (_lastCheckTime == _server.Clock.Seconds)
         {
@@ -282,10 +282,10 @@ internal sealed class Guilds
         _lastCheckTime = _server.Clock.Seconds;
         foreach (var guild in _guilds)
         {
-            _leaders.DoWhatIsDue(guild); // first, because late purchases must find the funds as they were when they were due
+            _leaders.ActForLeader(guild); // first, because late purchases must be paid from the funds of the time when they were due
             CompleteWork(guild);
-            Bosses.DoWhatIsDue(guild);
-            Hunts.DoWhatIsDue(guild);
+            Bosses.UpdateBoss(guild);
+            Hunts.SettleFinishedHunts(guild);
         }
     }
 
@@ -322,7 +322,7 @@ internal sealed class Guilds
             MasterName = _server.Find(guild.Master)?.Role.Name ?? "",
             MemberCount = (uint)guild.Ranks.Count,
             FightingPower = PowerOf(guild),
-            ApplyList = { ApplicationsOf(guild).Keys.Select(_server.Find).OfType<PlayerState>().Select(player => DescribeApplication(player, guild)) },
+            ApplyList = { ValidApplicationsOf(guild).Keys.Select(_server.Find).OfType<PlayerState>().Select(player => DescribeApplication(player, guild)) },
         };
     }
 
@@ -433,7 +433,7 @@ internal sealed class Guilds
     private void AddIncome(Guild guild)
     {
         const int hour = ServerClock.SecondsAnHour;
-        var now = _simulatedTime ?? _server.Clock.CertainSeconds; // the device's clock may be wrong
+        var now = _simulatedTime ?? _server.Clock.TrustedSeconds; // not Seconds: the device's clock may be ahead
         var hours = (int)Math.Min((now - guild.IncomePaidUntil) / hour, int.MaxValue / hour);
         if (hours > 0)
         {

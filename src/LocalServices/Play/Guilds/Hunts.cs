@@ -65,9 +65,9 @@ internal sealed class Hunts(GameServer server)
     /// <summary>
     /// Ends hunts after their last battles, and rewards the members for the guild's rank. With enough points, the guild reaches the next level of hunts.
     /// </summary>
-    public void DoWhatIsDue(Guild guild)
+    public void SettleFinishedHunts(Guild guild)
     {
-        foreach (var hunt in guild.Hunts.Where(hunt => !hunt.IsSettled && hunt.End + Bosses.SecondsForLastFights <= Now))
+        foreach (var hunt in guild.Hunts.Where(hunt => !hunt.IsSettled && hunt.End + Bosses.SecondsForLastBattles <= Now))
         {
             hunt.Result = [.. Rank(guild, hunt)];
             hunt.IsSettled = true;

@@ -23,10 +23,10 @@ internal sealed class SimulatedLeaders(GameServer server)
     /// Makes all purchases that are due, also those that were due while the server wasn't running. Each counts as made at the time when it was due.
     /// While the device's clock may be ahead, purchases are delayed. Also uses technologies.
     /// </summary>
-    public void DoWhatIsDue(Guild guild)
+    public void ActForLeader(Guild guild)
     {
-        var actsForLeader = guild.IsFormal && server.SimulatedPlayers.Find(guild.Master) != null; // formal: enough members have joined
-        while (guild.NextPurchase <= server.Clock.CertainSeconds)
+        var actsForLeader = guild.IsEstablished && server.SimulatedPlayers.Find(guild.Master) != null;
+        while (guild.NextPurchase <= server.Clock.TrustedSeconds)
         {
             Guilds.RunAt(guild.NextPurchase, () =>
             {
@@ -66,17 +66,17 @@ internal sealed class SimulatedLeaders(GameServer server)
     {
         foreach (var slot in Technologies.UpdateStates(guild).SlotsMap.Values)
         {
-            yield return (0, () => Technologies.Unlock(guild, slot) == 0 && TellSlot(slot));
+            yield return (0, () => Technologies.Unlock(guild, slot) == 0 && TellTechnology(slot));
             if (Technologies.LevelOf(slot.Id, slot.SkillLv + 1) is { } next)
             {
-                yield return (next.UpCost, () => Technologies.StartUpgrade(guild, slot) == 0 && TellSlot(slot));
+                yield return (next.UpCost, () => Technologies.StartUpgrade(guild, slot) == 0 && TellTechnology(slot));
             }
         }
         if (Guilds.Rules._GuildLevelInfoList.TryGetValue(guild.Info.Level + 1, out var level))
         {
             yield return (level.UpCost, () => Guilds.RaiseLevel(guild, guild.Master) == 0);
         }
-        if (Territories.IsBuilding(guild) || Territories.IsLocked(guild, guild.Master))
+        if (Territories.IsBuilding(guild) || Territories.IsLockedByOther(guild, guild.Master))
         {
             yield break;
         }
@@ -94,14 +94,14 @@ internal sealed class SimulatedLeaders(GameServer server)
         }
 
         // Tells the members about a technology. Always returns true, so that the conditions above can call it last.
-        bool TellSlot(SLOTS slot)
+        bool TellTechnology(SLOTS slot)
         {
             Technologies.Tell(guild, slot);
             Guilds.Save();
             return true;
         }
 
-        // Tells the members about the buildings. Always returns true, like TellSlot.
+        // Tells the members about the buildings. Always returns true, like TellTechnology.
         bool TellTerritory()
         {
             Guilds.Tell(guild, guild.Territory);

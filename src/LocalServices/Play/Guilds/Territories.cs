@@ -19,7 +19,8 @@ internal sealed class Territories(GameServer server)
     private Guilds Guilds => server.Guilds;
 
     /// <summary>Whether another member is changing the territory. It is free again when that member goes offline.</summary>
-    public bool IsLocked(Guild guild, ulong user) => guild.Editor != user && guild.Ranks.ContainsKey(guild.Editor) && server.IsOnline(guild.Editor);
+    public bool IsLockedByOther(Guild guild, ulong user) =>
+        guild.Editor != user && guild.Ranks.ContainsKey(guild.Editor) && server.IsOnline(guild.Editor);
 
     /// <summary>Whether a building is being constructed or upgraded. There can only be one at a time.</summary>
     public bool IsBuilding(Guild guild) => guild.TerritoryAt(Guilds.Now).BuildData.Any(static building => building.OverTime != 0);
@@ -75,7 +76,7 @@ internal sealed class Territories(GameServer server)
         var code = (building, next) switch
         {
             (null, _) => GuildRetCode.Msg_Error_Guild_Build_Not_Exist,
-            _ when IsBuilding(guild) => GuildRetCode.Msg_Error_Guild_Build_Is_Building, // checked before the level, because a building under construction has no next one
+            _ when IsBuilding(guild) => GuildRetCode.Msg_Error_Guild_Build_Is_Building, // checked first: during construction, there is no next level
             (_, null) => GuildRetCode.Msg_Error_Guild_Build_Max_level,
             _ when next.UpCondition2 > guild.Info.Level => GuildRetCode.Msg_Error_Guild_Level, // UpCondition2 is the guild level that the upgrade needs
             _ => Pay(guild, next, building),
@@ -120,7 +121,7 @@ internal sealed class Territories(GameServer server)
     /// <summary>Returns a grid with the buildings of the layout in use.</summary>
     private BaseGrid? GridOf(MSG_RESP_GET_LAYOUT territory) => CreateGrid(territory.LayoutData[territory.CurLayoutId - 1].Data, territory.BuildData);
 
-    /// <summary>Pays for a construction or an upgrade from the guild's funds, and sets the time at which it ends.</summary>
+    /// <summary>Starts a construction or an upgrade: pays for it from the guild's funds, and sets when it ends.</summary>
     private GuildRetCode Pay(Guild guild, GuildBuildingLevelInfo level, BUILD_INFO building)
     {
         if (Guilds.MoneyOf(guild) < level.UpCost)

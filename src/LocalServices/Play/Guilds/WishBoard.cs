@@ -35,19 +35,19 @@ internal sealed class WishBoard(GameServer server)
     public static bool HasHelped(WISH_SLOTS wish, ulong user, Help help) => wish.GotRecords.Any(record => record.UserId == user && record.Type == (uint)help);
 
     /// <summary>Returns the rule for a wish for this hero or building, or null if it can't be wished for.</summary>
-    public WishQualityInfo? RuleFor(FRAGMENT_TYPE type, int id)
+    public WishQualityInfo? FindWishRule(FRAGMENT_TYPE type, int id)
     {
         if (type == FRAGMENT_TYPE.FtHero)
         {
-            return server.Tables.Get<HeroInfoList>()._List.GetValueOrDefault(id) is { } hero ? RuleFor(type, hero.Quality, server.Tables) : null;
+            return server.Tables.Get<HeroInfoList>()._List.GetValueOrDefault(id) is { } hero ? FindWishRule(type, hero.Quality, server.Tables) : null;
         }
         return server.Tables.Get<BuildingInfoList>()._List.GetValueOrDefault(id) is { ChangeType: not (_cores or _towers or _shrines or Construction.HeroCamp) } building
-            ? RuleFor(type, building.Quality, server.Tables)
+            ? FindWishRule(type, building.Quality, server.Tables)
             : null;
     }
 
     /// <summary>Returns the rule with the rewards for helpers. Wishes for buildings bring the same rewards as wishes for heroes.</summary>
-    public WishQualityInfo RewardFor(WISH_SLOTS wish) => RuleFor(FRAGMENT_TYPE.FtHero, (int)wish.Quality, server.Tables)!;
+    public WishQualityInfo RewardFor(WISH_SLOTS wish) => FindWishRule(FRAGMENT_TYPE.FtHero, (int)wish.Quality, server.Tables)!;
 
     /// <summary>Publishes a wish, which replaces the member's earlier one.</summary>
     public void Publish(Guild guild, PlayerState member, FRAGMENT_TYPE type, int id, WishQualityInfo rule)
@@ -111,7 +111,7 @@ internal sealed class WishBoard(GameServer server)
     }
 
     /// <summary>Returns the rule for wishes of a quality, or null if there is none.</summary>
-    private static WishQualityInfo? RuleFor(FRAGMENT_TYPE type, int quality, DesignTables tables) =>
+    private static WishQualityInfo? FindWishRule(FRAGMENT_TYPE type, int quality, DesignTables tables) =>
         tables.Get<GuildWishInfoList>()._GuildWishInfoList.GetValueOrDefault((int)type)?._WishQualityInfoList.GetValueOrDefault(quality);
 
     /// <summary>Records that a member has helped with a wish, so that this is only possible once.</summary>

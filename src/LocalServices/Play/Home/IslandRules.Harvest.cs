@@ -12,10 +12,10 @@ internal sealed partial class IslandRules
     /// its resource is in <c>InType</c>.
     /// </summary>
     private const int _producerOrStorage = 3;
-    private const int _secondsBetweenHarvests = 300;
+    private const int _secondsBetweenCollections = 300;
 
     /// <summary>What each producer still held after its resource was last collected.</summary>
-    public IEnumerable<MSG_INNER_DB_RESOURCES_BUILD_INFO> UnclaimedInProducers =>
+    public IEnumerable<MSG_INNER_DB_RESOURCES_BUILD_INFO> ResourcesLeftInProducers =>
         Buildings.Where(building => ProducedBy(building) > 0).Select(building => new MSG_INNER_DB_RESOURCES_BUILD_INFO { IndexId = building.IndexId, ResourceNum = building.Unclaimed });
 
     /// <summary>
@@ -31,11 +31,11 @@ internal sealed partial class IslandRules
         var type = Find(indexId) is { } building ? ProducedBy(building) : 0;
         if (type == 0)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         var now = _clock.Seconds;
-        var secondsSinceHarvest = now - LastHarvest(type);
-        if (secondsSinceHarvest < _secondsBetweenHarvests - _clockTolerance)
+        var secondsSinceCollection = now - GetLastCollectionTime(type);
+        if (secondsSinceCollection < _secondsBetweenCollections - _clockTolerance)
         {
             return Refusal.TooEarly;
         }
@@ -47,13 +47,13 @@ internal sealed partial class IslandRules
             var row = RowOf(producer);
             var producedPerSecond = row.Productivity / 10_000.0; // the table has ten-thousandths
             var maxHeld = row.InNum;
-            var held = (long)Math.Min(maxHeld, producer.Unclaimed + (producedPerSecond * secondsSinceHarvest));
+            var held = (long)Math.Min(maxHeld, producer.Unclaimed + (producedPerSecond * secondsSinceCollection));
             var taken = Math.Clamp(held, 0, maxTaken);
             producer.Unclaimed = held - taken;
             maxTaken -= taken;
             collected.Add(new INNER_BUILD_RESOURCE_GET { IndexId = producer.IndexId, GetNum = (int)taken });
         }
-        SetLastHarvest(type, now);
+        SetLastCollectionTime(type, now);
         gain = Purse.Resource((ResourceType)type, (int)Math.Min(space, collected.Sum(static producer => (long)producer.GetNum) * percent / 100));
         return Refusal.None;
     }
@@ -75,9 +75,10 @@ internal sealed partial class IslandRules
     }
 
     /// <summary>Returns when a resource was last collected, in seconds of the server clock.</summary>
-    private long LastHarvest(int type) => type == (int)ResourceType.RT_Gold ? _player.Role.MiddleGoldBuildRefreshTm : _player.Role.MiddleCrystalBuildRefreshTm;
+    private long GetLastCollectionTime(int type) =>
+        type == (int)ResourceType.RT_Gold ? _player.Role.MiddleGoldBuildRefreshTm : _player.Role.MiddleCrystalBuildRefreshTm;
 
-    private void SetLastHarvest(int type, long time)
+    private void SetLastCollectionTime(int type, long time)
     {
         if (type == (int)ResourceType.RT_Gold)
         {

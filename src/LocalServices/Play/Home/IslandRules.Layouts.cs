@@ -20,7 +20,7 @@ internal sealed partial class IslandRules
     {
         if (LayoutOf(number) is not { Data.Count: > 0 } layout)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         if (IsUpgrading)
         {
@@ -40,7 +40,7 @@ internal sealed partial class IslandRules
     {
         if (LayoutOf(layout.LayoutIdx) is not { } old)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         if (old == CurrentLayout && IsUpgrading)
         {
@@ -65,7 +65,7 @@ internal sealed partial class IslandRules
     {
         if (LayoutOf(from) is not { Data.Count: > 0 } source || from == to)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         var copy = source.Clone();
         copy.LayoutIdx = to;
@@ -162,7 +162,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = Cards[entry.BuildingId];
-            // The card's real level may be missing in the tables now. It returns when the tables have it again, then also for this building.
+            // If the tables lack the level that this kind has reached, the building gets that level when they have it again.
             _player.MissingLevels.Copy(from: CardKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;
@@ -176,8 +176,7 @@ internal sealed partial class IslandRules
     }
 
     /// <summary>
-    /// Raises the core to the highest level of all its looks, which are separate kinds of buildings with their own cards. The card of its current look
-    /// rises, too.
+    /// Raises the core to the highest level of all its looks. Each look is a kind of building, with its own level in <see cref="Cards"/>.
     /// </summary>
     private void RaiseCoreToHighest() =>
         Cards[Core.BuildingId] = Core.Level = Cards.Where(card => IsCore(card.Key)).Select(static card => card.Value).Append(Core.Level).Max();

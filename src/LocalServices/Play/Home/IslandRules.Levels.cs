@@ -27,7 +27,7 @@ internal sealed partial class IslandRules
             return Refusal.IsHighest;
         }
         var isPlayerLevelTooLow = building == Core && building.Level + 2 > CoreLimit(); // + 2: the next level, counted from 1
-        if (isPlayerLevelTooLow || FollowsCore(building.BuildingId) || !AreOthersReady(building.BuildingId, building.Level + 1))
+        if (isPlayerLevelTooLow || FollowsCore(building.BuildingId) || !HasRequiredBuildings(building.BuildingId, building.Level + 1))
         {
             return Refusal.ConditionsNotMet;
         }
@@ -60,7 +60,7 @@ internal sealed partial class IslandRules
         var seconds = _tables.Get<ItemInfoList>()._List.GetValueOrDefault(itemId)?.value1 ?? 0;
         if (seconds <= 0 || count <= 0)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         if (building.DoneAt == 0)
         {
@@ -122,7 +122,7 @@ internal sealed partial class IslandRules
             return Refusal.IsHighest;
         }
         var canUseCards = Construction.NeedsCards(next); // other kinds are only upgraded by builders, or rise with the core
-        if (!canUseCards || !AreOthersReady(buildingId, level + 1))
+        if (!canUseCards || !HasRequiredBuildings(buildingId, level + 1))
         {
             return Refusal.ConditionsNotMet;
         }
@@ -140,7 +140,7 @@ internal sealed partial class IslandRules
     }
 
     /// <summary>Raises the buildings that follow the core, such as hero camps, to its level. Returns those that have changed.</summary>
-    public List<PlacedBuilding> RaiseToCoreLevel()
+    public List<PlacedBuilding> RaiseBuildingsToCoreLevel()
     {
         foreach (var kind in Cards.Keys.Where(FollowsCore).ToArray())
         {
@@ -155,7 +155,7 @@ internal sealed partial class IslandRules
     public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
 
     /// <summary>Whether the core and other buildings have the levels that are required for a level of this kind.</summary>
-    private bool AreOthersReady(int buildingId, int level)
+    private bool HasRequiredBuildings(int buildingId, int level)
     {
         const int levelsPerBuilding = 10_000; // the keys of the table are building id × 10000 + level
         return Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * levelsPerBuilding) + level), LevelOf);
@@ -167,7 +167,7 @@ internal sealed partial class IslandRules
     /// <summary>Returns how many levels the core can have at the player's level.</summary>
     private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
 
-    /// <summary>Returns the level of a kind, from 0; -1 if the player has no card of it. Id 1 stands for the core, whatever its look.</summary>
+    /// <summary>Returns the level of a kind, from 0; -1 without a card of it. Id 1 means the core, even if its look has another id.</summary>
     public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
 
     /// <summary>Returns how many buildings can be upgraded at once.</summary>
@@ -206,8 +206,8 @@ internal sealed partial class IslandRules
     private static string CardKey(int buildingId) => $"card {buildingId}";
 
     /// <summary>
-    /// Corrects times that lie too far ahead, because the device's clock was wrong when they were set. Otherwise, builders and producers would be
-    /// blocked until then.
+    /// Corrects times that lie too far ahead, because the device's clock was wrong when they were set. Otherwise, upgrades wouldn't
+    /// end and resources couldn't be collected until then.
     /// </summary>
     private void ClampFutureTimes()
     {
@@ -218,7 +218,7 @@ internal sealed partial class IslandRules
         }
         foreach (var type in (int[])[(int)ResourceType.RT_Gold, (int)ResourceType.RT_Crystal])
         {
-            SetLastHarvest(type, Math.Min(LastHarvest(type), now));
+            SetLastCollectionTime(type, Math.Min(GetLastCollectionTime(type), now));
         }
     }
 }

@@ -49,7 +49,7 @@ internal sealed partial class IslandRules
     /// <summary>Returns a kind of building from the table. If it is missing there, returns a kind without levels.</summary>
     public BuildingBaseInfo KindOf(int buildingId) => Table._List.GetValueOrDefault(buildingId) ?? new() { BuildingLevelInfoList = [] };
 
-    /// <summary>Returns the row of a building's level in the table. For level -1, returns the row of the first level.</summary>
+    /// <summary>Returns the row of a building's level in the table.</summary>
     public BuildingLevelInfo RowOf(PlacedBuilding building) => RowOf(building.BuildingId, Math.Max(0, building.Level)) ?? new();
 
     /// <summary>Returns the row of a kind's level in the table, or null if there is none.</summary>
@@ -79,7 +79,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // The card's real level may be missing in the tables now. It returns when the tables have it again, then also for this building.
+        // If the tables lack the level that this kind has reached, the building gets that level when they have it again.
         _player.MissingLevels.Copy(CardKey(buildingId), BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
@@ -105,7 +105,7 @@ internal sealed partial class IslandRules
     {
         if (Find(indexId) is not { } building)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         if (building == Core)
         {
@@ -127,7 +127,7 @@ internal sealed partial class IslandRules
             return Refusal.NoRoom;
         }
         UpdateLayout(building);
-        // The client also sends a request for each of them. It then changes nothing.
+        // The client also sends a request for each small building, which then changes nothing.
         foreach (var other in smallBuildings)
         {
             other.X += x - oldX;
@@ -144,7 +144,7 @@ internal sealed partial class IslandRules
         var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
         if (hero == null || Find(indexId) is not { } building || KindOf(building.BuildingId).InType != heroBuilding)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         RemoveGuard(_player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == indexId)?.HeroId ?? 0);
         RemoveGuard(heroId);
@@ -159,7 +159,7 @@ internal sealed partial class IslandRules
         var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
         if (hero == null || Find(hero.BaseId) is not { } building)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         hero.BaseId = 0;
         UpdateLayout(building);
@@ -171,7 +171,7 @@ internal sealed partial class IslandRules
     {
         if (Find(indexId) is not { } building)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         if (KindOf(building.BuildingId).WhetherRemove != 1)
         {
@@ -195,7 +195,7 @@ internal sealed partial class IslandRules
     {
         if (Find(indexId) is not { } building)
         {
-            return Refusal.Unknown;
+            return Refusal.Unspecified;
         }
         if (building == Core && Features.ArenaClass(_tables, _player) < KindOf(buildingId).ArenaLv)
         {
@@ -226,7 +226,7 @@ internal sealed partial class IslandRules
         var grid = CreateGrid();
         // Small buildings are ignored when another building moves, because they move with their host.
         var others = HostsFirst(Buildings.Where(other => other != building && (IsSmallBuilding(building) || !IsSmallBuilding(other))));
-        // Small buildings without a host are ignored, too. Older islands can have several, which the player can only move one by one.
+        // Small buildings without a host are ignored, too: older islands can have several, and the player must be able to move one after the other.
         return others.All(other => PutDown(grid, other) || IsSmallBuilding(other)) &&
             (IsSmallBuilding(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) && // enough of one side must touch other buildings
             PutDown(grid, building) && grid.FindUnconnected() == null;

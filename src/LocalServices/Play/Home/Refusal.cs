@@ -6,7 +6,7 @@ internal enum Refusal
     None = 0,
 
     /// <summary>No precise reason. For example, a building doesn't exist, or a reward was already claimed.</summary>
-    Unknown = 1,
+    Unspecified = 1,
     NotUnlocked = 2,
     TooMany = 3,
     NoRoom = 4,

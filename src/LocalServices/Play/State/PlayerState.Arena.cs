@@ -22,10 +22,11 @@ public sealed partial class PlayerState
     public long RaidedAt { get; set; }
 
     /// <summary>
-    /// The value that <see cref="LastOffline"/> had when the island was last raided. As long as both are equal, the player hasn't been online since, and the
+    /// The value that <see cref="LastOnline"/> had when the island was last raided. As long as both are equal, the player hasn't been online since, and the
     /// island isn't raided again.
     /// </summary>
-    public long RaidedAfter { get; set; }
+    [JsonPropertyName("RaidedAfter")] // here and below: the name in files of earlier versions
+    public long LastOnlineBeforeRaid { get; set; }
 
     /// <summary>The boxes won in raids and in the Peak Arena, in the form that the client gets.</summary>
     public MSG_RESP_REWARD_BAR_LOAD RewardBar { get; set; } = new();
@@ -40,10 +41,11 @@ public sealed partial class PlayerState
     public int PeakPoint { get; set; }
 
     /// <summary>How the last season in the Peak Arena has ended. Null once the player has seen it.</summary>
-    public AWARD_GRADE_DATA? PeakAward { get; set; }
+    [JsonPropertyName("PeakAward")]
+    public AWARD_GRADE_DATA? PeakSeasonEnd { get; set; }
 
     /// <summary>The player's ranks in the showdown at the end of past days. The player can open a box for each.</summary>
-    [JsonPropertyName("ShowdownPlaces")] // here and below: the name in files of earlier versions
+    [JsonPropertyName("ShowdownPlaces")]
     public List<AWARD_RANK_DATA> ShowdownDayRanks { get; set; } = [];
 
     /// <summary>Points in the showdown at the end of each day on which they changed, by day of the server clock.</summary>

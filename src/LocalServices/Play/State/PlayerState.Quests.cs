@@ -14,7 +14,8 @@ public sealed partial class PlayerState
     /// How much of a daily or weekly quest's goal the player had already done when the quest last began, by the quest's id. Only what the player does
     /// afterwards counts for the quest.
     /// </summary>
-    public Dictionary<int, int> QuestsBegunAt { get; set; } = [];
+    [JsonPropertyName("QuestsBegunAt")] // the name in files of earlier versions
+    public Dictionary<int, int> QuestStartCounts { get; set; } = [];
 
     /// <summary>Id of the last main quest that the player has completed; 0 before the first. Earlier versions didn't save it.</summary>
     public int LastMainQuest { get; set; }

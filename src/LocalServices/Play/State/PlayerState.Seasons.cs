@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using ArenaMsg;
 using LeagueMsg;
 
@@ -12,11 +13,14 @@ public sealed partial class PlayerState
     /// <summary>The activity passes of ended seasons, the latest last.</summary>
     public List<ST_REWARD_TOKEN> EndedPasses { get; set; } = [];
 
-    public List<RaidSeason> EndedRaids { get; set; } = [];
+    [JsonPropertyName("EndedRaids")] // here and below: the name in files of earlier versions
+    public List<RaidSeason> EndedRaidSeasons { get; set; } = [];
 
-    public List<ShowdownSeason> EndedShowdowns { get; set; } = [];
+    [JsonPropertyName("EndedShowdowns")]
+    public List<ShowdownSeason> EndedShowdownSeasons { get; set; } = [];
 
-    public List<PeakSeason> EndedPeaks { get; set; } = [];
+    [JsonPropertyName("EndedPeaks")]
+    public List<PeakSeason> EndedPeakSeasons { get; set; } = [];
 
     public List<LeagueWeek> EndedLeagueWeeks { get; set; } = [];
 
@@ -27,9 +31,10 @@ public sealed partial class PlayerState
 
     /// <summary>An ended season of the showdown.</summary>
     /// <param name="Days">Points at the end of each day on which the player had battles, by day of the server clock.</param>
-    /// <param name="CountedDay">The first day of the server clock for which the player's rank wasn't stored yet.</param>
+    /// <param name="FirstUnrankedDay">The first day of the server clock for which the player's rank wasn't stored yet.</param>
     /// <param name="PaidGrade">The grade whose season reward the player already has, such as 203 for the third step of class 2; 0 for none.</param>
-    public sealed record ShowdownSeason(MSG_DBSERVER_ARENA_INFO Info, int Point, Dictionary<long, int> Days, long CountedDay, int PaidGrade);
+    public sealed record ShowdownSeason(MSG_DBSERVER_ARENA_INFO Info, int Point, Dictionary<long, int> Days,
+        [property: JsonPropertyName("CountedDay")] long FirstUnrankedDay, int PaidGrade);
 
     /// <summary>An ended season of the Peak Arena.</summary>
     /// <param name="PaidGrade">The grade whose season reward the player already has, such as 203 for the third step of class 2; 0 for none.</param>

@@ -19,7 +19,7 @@ public sealed partial class PlayerState
         public int[] Rewarded { get; set; } = new int[3];
 
         /// <summary>
-        /// Flags, as the client gets them. The lowest three bits mark the claimed rewards for beating enough monsters of a kind. The highest bit says that
+        /// Flags, as the client gets them. The lowest three bits mark the claimed rewards for beating enough monsters of a kind. Bit 31 says that
         /// the player has beaten a monster.
         /// </summary>
         public int Flag { get; set; }

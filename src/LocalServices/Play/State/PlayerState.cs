@@ -22,10 +22,11 @@ public sealed partial class PlayerState
     public long Registered { get; set; }
 
     /// <summary>When the player was last online; some minutes too early if the game has crashed. 0 before the first time.</summary>
-    public long LastOffline { get; set; }
+    [JsonPropertyName("LastOffline")] // here and below: the name in files of earlier versions
+    public long LastOnline { get; set; }
 
     /// <summary>The player's rank by power when they were last online, from 1; 0 before the first time.</summary>
-    [JsonPropertyName("LastPlace")] // here and below: the name in files of earlier versions
+    [JsonPropertyName("LastPlace")]
     public int PowerRankWhenLastOnline { get; set; }
 
     public int Logins { get; set; }
@@ -42,8 +43,9 @@ public sealed partial class PlayerState
 
     public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };
 
-    /// <summary>Star dust that was left over at the last collection in the expedition. Always less than a piece, and counted in 1/3600 of a piece.</summary>
-    public long StarDustBegun { get; set; }
+    /// <summary>The part of a piece of star dust that was left over at the last collection in the expedition, in 1/3600 of a piece.</summary>
+    [JsonPropertyName("StarDustBegun")]
+    public long StarDustRemainder { get; set; }
 
     public List<PlacedBuilding> Buildings { get; set; } = [];
 
@@ -84,9 +86,10 @@ public sealed partial class PlayerState
     /// <summary>How often the player has collected resources from buildings.</summary>
     public int Harvests { get; set; }
 
+    /// <summary>The player's current season in the showdown, one of the three arenas.</summary>
     public MSG_DBSERVER_ARENA_INFO Showdown { get; set; } = new();
 
-    /// <summary>The player's current season of raids, in the Sky Arena.</summary>
+    /// <summary>The player's current season in the Sky Arena, where players raid islands.</summary>
     public MSG_DBSERVER_ARENA_PLUNDER_INFO PlunderArena { get; set; } = new();
 
     public MSG_DBSERVER_ARENA_PEAK_INFO PeakArena { get; set; } = new();
@@ -101,7 +104,8 @@ public sealed partial class PlayerState
     public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO Cards { get; set; } = new();
 
     /// <summary>Flags of the claimed gifts for the time since the first login.</summary>
-    public MSG_DBSERVER_ACTIVITY_SYSTEM_INFO PlayTimeGifts { get; set; } = new();
+    [JsonPropertyName("PlayTimeGifts")]
+    public MSG_DBSERVER_ACTIVITY_SYSTEM_INFO TimeGifts { get; set; } = new();
 
     public MSG_DBSERVER_FEATS_INFO Feats { get; set; } = new() { Data = new() };
 

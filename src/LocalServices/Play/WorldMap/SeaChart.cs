@@ -23,7 +23,7 @@ internal sealed class SeaChart
     private const int _lairRegion = 4;
 
     /// <summary>Id of the region in the map's file with the cells of the guilds' territories.</summary>
-    private const int _siteRegion = 5;
+    private const int _territoryRegion = 5;
 
     private readonly WorldMapFile _map = new();
 
@@ -73,7 +73,7 @@ internal sealed class SeaChart
     public IReadOnlyList<(int X, int Y)> Lairs => _map.allRegions.GetValueOrDefault(_lairRegion) ?? [];
 
     /// <summary>The cells where guilds have their territories.</summary>
-    public IReadOnlyList<(int X, int Y)> Sites => _map.allRegions.GetValueOrDefault(_siteRegion) ?? [];
+    public IReadOnlyList<(int X, int Y)> TerritoryCells => _map.allRegions.GetValueOrDefault(_territoryRegion) ?? [];
 
     /// <summary>The islands of the game's NPCs, which never move: their middle cells, and their widths in cells.</summary>
     public IReadOnlyList<((int X, int Y) Cell, int Width)> Npcs { get; } = [];
@@ -84,7 +84,7 @@ internal sealed class SeaChart
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
     {
-        // The middle of the cell, measured along the map's edges, in halves of the squares in the map's file.
+        // The middle of the cell, measured along the map's edges. The unit is half the width of a square in the map's file.
         var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }

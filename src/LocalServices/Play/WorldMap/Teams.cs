@@ -20,8 +20,8 @@ internal sealed class Teams
     private const string _file = "teams";
 
     /// <summary>
-    /// An island can begin to follow its captain from up to this distance on each axis, in the units of positions. The distance is large enough for members who have
-    /// just jumped to their captain.
+    /// An island can begin to follow its captain from up to this distance on each axis. A cell is <see cref="SeaChart.CellSize"/> wide. The distance
+    /// is large enough for members who have just jumped to their captain.
     /// </summary>
     private const int _maxDistance = 1200;
 
@@ -86,8 +86,8 @@ internal sealed class Teams
     public MSG_PUSH_MAP_TEAM_INFO Describe(Team team) => new() { TeamId = team.Id, PlayerList = { team.Members.Select(DescribePlayer) } };
 
     /// <summary>Removes a user from their team, and tells the others.</summary>
-    /// <param name="isRemoved">Whether the captain has removed the user. Only then, the user is told, too.</param>
-    public void Leave(ulong user, bool isRemoved = false)
+    /// <param name="isExpelled">Whether the captain has expelled the user, who is then told, too.</param>
+    public void Leave(ulong user, bool isExpelled = false)
     {
         if (Of(user) is not { } team)
         {
@@ -95,13 +95,13 @@ internal sealed class Teams
         }
         _server.Map.DissolveLine(user);
         _server.Map.LeaveLine(user);
-        if (isRemoved)
+        if (isExpelled)
         {
             Tell(team, user, EM_MAP_TEAM_TYPE.ETeamKickOut);
         }
         team.Members.Remove(user);
         Applications.RemoveWhere(application => application.Captain == user);
-        if (!isRemoved)
+        if (!isExpelled)
         {
             Tell(team, user, EM_MAP_TEAM_TYPE.ETeamExit);
         }
@@ -134,7 +134,7 @@ internal sealed class Teams
         {
             return MapRetCode.Msg_Error_Map_PlayerIsCaptain;
         }
-        if (_server.Map.FindFollowedCaptain(user) != null)
+        if (_server.Map.FindFollowedIsland(user) != null)
         {
             return MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam;
         }
@@ -160,7 +160,7 @@ internal sealed class Teams
     /// <summary>Takes a user out of the captain's line. Returns false if the user doesn't follow a captain.</summary>
     public bool StopFollowing(ulong user)
     {
-        if (Of(user) is not { } team || _server.Map.FindFollowedCaptain(user) == null)
+        if (Of(user) is not { } team || _server.Map.FindFollowedIsland(user) == null)
         {
             return false;
         }

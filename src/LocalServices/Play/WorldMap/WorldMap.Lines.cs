@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class WorldMap
 {
     /// <summary>Returns the island of the captain behind whom a user sails, or null.</summary>
-    public CastleState? FindFollowedCaptain(ulong user)
+    public CastleState? FindFollowedIsland(ulong user)
     {
         foreach (var island in _islands.Values)
         {
@@ -25,7 +25,7 @@ internal sealed partial class WorldMap
     /// Returns the island of the captain whom a user follows, otherwise the user's own. Clients see from this record where the user is. Null if the user has
     /// no island on the map.
     /// </summary>
-    public CastleState? FindOwnOrCaptainsIsland(ulong user) => FindFollowedCaptain(user) ?? Find(user);
+    public CastleState? FindOwnOrCaptainsIsland(ulong user) => FindFollowedIsland(user) ?? Find(user);
 
     /// <summary>Adds an island to the end of a captain's line.</summary>
     public void Follow(ulong captain, ulong user)
@@ -39,12 +39,13 @@ internal sealed partial class WorldMap
     /// <summary>Removes a user's island from its line, and puts it on a free cell near the captain's island.</summary>
     public void LeaveLine(ulong user)
     {
-        if (FindFollowedCaptain(user) is not { } captain)
+        if (FindFollowedIsland(user) is not { } captainsIsland)
         {
             return;
         }
-        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(captain)), cell => IsRoomAt(cell, user), first: 1); // 0 would be the cell of the captain's island
-        Change(captain, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
+        // The cell with index 0 is that of the captain's island.
+        var freeCell = FindFreeCell(SeaChart.CellOf(PositionOf(captainsIsland)), cell => IsCellFree(cell, user), first: 1);
+        Change(captainsIsland, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
         Change(Find(user)!, changed => SetIdleAt(changed, SeaChart.MiddleOf(freeCell)));
     }
 
@@ -58,11 +59,11 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Returns the index of a user's island in a captain's line; -1 if the island isn't in this line.</summary>
-    private static int IndexOf(CastleState captain, ulong user)
+    private static int IndexOf(CastleState captainsIsland, ulong user)
     {
-        for (var i = 0; i < captain.TeamSnakeList.Count; i++)
+        for (var i = 0; i < captainsIsland.TeamSnakeList.Count; i++)
         {
-            if (captain.TeamSnakeList[i].BaseInfo.UserId == user)
+            if (captainsIsland.TeamSnakeList[i].BaseInfo.UserId == user)
             {
                 return i;
             }

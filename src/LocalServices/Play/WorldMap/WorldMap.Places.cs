@@ -33,14 +33,14 @@ internal sealed partial class WorldMap
             return null;
         }
         var simulatedIndex = _server.SimulatedPlayers.All.ToList().IndexOf(player); // -1 for a real player
-        return FindRoom(start, cell => IsRoomAt(cell, player.Role.UserId), first: simulatedIndex < 0 ? 0 : (2 * simulatedIndex) + 1, step: 2);
+        return FindFreeCell(start, cell => IsCellFree(cell, player.Role.UserId), first: simulatedIndex < 0 ? 0 : (2 * simulatedIndex) + 1, step: 2);
     }
 
     /// <summary>Finds the first free cell on a spiral around another cell.</summary>
     /// <param name="isFree">Whether an island can be on a cell.</param>
     /// <param name="first">Index of the first cell to try. The cells of the spiral are numbered from its middle, which is 0.</param>
     /// <param name="step">Difference between the indexes of the cells to try: 1 for each cell, 2 for every second one.</param>
-    private static (int X, int Y) FindRoom((int X, int Y) middle, Predicate<(int X, int Y)> isFree, int first = 0, int step = 1)
+    private static (int X, int Y) FindFreeCell((int X, int Y) middle, Predicate<(int X, int Y)> isFree, int first = 0, int step = 1)
     {
         const double spacing = 2.6; // approximate distance between neighbouring cells of the spiral
         for (var index = first; ; index += step)
@@ -55,16 +55,17 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Whether a user's island has room on a cell: at sea, and away from monsters, treasures and other islands.</summary>
-    private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && !IsOnTreasure(cell, around: 1) && IsApart(cell, user);
+    private bool IsCellFree((int X, int Y) cell, ulong user) =>
+        Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && !IsNearTreasure(cell, maxDistance: 1) && IsAwayFromIslands(cell, user);
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC, a monster or a treasure.</summary>
-    /// <param name="gap">How many cells must be free between the given position and other islands. To NPCs, the gap can be one cell smaller.</param>
+    /// <param name="gap">How many cells must be free between the position and other islands. Beside a monster, one is enough.</param>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
         // Beside a monster, where islands gather to attack, a gap of 1 is always enough. Elsewhere, a new position needs a gap of 2.
-        var isBesideMonster = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1));
+        var isBesideMonster = Monsters.All.Any(monster => IsNearMonster((x, y), monster, maxDistance: 1));
         var gapAtNewPosition = isBesideMonster ? 1 : 2;
         if (IsClear((x, y), Math.Min(gap, gapAtNewPosition)))
         {
@@ -72,12 +73,12 @@ internal sealed partial class WorldMap
         }
         for (var distance = 1; distance < maxDistance; distance++)
         {
-            var around = from right in Enumerable.Range(-distance, (2 * distance) + 1)
-                         from up in Enumerable.Range(-distance, (2 * distance) + 1)
-                         where Math.Max(Math.Abs(right), Math.Abs(up)) == distance
-                         orderby Math.Abs(right) + Math.Abs(up)
-                         select (x + right, y + up);
-            foreach (var cell in around)
+            var ring = from right in Enumerable.Range(-distance, (2 * distance) + 1)
+                       from up in Enumerable.Range(-distance, (2 * distance) + 1)
+                       where Math.Max(Math.Abs(right), Math.Abs(up)) == distance
+                       orderby Math.Abs(right) + Math.Abs(up)
+                       select (x + right, y + up);
+            foreach (var cell in ring)
             {
                 if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, gapAtNewPosition))
                 {
@@ -87,29 +88,30 @@ internal sealed partial class WorldMap
         }
         return position;
 
-        bool IsClear((int X, int Y) cell, int gapToIslands) => IsApart(cell, user, gapToIslands)
-            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: gap - 1))
-            && Monsters.All.All(monster => !IsOn(cell, monster, around: 0))
-            && !IsOnTreasure(cell, around: 0);
+        bool IsClear((int X, int Y) cell, int gapToIslands) => IsAwayFromIslands(cell, user, gapToIslands)
+            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, maxDistance: gap - 1))
+            && Monsters.All.All(monster => !IsNearMonster(cell, monster, maxDistance: 0))
+            && !IsNearTreasure(cell, maxDistance: 0);
     }
 
-    /// <summary>Whether a cell belongs to a monster, or is at most <paramref name="around"/> cells away from the monster.</summary>
-    public bool IsOn((int X, int Y) cell, MapUnit monster, int around) => IsInSquare(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth, around);
+    /// <summary>Whether a cell belongs to a monster, or is at most <paramref name="maxDistance"/> cells away from the monster.</summary>
+    public bool IsNearMonster((int X, int Y) cell, MapNpc monster, int maxDistance) => IsInSquare(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth, maxDistance);
 
-    /// <summary>Whether a cell is in a square, or at most <paramref name="around"/> cells away from the square.</summary>
+    /// <summary>Whether a cell is in a square, or at most <paramref name="maxDistance"/> cells away from the square.</summary>
     /// <param name="middle">The square's middle cell. If the width is even, the one of the four middle cells with the smallest coordinates.</param>
-    private static bool IsInSquare((int X, int Y) cell, (int X, int Y) middle, int width, int around)
+    private static bool IsInSquare((int X, int Y) cell, (int X, int Y) middle, int width, int maxDistance)
     {
-        var offset = ((width - 1) / 2) + around;
+        var offset = ((width - 1) / 2) + maxDistance;
         var (across, up) = (cell.X - middle.X + offset, cell.Y - middle.Y + offset);
-        return Math.Min(across, up) >= 0 && Math.Max(across, up) < width + (2 * around);
+        return Math.Min(across, up) >= 0 && Math.Max(across, up) < width + (2 * maxDistance);
     }
 
     /// <summary>Whether all islands, except the user's own, are more than <paramref name="gap"/> cells away from a cell.</summary>
-    private bool IsApart((int X, int Y) cell, ulong user, int gap = 1) => Islands.All(island => island.Info.BaseInfo.UserId == user || !IsAround(cell, island, gap));
+    private bool IsAwayFromIslands((int X, int Y) cell, ulong user, int gap = 1) =>
+        Islands.All(island => island.Info.BaseInfo.UserId == user || !IsNearIsland(cell, island, gap));
 
     /// <summary>Whether an island or, if it is sailing, its goal is at most <paramref name="gap"/> cells away from a cell.</summary>
-    private static bool IsAround((int X, int Y) cell, CastleState island, int gap = 1)
+    private static bool IsNearIsland((int X, int Y) cell, CastleState island, int gap = 1)
     {
         var (x, y) = SeaChart.CellOf(PositionOf(island.Info.StayPoint)); // the goal of a sailing island
         return Math.Abs(x - cell.X) <= gap && Math.Abs(y - cell.Y) <= gap;

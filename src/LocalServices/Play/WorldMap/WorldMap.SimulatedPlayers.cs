@@ -4,9 +4,9 @@ namespace Vantor.LocalServices;
 internal sealed partial class WorldMap
 {
     /// <summary>When the next simulated player sets sail, in milliseconds of the server clock.</summary>
-    private long _nextMarch;
+    private long _nextDeparture;
 
-    /// <summary>When simulated players begin to attack monsters, in milliseconds of the server clock; 0 before the first march.</summary>
+    /// <summary>When simulated players begin to attack monsters, in milliseconds of the server clock; 0 before the first has sailed.</summary>
     private long _firstAttack;
 
     /// <summary>Sets whether others can challenge a player to a duel.</summary>
@@ -19,7 +19,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Lets every third simulated player accept duels, and the others refuse them.</summary>
-    private void LetSimulatedPlayersDuel()
+    private void LetSimulatedPlayersAcceptDuels()
     {
         foreach (var (index, simulatedPlayer) in _server.SimulatedPlayers.All.Index())
         {
@@ -33,30 +33,30 @@ internal sealed partial class WorldMap
         const int minDistance = 3; // in cells
         const int maxDistance = 9;
         var now = _server.Clock.Milliseconds;
-        if (!_server.AreSimulatedPlayersActive || now < _nextMarch)
+        if (!_server.AreSimulatedPlayersActive || now < _nextDeparture)
         {
             return;
         }
         const int minPause = 10_000; // these times are in milliseconds
         const int maxPause = 30_000;
         const int timeWithoutAttacks = 60_000;
-        _nextMarch = now + Random.Shared.Next(minPause, maxPause);
+        _nextDeparture = now + Random.Shared.Next(minPause, maxPause);
         _firstAttack = _firstAttack == 0 ? now + timeWithoutAttacks : _firstAttack;
         var simulatedPlayer = ChooseSailor();
         if (Find(simulatedPlayer.Role.UserId) is not { Status: EM_PLAYER_CASTLE_STATUS.ENone } island || FindStartCell(simulatedPlayer) is not { } startCell)
         {
             return;
         }
-        if (now >= _firstAttack && Random.Shared.Next(2) == 0 && LetAttackMonster(island))
+        if (now >= _firstAttack && Random.Shared.Next(2) == 0 && SailToNearbyMonster(island))
         {
             return;
         }
         var goal = startCell;
-        for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PositionOf(island)) || !IsRoomAt(goal, simulatedPlayer.Role.UserId)); tries--)
+        for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PositionOf(island)) || !IsCellFree(goal, simulatedPlayer.Role.UserId)); tries--)
         {
             goal = CellTowards(startCell, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minDistance, maxDistance));
         }
-        Sail(island, SeaChart.MiddleOf(goal), argument: 0, sequence: 0); // 0, because no client has asked for this march
+        Sail(island, SeaChart.MiddleOf(goal), argument: 0, sequence: 0); // 0, because no client has asked the island to sail
     }
 
     /// <summary>
@@ -77,8 +77,9 @@ internal sealed partial class WorldMap
             return null;
         }
         var challenger = Random.Shared.GetItems(candidates, 1)[0].Role.UserId;
-        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(playerIsland)), cell => IsRoomAt(cell, challenger), first: 1); // 0 would be the cell of the player's island
-        Sail(Find(challenger)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0); // 0, because no client has asked for this march
+        // The cell with index 0 is that of the player's island.
+        var freeCell = FindFreeCell(SeaChart.CellOf(PositionOf(playerIsland)), cell => IsCellFree(cell, challenger), first: 1);
+        Sail(Find(challenger)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0); // 0, because no client has asked the island to sail
         return (challenger, Math.Max(0, Find(challenger)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
 
         bool IsFree(ulong user) =>

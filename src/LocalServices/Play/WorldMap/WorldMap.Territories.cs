@@ -7,7 +7,7 @@ internal sealed partial class WorldMap
 {
     /// <summary>The territories of all guilds that have a place on the map.</summary>
     public IEnumerable<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> Territories =>
-        Enumerable.Range(1, Chart.Sites.Count).Select(id => _server.Guilds.Find((ulong)id)).OfType<Guild>() // without ids that no guild has
+        Enumerable.Range(1, Chart.TerritoryCells.Count).Select(id => _server.Guilds.Find((ulong)id)).OfType<Guild>() // without ids that no guild has
             .Select(FindTerritory).OfType<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT>();
 
     /// <summary>
@@ -16,11 +16,11 @@ internal sealed partial class WorldMap
     /// </summary>
     public MSG_PUSH_MAP_GUILD_BUILD_LAYOUT? FindTerritory(Guild guild)
     {
-        if (!guild.IsFormal || guild.Info.Id > (ulong)Chart.Sites.Count)
+        if (!guild.IsEstablished || guild.Info.Id > (ulong)Chart.TerritoryCells.Count)
         {
             return null;
         }
-        var (x, y) = Chart.Sites[(int)guild.Info.Id - 1];
+        var (x, y) = Chart.TerritoryCells[(int)guild.Info.Id - 1];
         var territory = guild.TerritoryAt(_server.Clock.Seconds);
         return new MSG_PUSH_MAP_GUILD_BUILD_LAYOUT
         {

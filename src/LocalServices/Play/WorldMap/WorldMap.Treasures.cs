@@ -20,7 +20,7 @@ internal sealed partial class WorldMap
         for (var tries = 200; tries > 0; tries--)
         {
             var cell = CellTowards(SeaChart.CellOf(PositionOf(island)), Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minDistance, maxDistance));
-            if (IsRoomAt(cell, user) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)))
+            if (IsCellFree(cell, user) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)))
             {
                 return SeaChart.MiddleOf(cell);
             }
@@ -29,18 +29,18 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Whether a cell belongs to the treasure of a player who is online, or is at most <paramref name="around"/> cells away from it. A treasure is an island
-    /// until the player digs, and then may be a guard in the same place.
+    /// Whether a cell belongs to the treasure of a player who is online, or is at most <paramref name="maxDistance"/> cells away from it. A treasure
+    /// is an island. After the player has dug, a guard may be there instead.
     /// </summary>
-    private bool IsOnTreasure((int X, int Y) cell, int around)
+    private bool IsNearTreasure((int X, int Y) cell, int maxDistance)
     {
         const int width = 3; // in cells, of both the island and the guard
         return _server.Players.Any(player => player.Treasure is { } treasure
-            && IsInSquare(cell, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), width, around));
+            && IsInSquare(cell, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), width, maxDistance));
     }
 
     /// <summary>Whether a user's island is near a position.</summary>
-    /// <param name="cells">The largest distance on each axis, in cells. A cell is <see cref="SeaChart.CellSize"/> units of positions wide.</param>
+    /// <param name="cells">The largest distance on each axis, in cells.</param>
     public bool IsNear(ulong user, int x, int y, int cells)
     {
         if (FindOwnOrCaptainsIsland(user) is not { } island)

@@ -37,7 +37,7 @@ internal sealed partial class WorldMap
         {
             UpdateIsland(simulatedPlayer);
         }
-        LetSimulatedPlayersDuel();
+        LetSimulatedPlayersAcceptDuels();
         Save();
     }
 
@@ -47,7 +47,7 @@ internal sealed partial class WorldMap
     public Monsters Monsters { get; }
 
     /// <summary>All islands, except those that follow a captain.</summary>
-    public IEnumerable<CastleState> Islands => _islands.Values.Where(island => FindFollowedCaptain(island.Info.BaseInfo.UserId) == null);
+    public IEnumerable<CastleState> Islands => _islands.Values.Where(island => FindFollowedIsland(island.Info.BaseInfo.UserId) == null);
 
     /// <summary>Returns a short description of a player.</summary>
     public static ST_MAP_PLAYER_SIMPLE_INFO DescribePlayer(PlayerState player) => new()
@@ -93,7 +93,8 @@ internal sealed partial class WorldMap
         {
             if (island.Status == EM_PLAYER_CASTLE_STATUS.ENone)
             {
-                // The client moves the island back when it gets this record. With the old argument, the client would repeat what it did after the last march.
+                // The client already shows the island on its way, and moves it back when it gets this record. With the old argument, the client would
+                // repeat what it did after the last march.
                 Change(island, changed => (changed.ClientRetArg, changed.MoveSeqId) = (0, sequence));
             }
             return result == JpsPlus.Result.NoPath ? MapRetCode.Msg_Error_Map_Path : MapRetCode.Msg_Error_Map_Point;
@@ -114,7 +115,7 @@ internal sealed partial class WorldMap
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>Moves an island at once to a position, or to the nearest free one. Returns why this isn't possible, or no error.</summary>
+    /// <summary>Moves an island at once to a position, or beside another island there. Returns why this isn't possible, or no error.</summary>
     public MapRetCode Jump(CastleState island, JPSWorldPoint target)
     {
         if (FindRefusal(island) is { } reason)
@@ -159,13 +160,13 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Stops the islands that have arrived, updates the monsters, and lets simulated players sail and fight.</summary>
-    public void DoWhatIsDue()
+    public void Update()
     {
         foreach (var island in _islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.EMove && island.MarchEndTm <= _server.Clock.Milliseconds).ToArray())
         {
             Change(island, changed => SetIdleAt(changed, PositionOf(changed.Info.StayPoint)));
         }
-        Monsters.DoWhatIsDue();
+        Monsters.Update();
         LetSimulatedPlayersSail();
         LetSimulatedPlayersFight();
     }
@@ -177,7 +178,7 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
         }
-        return FindFollowedCaptain(island.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
+        return FindFollowedIsland(island.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
     }
 
     /// <summary>Moves islands that lie outside the map to where new players start, because an update may have made the map smaller.</summary>
@@ -187,7 +188,7 @@ internal sealed partial class WorldMap
         {
             foreach (var (user, island) in _islands.Where(island => !Chart.Contains(SeaChart.CellOf(PositionOf(island.Value.Info.StayPoint)))))
             {
-                var freeCell = FindRoom(start, cell => IsRoomAt(cell, user));
+                var freeCell = FindFreeCell(start, cell => IsCellFree(cell, user));
                 SetIdleAt(island, SeaChart.MiddleOf(freeCell));
             }
         }
@@ -208,7 +209,7 @@ internal sealed partial class WorldMap
                 return false;
             }
             _islands[id] = new CastleState(island) { Info = info };
-            if (FindFollowedCaptain(id) is { } captain)
+            if (FindFollowedIsland(id) is { } captain)
             {
                 Change(captain, changed => changed.TeamSnakeList[IndexOf(changed, id)] = info.Clone());
             }

@@ -1,6 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>A row for one login type: shows the linked login, or a button to link one to the account. For the device, there is no button.</summary>
+/// <summary>
+/// A row for one login type: shows the linked login, or a button to link one to the account. The device
+/// (<see cref="VantorLoginType.Guest"/>) has no button.
+/// </summary>
 public sealed class BindItemBehaviour : VantorScreen
 {
     private const string _prefix = "AccountManager.Bind.Item.";

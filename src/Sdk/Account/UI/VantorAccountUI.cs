@@ -90,31 +90,31 @@ public sealed class VantorAccountUI : AbstractBaseModule
     private async Task Switch(VantorProfileManagementPanelBehaviour panel)
     {
         await ShowSwitching(AccountModule.GetUserProfile());
-        await ShowResult(VantorError.NoneError, panel);
+        await ShowErrorOrUpdatePanel(VantorError.NoneError, panel);
     }
 
     private async Task Bind(VantorLoginType type, VantorProfileManagementPanelBehaviour panel)
     {
         if (type == VantorLoginType.VantorAccount)
         {
-            await ShowResult((await VantorAccountBindingScene.Bind()).Error, panel);
+            await ShowErrorOrUpdatePanel((await VantorAccountBindingScene.Bind()).Error, panel);
             return;
         }
         var profile = type == VantorLoginType.Apple ? (await VantorAppleLoginManager.Login()).Profile : await GetThirdAccountAuthorizationProfile(type);
         if (profile != null)
         {
-            await ShowResult((await VantorThirdPartyAccountBindingScene.Bind(profile)).Error, panel);
+            await ShowErrorOrUpdatePanel((await VantorThirdPartyAccountBindingScene.Bind(profile)).Error, panel);
         }
     }
 
     private async Task AskForRealName(VantorProfileManagementPanelBehaviour panel)
     {
         await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().ShowPanel();
-        await ShowResult(VantorError.NoneError, panel);
+        await ShowErrorOrUpdatePanel(VantorError.NoneError, panel);
     }
 
     /// <summary>Shows an error to the player. Without one, updates the panel. Does nothing if the player has cancelled.</summary>
-    private async Task ShowResult(VantorError error, VantorProfileManagementPanelBehaviour panel)
+    private async Task ShowErrorOrUpdatePanel(VantorError error, VantorProfileManagementPanelBehaviour panel)
     {
         if (error.IsOccurred && error.Code != VantorAccountLoginManager.Cancelled)
         {

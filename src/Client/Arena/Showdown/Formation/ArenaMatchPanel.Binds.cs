@@ -9,7 +9,7 @@ using PlaceStatus = Vantor.Arena.Bussiness.HeroBaseActor.E_Status;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <content>
-/// The part that puts heroes on places. The player combines two selections: a card and a place put the card's hero there, two places move a hero.
+/// The part that puts heroes on places. The player selects a card and a place to put the card's hero there, or two places to move a hero.
 /// The next free place is selected in advance, so that a click on a card is usually enough. Each place has a marker on the field, a
 /// <see cref="HeroBaseActor"/>, which keeps its status.
 /// </content>
@@ -229,7 +229,7 @@ public sealed partial class ArenaMatchPanel
         {
             throw new InvalidOperationException($"已存在该_key:{baseId} 的绑定"); // the place already has a hero
         }
-        ShowOwnSide();
+        ShowOwnPowerAndBonus();
     }
 
     /// <summary>Records that a place has no hero any more. <see cref="OutOfBattle"/> also removes the hero's models.</summary>
@@ -239,7 +239,7 @@ public sealed partial class ArenaMatchPanel
         {
             throw new InvalidOperationException($"不存在该_key:{baseId}的绑定"); // the place has no hero
         }
-        ShowOwnSide();
+        ShowOwnPowerAndBonus();
     }
 
     private void SetCardStatus(ArenaHeroData card, CardStatus status)
@@ -261,7 +261,7 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Returns the clicked card. If it only repeats the status of the hero's other card, returns the other card.</summary>
+    /// <summary>Returns the clicked card or, if the hero's other card is selected or on the field, the other card.</summary>
     private ArenaHeroData FindCardToSelect(ArenaHeroData clicked) => clicked.inlineOP ? FindCard(clicked.inlineArmy)! : clicked;
 
     private ArenaHeroData CardOf(SelectOp selection) => totalHeroDatas[selection.selectIndex];
@@ -281,7 +281,7 @@ public sealed partial class ArenaMatchPanel
                 NewBind(card, marker);
             }
         }
-        ShowOwnSide();
+        ShowOwnPowerAndBonus();
         SelectNextFreePlace();
         SoundController.singleton.PlaySound(_openSound, (SceneObject?)null);
     }

@@ -27,21 +27,22 @@ public sealed partial class ArenaMatchPanel
     /// <summary>The marker at which the last drag began; null for none.</summary>
     private HeroBaseActor? _dragged;
 
-    /// <summary>Creates the markers of all places. The player's own are sorted in the order in which they are filled, from front to back.</summary>
+    /// <summary>Creates a marker on each place. Sorts the player's markers in the order in which they are filled, from front to back.</summary>
     private void CreateHeroBase()
     {
         var ownNumber = compData!.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID;
         var occupiedPlaces = compData.GetOpponent()?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.BaseId).ToHashSet() ?? [];
-        foreach (var (player, place) in FindPlaces().OrderByDescending(static place => place.Place.position.X).ThenByDescending(static place => place.Place.position.Z))
+        var places = FindPlaces().OrderByDescending(static found => found.Place.position.X).ThenByDescending(static found => found.Place.position.Z);
+        foreach (var (playerNumber, place) in places)
         {
-            var marker = Sys_ActorPoolMgr.GetPool(player == ownNumber ? BevID.Hero_Base : BevID.Enemy_Base)?.Rent();
+            var marker = Sys_ActorPoolMgr.GetPool(playerNumber == ownNumber ? BevID.Hero_Base : BevID.Enemy_Base)?.Rent();
             if (marker == null)
             {
                 continue;
             }
             marker.Transform.Position = place.position;
             marker.Transform.LocalScale = new Vector3(BattleLook.ArenaSize);
-            if (player == ownNumber)
+            if (playerNumber == ownNumber)
             {
                 var actor = marker.Owner.GetOrAddComponent<HeroBaseActor>().Init(heroBases.Count, marker, place);
                 actor.GetHeroInfoFunc = baseId => arenaBinds.GetValueOrDefault(baseId)?.heroInfo;
@@ -68,8 +69,8 @@ public sealed partial class ArenaMatchPanel
         field.Add(PointerRole.EndDrag, pointer => _dragged.IfThere(marker => marker.OnEndDrag(pointer)));
     }
 
-    /// <summary>Returns the places for heroes, with the number of their player in the battle. On the field, each place is a building.</summary>
-    private static IEnumerable<(int Player, Base Place)> FindPlaces()
+    /// <summary>Returns the places for heroes, each with its player's number. In the battle's data, a place is a building.</summary>
+    private static IEnumerable<(int PlayerNumber, Base Place)> FindPlaces()
     {
         foreach (var entity in Sys_DataMgr.Get_AllEntity(E_Entity.Build))
         {

@@ -9,10 +9,10 @@ public sealed partial class ArenaMatchPanel
 {
     private const int _raceCount = 6;
 
-    /// <summary>The cards of all the player's heroes.</summary>
+    /// <summary>The data of all cards, one for each of the player's heroes.</summary>
     private readonly List<ArenaHeroData> totalHeroDatas = [];
 
-    /// <summary>The cards of the selected race, by level and quality, highest first.</summary>
+    /// <summary>The data of the cards in the list: the heroes of the selected race, by level and quality, highest first.</summary>
     private List<ArenaHeroData> showHeroDatas = [];
 
     private ScrollerController<ArenaHeroItem> heroController = null!;
@@ -34,20 +34,20 @@ public sealed partial class ArenaMatchPanel
     {
         if (compData!.TryGetRoleData(compData.ownerUID) is { } own)
         {
-            // A hero whom the player has both as a guest and for good has two ids and two cards. GetSameHero returns the other id, even if the player has only one card.
+            // The guest version of a hero, who leaves after a few days, has another id. The card gets both, because only one version can take part.
             totalHeroDatas.AddRange(HeroesOf(own).Select(static (hero, index) => new ArenaHeroData(hero, SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero.configId), index)));
         }
     }
 
     private void CreateLists()
     {
-        var cards = Controls.Get<ScrollView>("SV_ArenaHero");
-        UIMgr.CreateScroller(out heroController, new ScrollerSetting(IsHorizontal: true, Spacing: 10), cards, Controls.Get("Item_Hero"));
+        var list = Controls.Get<ScrollView>("SV_ArenaHero");
+        UIMgr.CreateScroller(out heroController, new ScrollerSetting(IsHorizontal: true, Spacing: 10), list, Controls.Get("Item_Hero"));
         heroController.GetNumberOfCellsFunc = () => showHeroDatas.Count;
         heroController.FillCell = (card, index) =>
         {
             card.Owner.Name = $"ArenaHero_{index}";
-            card.SetData(showHeroDatas[index], cards, SelectDragged);
+            card.SetData(showHeroDatas[index], list, SelectDragged);
         };
 
         var tabs = Controls.Get("tab_Race");

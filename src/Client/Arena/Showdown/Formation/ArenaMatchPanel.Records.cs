@@ -44,7 +44,7 @@ public sealed partial class ArenaMatchPanel
                 unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero)?.Rent() : unit.model;
                 unit.model.IfThere(static figure =>
                 {
-                    figure.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
+                    figure.Transform.LocalScale = new Vector3(BattleLook.HeroSize);
                     figure.Transform.EulerAngles = new Vector3(0, _facingAngle, 0);
                 });
             }

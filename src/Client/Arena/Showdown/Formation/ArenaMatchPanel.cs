@@ -103,7 +103,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     }
 
     /// <summary>Updates the race bonus, the power and the number of the player's heroes.</summary>
-    private void ShowOwnSide()
+    private void ShowOwnPowerAndBonus()
     {
         const int heroesPlacedText = 320574;
         // arenaBinds contains the heroes that the player has placed.

@@ -5,10 +5,7 @@ using Vantor.UI.Arena.Showdown;
 
 namespace Vantor.Arena.Bussiness;
 
-/// <summary>
-/// The marker of a place for one of the player's heroes. The player can select the place, or drag its hero to another place.
-/// Messages tell the formation screen which places were selected.
-/// </summary>
+/// <summary>The marker of a place for one of the player's heroes. The player can select the place, or drag its hero to another place.</summary>
 public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_Status>
 {
     /// <summary>The status of the place. Only one place at a time can be SELECTING.</summary>
@@ -29,7 +26,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         /// <summary>The place is selected and has no hero yet.</summary>
         SELECTING = 1,
 
-        /// <summary>A hero stands on the place.</summary>
+        /// <summary>A hero stands on the place. The name doesn't mean that the place is selected.</summary>
         SELECTED = 2,
     }
 
@@ -146,6 +143,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
 
     private void MoveHero(Vector3 point) => GetHeroInfoFunc(baseInfo.baseId)?.MoveTo(point);
 
+    /// <summary>Tells the formation screen that the place was selected.</summary>
     private void PublishSelection() => MessageBroker.Default.Publish(new BattleMessageEnum.SelectingChange
     {
         selectType = (short)ArenaMatchPanel.SelectOp.SelectType.Base,

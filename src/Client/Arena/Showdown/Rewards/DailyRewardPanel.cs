@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The bubble beside the reward box, with the reward for each range of ranks on the season's first day, as an example. The player's own row is marked.</summary>
+/// <summary>The bubble beside the reward box. Lists what each rank gets on the first day of a season; later days have other rewards.</summary>
 public sealed class DailyRewardPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_prefab;
@@ -10,17 +10,17 @@ public sealed class DailyRewardPanel : UIBase_Info
     /// <param name="target">The object at which the bubble points.</param>
     /// <param name="pivotX">0 to place the bubble's left side at the object, 1 for its right side.</param>
     /// <param name="pivotY">0 to place the bubble's lower side at the object, 1 for its upper side.</param>
-    /// <param name="side">Horizontal offset of the bubble from the middle of the object; 1 is the width of the object.</param>
-    public void SetTipPos(SceneObject target, float pivotX, float pivotY, float side)
+    /// <param name="offsetX">Horizontal offset of the bubble from the middle of the object; 1 is the width of the object.</param>
+    public void SetTipPos(SceneObject target, float pivotX, float pivotY, float offsetX)
     {
         const float gap = 40;
         var (bubble, element) = ((RectTransform)SkinObject.Transform, (RectTransform)target.Transform);
         bubble.Pivot = new Vector2(pivotX, pivotY);
-        bubble.Position = element.TransformPoint(new Vector3(element.Rect.Center.X + (element.Rect.Size.X * side), element.Rect.Center.Y + (element.Rect.Size.Y / 2) + gap, 0));
+        bubble.Position = element.TransformPoint(new Vector3(element.Rect.Center.X + (element.Rect.Size.X * offsetX), element.Rect.Center.Y + (element.Rect.Size.Y / 2) + gap, 0));
     }
 
-    /// <param name="brackets">The ranges of ranks with the same reward.</param>
-    /// <param name="ownIndex">Index of the player's range.</param>
+    /// <param name="brackets">The brackets of ranks, such as 11 to 100. All ranks in a bracket get equal rewards.</param>
+    /// <param name="ownIndex">Index of the player's bracket.</param>
     public void ShowReward(List<ArenaRankInfo> brackets, int ownIndex)
     {
         var content = Controls.Get<InfiniteScrollView3>("Content");

@@ -3,8 +3,8 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// The panel with the showdown's daily rewards for a range of ranks. It opens with the player's own range; others can be selected. In names, a range
-/// is called a bracket or a tab.
+/// The panel with the showdown's daily rewards for a bracket of ranks, such as 11 to 100. It opens with the player's own bracket. Others can be
+/// selected.
 /// </summary>
 public sealed class DayRewardPanel : UIBase_Input
 {
@@ -13,10 +13,10 @@ public sealed class DayRewardPanel : UIBase_Input
     private InfiniteScrollView2 rewardContentSV = null!;
     private SceneObject go_RewardItemPfb = null!;
 
-    /// <summary>Index of the range of ranks that contains the player's rank.</summary>
+    /// <summary>Index of the bracket that contains the player's rank.</summary>
     private int selfTabId;
 
-    /// <summary>Index of the range of ranks whose rewards are shown.</summary>
+    /// <summary>Index of the bracket whose rewards are shown.</summary>
     private int _shownBracket;
 
     /// <summary>Index of today among the days of the season.</summary>
@@ -27,19 +27,19 @@ public sealed class DayRewardPanel : UIBase_Input
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        Controls.OnClick("Button_Rank", () => ShowRanks(!Controls.Get("GO_RankTab").ActiveSelf));
+        Controls.OnClick("Button_Rank", () => SetBracketListVisible(!Controls.Get("GO_RankTab").ActiveSelf));
         var folder = ABResourcesFolder.GetInstance().UI.Arena.DayReward.Prefab;
         go_RewardItemPfb = folder.DayRewardPanel_RewardItem_prefab.LoadTemplate();
         rewardContentSV = Controls.Get<InfiniteScrollView2>("RewardContent");
         rewardContentSV._OnItemShow += (row, day) => row.GetOrAddComponent<DayRewardPanel_RewardItem>()
             .InitItem(day, ArenaRankRewards.RewardsOf(rankInfoList[_shownBracket], day), isTaken: _shownBracket == selfTabId && day < Today);
-        var ranks = Controls.Get<InfiniteScrollView2>("Content");
-        ranks._OnItemShow += ShowRank;
-        ranks.Init(rankInfoList.Count, folder.DayRewardPanel_RankButton_prefab.LoadTemplate());
-        ShowRanks(isShown: false);
+        var brackets = Controls.Get<InfiniteScrollView2>("Content");
+        brackets._OnItemShow += FillBracketRow;
+        brackets.Init(rankInfoList.Count, folder.DayRewardPanel_RankButton_prefab.LoadTemplate());
+        SetBracketListVisible(isVisible: false);
     }
 
-    /// <summary>Shows the rewards for the range of ranks in which the player is.</summary>
+    /// <summary>Shows the rewards for the player's bracket.</summary>
     /// <param name="ranking">The player's rank, from 1; 0 for none.</param>
     public void SelectSelfRank(uint ranking)
     {
@@ -47,28 +47,28 @@ public sealed class DayRewardPanel : UIBase_Input
         OnTabItemClickEvent(selfTabId, RankTexts.RangeOf(rankInfoList, selfTabId));
     }
 
-    /// <summary>Shows the rewards for a range of ranks.</summary>
-    /// <param name="bracket">Index of the range.</param>
-    /// <param name="rank">The text that describes the range.</param>
+    /// <summary>Shows the rewards for a bracket.</summary>
+    /// <param name="bracket">Index of the bracket.</param>
+    /// <param name="rank">The text with the ranks in the bracket.</param>
     public void OnTabItemClickEvent(int bracket, string rank)
     {
         _shownBracket = bracket;
-        ShowRanks(isShown: false);
+        SetBracketListVisible(isVisible: false);
         Controls.Get<Label>("Text_Rank").Text = rank;
         rewardContentSV.Init(rankInfoList[bracket].DayRewardInfoList.Count, go_RewardItemPfb);
         rewardContentSV.SetContentPosByItemId(Today);
     }
 
-    private void ShowRank(SceneObject row, int index)
+    private void FillBracketRow(SceneObject row, int index)
     {
         var button = row.GetOrAddComponent<DayRewardPanel_RankButton>(added => added.TabItemClickEvent += OnTabItemClickEvent);
         button.InitTabItem(index, RankTexts.RangeOf(rankInfoList, index));
     }
 
-    /// <summary>Shows or hides the list from which the player chooses a range of ranks.</summary>
-    private void ShowRanks(bool isShown)
+    /// <summary>Shows or hides the list from which the player chooses a bracket.</summary>
+    private void SetBracketListVisible(bool isVisible)
     {
-        Controls.Get("GO_RankTab").SetActive(isShown);
-        Controls.Get("Image_Arrow").Transform.LocalEulerAngles = new Vector3(0, 0, isShown ? 180 : 0);
+        Controls.Get("GO_RankTab").SetActive(isVisible);
+        Controls.Get("Image_Arrow").Transform.LocalEulerAngles = new Vector3(0, 0, isVisible ? 180 : 0);
     }
 }

@@ -44,7 +44,7 @@ public abstract class LayoutGridView : Component
     /// <summary>The grid that contains the buildings.</summary>
     internal virtual BaseGrid Grid => _mapData.mapLayoutGrid;
 
-    /// <summary>Creates the objects of the buildings.</summary>
+    /// <summary>The controller that creates and removes the objects of the buildings.</summary>
     internal virtual MapLayoutBuilding Buildings => MapLayoutBuilding.GetInstance();
 
     /// <summary>Returns the table row for a kind of building, or null.</summary>
@@ -56,7 +56,7 @@ public abstract class LayoutGridView : Component
     public Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetPositionUI(ServerId: -1, mapObj.Transform, Grid.Cells, mainCamera, can, SelectedBuilding, direction, specialBuilding: false); // -1: the selected one
 
-    /// <summary>Returns the screen position for the tips of a building.</summary>
+    /// <summary>Returns the screen position above a building's roof, where its tips are shown.</summary>
     public virtual Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUI(ServerId, mapObj.Transform, Grid.Cells, mainCamera, can, type: 1); // 1: not the player's own island
 
@@ -74,11 +74,11 @@ public abstract class LayoutGridView : Component
         }
         if (mapObj != null)
         {
-            ClearLand();
+            UpdatePlants();
         }
     }
 
-    /// <summary>Stations a hero in a building, and shows all figures of which the hero consists. Returns the building's id.</summary>
+    /// <summary>Stations a hero in a building, and shows the hero there. Returns the building's id.</summary>
     /// <param name="PosX">Not used.</param>
     /// <param name="PosY">Not used.</param>
     public virtual int AddHero(int ServerId, int HeroId, short PosX, short PosY)
@@ -142,7 +142,7 @@ public abstract class LayoutGridView : Component
     {
         if (mapObj != null)
         {
-            Buildings.DelDic(); // destroys the frames and links between buildings
+            Buildings.DelDic(); // destroys the frame around the selected building, and the links to its neighbours
             Destroy(mapObj);
             mapObj = null;
             IslandGround.HideUnlessUsed(this);
@@ -214,9 +214,12 @@ public abstract class LayoutGridView : Component
 
     /// <summary>Hides the plants below buildings, and shows all other plants.</summary>
     /// <param name="held">The cells over which a building is held; empty if there is none. The plants there are hidden, too.</param>
-    internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.HidePlants(Grid.Cells, held);
+    internal void UpdatePlants(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.UpdateForBuildings(Grid.Cells, held);
 
-    /// <summary>Whether a building is within the grid, and covers none of the outermost cells, where nothing can stand.</summary>
+    /// <summary>
+    /// Whether a building is within the grid, and covers none of the outermost cells, where nothing can stand. <see cref="BaseGrid.Width"/> is the
+    /// largest x of a cell.
+    /// </summary>
     private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>
         building.posX > 0 && building.posY > 0 && building.posX + info.Width <= Grid.Width && building.posY + info.Height <= Grid.Height;
 

@@ -3,9 +3,9 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Lets the player move the buildings of a layout. They only have to be connected to the core when the layout is saved.</summary>
-/// <param name="scope">Shows how far the player can build. It is visible while a building is held.</param>
-internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : BuildingHand
+/// <summary>Lets the player move the buildings of a layout. Until the layout is saved, they may stand apart from each other.</summary>
+/// <param name="buildAreaMarks">The marks that show how far the player can build. Visible while a building is held.</param>
+internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject buildAreaMarks) : BuildingHand
 {
     private readonly MapLayoutMsg _messages = new();
 
@@ -43,9 +43,9 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
 
     protected override bool CanPlace(MapGridData building, Vector2 position, Vector2 size) => view.CanPlace(position, size, IsSmall(building));
 
-    protected override void ClearLand() => view.ClearLand(HeldArea);
+    protected override void UpdatePlants() => view.UpdatePlants(HeldArea);
 
-    protected override void SetMoveScope(bool isShown) => scope.SetActive(isShown);
+    protected override void SetMoveScope(bool isShown) => buildAreaMarks.SetActive(isShown);
 
     protected override void OnSelected(SceneObject building, MapGridData record, bool isLifted) =>
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected);
@@ -71,9 +71,9 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
         _messages.Send_MobileProgress_Msg(Result: false, record.SeverID); // false doesn't mean a failure, but that the building has been lifted
     }
 
-    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool isQuiet)
+    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] smallBuildings, bool isAccepted, bool skipsReport)
     {
-        ClearLand();
+        UpdatePlants();
         SoundController.singleton.PlaceBuilding(record.buildingID);
         if (isAccepted)
         {

@@ -5,12 +5,12 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class MapLayoutView
 {
-    /// <summary>Moves a building to another place. Removes everything that stands on it.</summary>
+    /// <summary>Moves a building to another place. Removes the heroes and small buildings that stand on the building.</summary>
     public virtual void EditBuilding(SM_AddBuilding building)
     {
         DelBuilding(building.SeverID);
         PlaceBuilding(building);
-        ClearLand(); // hides the plants below the building
+        UpdatePlants(); // hides the plants below the building
     }
 
     /// <summary>Changes the island's ground to that of another race of heroes, and rebuilds all buildings and their heroes on it.</summary>

@@ -7,7 +7,7 @@ namespace Vantor.Game.Map;
 /// <summary>The view in which the player arranges a layout. It is a component of the main camera.</summary>
 public partial class MapLayoutView : LayoutGridView
 {
-    // Buildings, heroes and flags that have arrived before the core. They are added after it, because its level determines how far the player can build.
+    // Buildings, heroes and flags to add after the core. They come later because the core's level determines how far the player can build.
     private readonly List<SM_AddBuilding> listBuildingInfo = [];
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
     private readonly Dictionary<int, int> _flagStates = []; // by building id: 0 for a lowered flag, otherwise raised; only matters for hero camps
@@ -20,7 +20,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Shows how far the player can build. It is visible while a building is held.</summary>
     private SceneObject moveScopeObj = null!;
 
-    /// <summary>Whether the core hasn't arrived yet, so that all other buildings and heroes have to wait.</summary>
+    /// <summary>Whether the core hasn't been added yet. Until then, all other buildings and heroes are only stored.</summary>
     private bool IsCoreMissing => isPlotSkin;
 
     /// <summary>Whether the player can arrange buildings here.</summary>
@@ -44,7 +44,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             return;
         }
-        CollectUntilCore();
+        RequireCoreFirst();
         isBuildingFlag = false;
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
         moveScopeObj.SetActive(false);
@@ -67,7 +67,7 @@ public partial class MapLayoutView : LayoutGridView
         Close();
     }
 
-    /// <summary>Adds a building. If its position is missing, finds a free place. Buildings that arrive before the core are added after it.</summary>
+    /// <summary>Adds a building. If its position is missing, finds a free place. Until the core is there, only stores the building.</summary>
     /// <param name="pos">Not used.</param>
     public override void AddBuilding(SM_AddBuilding building, int pos)
     {
@@ -87,7 +87,7 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    /// <summary>Stations a hero in a building, and returns the building's id. Heroes that arrive before the core are added after it.</summary>
+    /// <summary>Stations a hero in a building, and returns the building's id. Until the core is there, only stores the hero.</summary>
     public override int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
         if (IsCoreMissing)
@@ -135,7 +135,7 @@ public partial class MapLayoutView : LayoutGridView
         Grid.buildingPositionDic.Remove(ServerId);
         Buildings.DelBuildingObj(building);
         Destroy(building);
-        ClearLand(); // shows the plants again where the building stood
+        UpdatePlants(); // shows the plants again where the building stood
     }
 
     /// <summary>Puts down the held building. Removes it if <paramref name="create"/> is false.</summary>
@@ -154,7 +154,7 @@ public partial class MapLayoutView : LayoutGridView
     {
         RemoveObjects();
         Grid.Clear();
-        CollectUntilCore();
+        RequireCoreFirst();
     }
 
     /// <summary>Returns the ids of the small buildings on a building, or null.</summary>
@@ -174,13 +174,13 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Attaches the small buildings to those on which they stand. Call it once all buildings are there.</summary>
     public void MineReset()
     {
-        ClearLand(); // hides the plants below the buildings
+        UpdatePlants(); // hides the plants below the buildings
         _mapData.MapLayoutGridMineReset();
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
             if (mapObj.Transform.Child(i).Owner is var building && building.Transform.Find(BuildingParts.SmallBuildingMark) != null)
             {
-                StandingBuilding.AttachToHost(building, mapObj.Transform, _mapData.mapLayoutGrid);
+                StandingBuilding.AttachToBuildingBelow(building, mapObj.Transform, _mapData.mapLayoutGrid);
             }
         }
     }
@@ -212,8 +212,8 @@ public partial class MapLayoutView : LayoutGridView
         if (IsOwnIsland && building.BuildingID == Construction.HeroCamp && _mapData.interiorGrid.Find(building.SeverID) is { } camp)
         {
             // At first, the camp has the garrison that it has on the player's island. AddHero replaces it.
-            var anchor = _mapData.mapLayoutGrid.Cells[building.posX, building.posY];
-            (anchor.heroID, anchor.ArmySeverID) = (camp.heroID, camp.ArmySeverID);
+            var firstCell = _mapData.mapLayoutGrid.Cells[building.posX, building.posY];
+            (firstCell.heroID, firstCell.ArmySeverID) = (camp.heroID, camp.ArmySeverID);
         }
     }
 
@@ -240,8 +240,8 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    /// <param name="scope">Shows how far the player can build. It is visible while a building is held.</param>
-    private protected virtual MapLayoutBuildingMove CreateBuildingHand(SceneObject scope) => new(this, scope);
+    /// <param name="buildAreaMarks">The marks that show how far the player can build. Visible while a building is held.</param>
+    private protected virtual MapLayoutBuildingMove CreateBuildingHand(SceneObject buildAreaMarks) => new(this, buildAreaMarks);
 
     /// <summary>Finds a place where a building may stand, and stores it in the building's record. Returns false if there is none.</summary>
     private protected bool FindPlace(SM_AddBuilding building, Vector2 size, bool isSmall)
@@ -258,14 +258,14 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Returns the type argument for <see cref="MapVerify.CameraCenter"/>, which decides which rules apply.</summary>
     protected virtual int GetSearchType(bool isSmall) => isSmall ? 4 : 2; // small and other buildings of a layout
 
-    /// <summary>Starts to collect what arrives before the core. Not for the guild's territory, whose size doesn't depend on a core.</summary>
-    private void CollectUntilCore()
+    /// <summary>Makes the view only store other buildings and heroes until the core is added. Not for the guild's territory.</summary>
+    private void RequireCoreFirst()
     {
         isPlotSkin = IsOwnIsland;
         ClearCollected();
     }
 
-    /// <summary>Adds everything that has arrived before the core.</summary>
+    /// <summary>Adds the buildings and heroes that were stored before the core was there.</summary>
     private void AddCollected()
     {
         isPlotSkin = false;
@@ -296,7 +296,7 @@ public partial class MapLayoutView : LayoutGridView
     private static bool HasNoPosition(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
 
     /// <summary>
-    /// Finds a place for a building that has arrived without a position. Twice its width and height must be free there, which leaves room beside it. Returns
+    /// Finds a place for a building without a position. Twice its width and height must be free there, which leaves room beside it. Returns
     /// false if there is no such place.
     /// </summary>
     private bool FindLargePlace(SM_AddBuilding building) =>

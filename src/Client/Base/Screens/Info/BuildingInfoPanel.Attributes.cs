@@ -3,7 +3,7 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build.Info;
 
 /// <content>
-/// The part about a building's values. The core's health includes a share of the health of all buildings with cards. The health of hero camps,
+/// The part about a building's values. The core's health includes a share of the health of all buildings that cards unlock. The health of hero camps,
 /// watchtowers and shrines includes a share of the core's health.
 /// </content>
 public sealed partial class BuildingInfoPanel
@@ -68,9 +68,9 @@ public sealed partial class BuildingInfoPanel
     };
 
     /// <summary>
-    /// Returns the core's health: its own, and a share of the health of each building with cards. A building only counts if it
-    /// has the level of its card and is the only one of its kind. Both are normally so. In battles, the core can have more health: the battle rules
-    /// also count hero camps, watchtowers and shrines.
+    /// Returns the core's health: its own, and a share of the health of each building that a card unlocks. A building only counts if it is the only
+    /// one of its kind and has the kind's level. Both are normally so. In battles, the core can have more health: the battle rules also count hero
+    /// camps, watchtowers and shrines.
     /// </summary>
     public static float CountCoreHP()
     {
@@ -92,7 +92,7 @@ public sealed partial class BuildingInfoPanel
         return (coreRow.CoreCoefficient1 / _hundredPercent * others) + coreRow.Hp;
     }
 
-    /// <summary>Returns the core's health, or that of a building that rises with the core: its own health, and a share of the core's.</summary>
+    /// <summary>Returns the health of the core, or of a hero camp, watchtower or shrine: its own health, and a share of the core's.</summary>
     public static float CountBuildingHP(BuildingInfo info)
     {
         var id = info.aBuildingBaseInfo.Id;

@@ -6,8 +6,8 @@ using static Vantor.UI.Main.Balance;
 namespace Vantor.UI.Build.Info;
 
 /// <content>
-/// The part about kinds that are upgraded by builders. When a card has unlocked such a kind, the player places the building. Then builders can upgrade it.
-/// While they work, the building's <c>EndTime</c> is the number of seconds that they still need; otherwise 0.
+/// The part about kinds of buildings that are upgraded by builders. When a card has unlocked such a kind, the player places the building. Then
+/// builders can upgrade it. While they work, the building's <c>EndTime</c> is the number of seconds that they still need; otherwise 0.
 /// </content>
 public sealed partial class BuildingInfoPanel
 {

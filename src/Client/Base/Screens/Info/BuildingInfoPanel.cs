@@ -11,7 +11,7 @@ namespace Vantor.UI.Build.Info;
 /// <remarks>
 /// There are three ways in which kinds reach their next level:
 /// 1. Builders upgrade the core, mines, wells and vaults. The player first unlocks a mine, well or vault with a card, and places it.
-/// 2. Hero camps, watchtowers and shrines rise with the core. The panel has no upgrade for them.
+/// 2. Hero camps, watchtowers and shrines always have the level of the core. The panel has no upgrade for them.
 /// 3. Cards upgrade all other kinds. The first card unlocks the kind, and further ones raise the level of all its buildings.
 /// </remarks>
 public sealed partial class BuildingInfoPanel : UIBase_Panel
@@ -65,7 +65,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);
     }
 
-    /// <summary>Shows a kind of building. Does nothing if it is unknown.</summary>
+    /// <summary>Shows a kind of building. If the kind is unknown, the panel keeps its content.</summary>
     public void ShowBuildingInfo(int buildingId)
     {
         this.buildingId = buildingId;
@@ -187,7 +187,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, width);
     }
 
-    /// <summary>Whether to show the area for upgrades. False for kinds that rise with the core.</summary>
+    /// <summary>Whether to show the area for upgrades. False for kinds that always have the level of the core.</summary>
     private bool HasUpgrade(BuildingKind kind, bool usesBuilders, int level)
     {
         var isLocked = kind.HasCards && level < 0;

@@ -35,8 +35,8 @@ internal static class BuildingAllowance
         {
             return null;
         }
-        var level = BuildingItem.GetLevelForNext(buildingId);
-        return level > 0 ? BuildingItem.DescribeLevelForNext(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
+        var level = BuildingItem.GetCoreLevelForOneMore(buildingId);
+        return level > 0 ? BuildingItem.DescribeCoreLevelForOneMore(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
     }
 
     /// <summary>Returns why the player can't place any other building now; null if it is possible.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.UI.Build;
 
 /// <summary>
 /// A card in the list of buildings that the player can build, with the price. At present, all are free. The player can turn the card over to read the
-/// description. If the core's level allows no more buildings of this kind, the card is grey and says which level does.
+/// description. If the core's level allows no more buildings of this kind, the card is grey and says which level is needed.
 /// </summary>
 public sealed class BuildingItem : SkinPart
 {
@@ -57,24 +57,24 @@ public sealed class BuildingItem : SkinPart
         Controls.Get("GO_Desc").SetActive(isRotate);
     }
 
-    /// <summary>Returns the next level of the core that allows more buildings of this kind, counted from 0. Returns 0 if there is none.</summary>
-    public static int GetLevelForNext(int buildingId)
+    /// <summary>Returns the next core level that allows more buildings of this kind; 0 if there is none. Players see this level plus 1.</summary>
+    public static int GetCoreLevelForOneMore(int buildingId)
     {
         var buildings = BuildingSys.GetInstance();
         return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), buildings.CoreLevel);
     }
 
     /// <summary>Returns a text that says which level of the core allows the first building of this kind, or one more.</summary>
-    /// <param name="level">The level that <see cref="GetLevelForNext"/> has returned.</param>
-    public static string DescribeLevelForNext(int buildingId, int level)
+    /// <param name="level">The level that <see cref="GetCoreLevelForOneMore"/> has returned.</param>
+    public static string DescribeCoreLevelForOneMore(int buildingId, int level)
     {
         // In texts for players, the core is the heart of the island.
         const int unlocksText = 6012; // "Unlocks at heart level 5"
         const int oneMoreText = 6074; // "One more at heart level 5"
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        var allowedOneLevelLater = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1); // 0 if the core has no such level
-        var isLastLevel = allowedOneLevelLater <= placed;
-        // By design, the text for the core's last level is "Unlocks", even if it allows one more.
+        // After the core's last level, the table allows 0 buildings.
+        var isLastLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) <= placed;
+        // By design, the text for the last level is always "Unlocks at", also if the player already has a building of this kind.
         return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }
 
@@ -101,10 +101,10 @@ public sealed class BuildingItem : SkinPart
     /// <param name="isFull">Whether the present level allows no more. Otherwise, nothing is shown.</param>
     private void ShowLimit(bool isFull)
     {
-        var level = isFull ? GetLevelForNext(buildingInfo.aBuildingBaseInfo.Id) : 0;
+        var level = isFull ? GetCoreLevelForOneMore(buildingInfo.aBuildingBaseInfo.Id) : 0;
         Controls.Get("GO_BuildFull").SetActive(isFull && level == 0);
         Controls.Get("Text_Lock").SetActive(level > 0);
-        Controls.Get<Label>("Text_Lock").Text = DescribeLevelForNext(buildingInfo.aBuildingBaseInfo.Id, level);
+        Controls.Get<Label>("Text_Lock").Text = DescribeCoreLevelForOneMore(buildingInfo.aBuildingBaseInfo.Id, level);
     }
 
     private void TurnOver(bool toBack)

@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A kind of building: whether it has cards, and what else is special about it.</summary>
+/// <summary>What is special about a kind of building. Players raise the level of most kinds with cards.</summary>
 /// <param name="ChangeType">
 /// Number of the kind's family in the building table; 0 for none. Kinds of a family can be changed into each other, such as the looks of the core (1).
 /// Hero camps have a number (7) too, but can't be changed.

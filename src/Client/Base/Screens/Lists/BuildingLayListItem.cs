@@ -9,11 +9,11 @@ public sealed class BuildingLayListItem : SkinPart
     private const float _tipWidth = 300;
     private const int _putDownOtherFirstText = 601008;
 
-    // Colours of the name, if another building of this kind can be placed or not.
+    // Colours of the name: while another building of this kind can be placed, and otherwise.
     private static readonly Color norColor = Color.Parse("#FFFFFF");
     private static readonly Color maskColor = Color.Parse("#91b8ca");
 
-    /// <summary>Where the finger points at the card, relative to the card's middle.</summary>
+    /// <summary>Where the picture of a finger points, relative to the card's middle.</summary>
     private static readonly Vector2 _fingertip = new(-4, 42);
 
     /// <summary>Size of the finger, compared to the finger in the tutorial.</summary>

@@ -139,7 +139,8 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         var unlocked = BuildingSys.GetInstance().GetUnlockBuildings();
         // WhetherBuild is 1 for kinds of buildings that players can place.
-        LayItemList = SortCards(_sortedKinds.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
+        LayItemList = SortCards(_sortedKinds.GetBuildingsOfSelectedRace()
+            .FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
         var wanted = LayItemList.Where(static building => QuestSys.GetInstance().RequiresPlacing(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
         _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // if several kinds fit the quest, the one with the lowest quality
         Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingSys.GetInstance().GetBuildingMaxNum());

@@ -87,11 +87,11 @@ public sealed class BuildingListItem : SkinPart
             return false;
         }
         var placed = BuildingSys.GetInstance().GetBuildingData(building.aInfo.Id, building.CardLevel);
-        return placed == null ? IsCardReady(building) : BuildingSys.GetInstance().CanUpgrade(placed, CheckRes: true);
+        return placed == null ? CanUpgradeUnplaced(building) : BuildingSys.GetInstance().CanUpgrade(placed, CheckRes: true);
     }
 
-    /// <summary>Whether the player can pay for the next level of a kind's card, and has the other buildings that this level requires.</summary>
-    private static bool IsCardReady(SortBuildingData building) =>
+    /// <summary>Whether the player has the cards and the gold for the kind's next level, and the other buildings that this level requires.</summary>
+    private static bool CanUpgradeUnplaced(SortBuildingData building) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.aInfo.Id, building.CardLevel + 1)?.aBuildingLevelInfo is { UpItem: [var cards, ..] } next &&
         ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD &&
         NeededBuilding.For(building.aInfo.Id, building.CardLevel).Count == 0;

@@ -3,8 +3,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// The list in which the player finds work for an idle builder: all unlocked buildings that can be placed, with their prices. Buildings that the core
-/// allows now come first, then those that need a higher core level.
+/// The list of new buildings for an idle builder: all unlocked ones that can be placed, with their prices. Buildings that the core allows now come
+/// first, then those that need a higher core level.
 /// </summary>
 public sealed class BuildingListPanel : UIBase_Panel
 {
@@ -31,7 +31,7 @@ public sealed class BuildingListPanel : UIBase_Panel
         var placeable = unlocked.Where(id => table.GetBuildingBaseInfo(id)?.WhetherBuild == 1).Order().ToList();
         var now = placeable.Where(id => buildings.GetCanBuildingNum(id) >= 1);
         var later = placeable.Where(id => buildings.GetCanBuildingNum(id) < 1)
-            .Select(static id => new CanBuildingInfo(id, BuildingItem.GetLevelForNext(id)))
+            .Select(static id => new CanBuildingInfo(id, BuildingItem.GetCoreLevelForOneMore(id)))
             .OrderBy(static entry => entry.Lv == 0 ? int.MaxValue : entry.Lv);
         return [.. now, .. later.Select(static entry => entry.Id)];
     }

@@ -21,7 +21,7 @@ public sealed class BuildingListSortMgr_All : BuildingListSortMgr
     }
 
     /// <summary>Returns the buildings of the selected race, which come first in the sorted list; all buildings if no race is selected.</summary>
-    public List<SortBuildingData> GetChosenRace()
+    public List<SortBuildingData> GetBuildingsOfSelectedRace()
     {
         var all = GetBuildingData();
         return SortType.Race < 1 ? all : [.. all.TakeWhile(building => building.aInfo.Race == SortType.Race)];

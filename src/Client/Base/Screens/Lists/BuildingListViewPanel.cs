@@ -101,9 +101,9 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     /// <param name="buildingId">The kind of building to which the list scrolls; 0 for the start of the list.</param>
     private void ChangeList(int buildingId = 0)
     {
-        Selected_BuildingDataList = _sortedKinds.GetChosenRace();
-        var card = Selected_BuildingDataList.FindIndex(building => building.aInfo.Id == buildingId);
-        content.Init(Selected_BuildingDataList.Count, _cardTemplate, Math.Max(card, 0));
+        Selected_BuildingDataList = _sortedKinds.GetBuildingsOfSelectedRace();
+        var cardIndex = Selected_BuildingDataList.FindIndex(building => building.aInfo.Id == buildingId);
+        content.Init(Selected_BuildingDataList.Count, _cardTemplate, Math.Max(cardIndex, 0));
         if (Selected_BuildingDataList.Count == 0)
         {
             const int noBuildingText = 677021;

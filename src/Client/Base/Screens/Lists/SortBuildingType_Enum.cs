@@ -6,7 +6,6 @@ public enum SortBuildingType_Enum
     /// <summary>The class (rank) in raids that unlocks the building.</summary>
     SortArenaLv = 0,
 
-    /// <summary>The level of the card that unlocks the building.</summary>
     SortLevel = 1,
     SortRace = 2,
 }

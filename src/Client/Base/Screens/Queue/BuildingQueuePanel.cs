@@ -7,10 +7,10 @@ namespace Vantor.UI.Build;
 /// <summary>The panel with the builders: what they are working on, and how to get more of them.</summary>
 public sealed class BuildingQueuePanel : UIBase_Panel
 {
-    /// <summary>Stands for "no stage of the expedition" in the OpenLv of a builder that the player doesn't have yet.</summary>
+    /// <summary>The value of <see cref="BuildingQueueData.OpenLv"/> for a builder that no stage of the expedition unlocks.</summary>
     private const int _noStage = -1;
 
-    /// <summary>Page of the mall's gifts that sells the builder. There is only one page so far, so the mall ignores this number.</summary>
+    /// <summary>Page of <see cref="MallPanel.Gifts"/> on which the builder is sold. Has no effect while there is only one page.</summary>
     private const int _giftPage = 1;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingQueuePanel_prefab;

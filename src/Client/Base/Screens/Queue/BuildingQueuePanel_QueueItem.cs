@@ -26,8 +26,8 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     /// <summary>Raised when the player clicks the button that leads to the mall, which sells this builder.</summary>
     public event Action? GoToMallEvent;
 
-    /// <summary>Whether the player hires this builder in the mall, for some days.</summary>
-    private bool IsHired => _builder.QueueType == EQueueType.Prop;
+    /// <summary>Whether the player can hire this builder in the mall, for some days.</summary>
+    private bool IsForHire => _builder.QueueType == EQueueType.Prop;
 
     /// <summary>Whether the player only has to reach a level to get this builder. Then there is no button.</summary>
     private bool NeedsOnlyLevel => _builder is { QueueType: EQueueType.PassDungeon, OpenLv: < 0 };
@@ -40,7 +40,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("GO_Idle").SetActive(builder.IsIdle);
         Controls.Get("Image_Building").Transform.Parent!.Owner.SetActive(isWorking);
         Controls.Get("GO_Work").SetActive(isWorking);
-        Controls.Get("GO_QueueText").SetActive(isWorking && IsHired);
+        Controls.Get("GO_QueueText").SetActive(isWorking && IsForHire);
         Controls.Get("Button_Use").SetCaption(Text(isWorking ? _speedUpText : SharedTexts.Go));
         if (builder.BuildingData is { } building)
         {
@@ -79,7 +79,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building.BuildingId, building.Level);
         Controls.Get<Label>("Text_Tip").Text = Text(_buildingAtLevelText, (building.Level + 1).ToString(), Text(kind.NameId));
         _time.ShowTime(building.EndTime, aType: TimeTextType.FullTime_Days); // EndTime is the number of seconds left
-        if (IsHired)
+        if (IsForHire)
         {
             var timeLeft = Controls.Get("Text_QueueLastTime").GetOrAddComponent<TimeTextCtrl>();
             timeLeft.TimeOverEvent += () => CloseQueuePanelEvent?.Invoke();
@@ -87,7 +87,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
     }
 
-    private string DescribeHowToGet() => IsHired ? Text(_extraBuilderText) : PlayerSys.GetInstance().DescribeMissing(Feature.SecondBuilder);
+    private string DescribeHowToGet() => IsForHire ? Text(_extraBuilderText) : PlayerSys.GetInstance().DescribeMissing(Feature.SecondBuilder);
 
     /// <summary>Shows the button that finishes the work for free, otherwise Button_Use. Hides both for a builder who only requires a player level.</summary>
     private void ShowButtons()

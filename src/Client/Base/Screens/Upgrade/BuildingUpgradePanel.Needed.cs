@@ -4,12 +4,12 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build;
 
-/// <content>The part that shows what is needed for the upgrade, and leads the player there.</content>
+/// <content>The part that shows what is needed for the upgrade. A click on a needed building opens its upgrade or begins to place it.</content>
 public sealed partial class BuildingUpgradePanel
 {
     private const int _thisBuildingIsBeingUpgradedText = 677022;
 
-    /// <summary>The lowest player level at which the core can have a higher level than the shown building.</summary>
+    /// <summary>The player level that the core needs to rise above the shown building's level.</summary>
     private int NeededPlayerLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
     /// <summary>Whether the player's level is below <see cref="NeededPlayerLevel"/>.</summary>
@@ -76,15 +76,15 @@ public sealed partial class BuildingUpgradePanel
     }
 
     /// <summary>Shows the upgrade of a needed building. If the building is being upgraded already, only tells the player so.</summary>
-    /// <param name="canBuildMore">Whether the core's level allows another building of this kind. Only then is the player's level checked.</param>
+    /// <param name="canBuildMore">Whether the core's level allows another building of this kind.</param>
     private void GoToExisting(BuildingData needed, bool canBuildMore)
     {
         const int levelTooLowText = 677025;
         if (needed.EndTime > 0)
         {
-            Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsBeingUpgradedText);
+            Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsBeingUpgradedText); // both texts mean the needed building
         }
-        else if (canBuildMore && IsPlayerLevelTooLow)
+        else if (canBuildMore && IsPlayerLevelTooLow) // never true with the present tables, in which the core is the only needed building
         {
             Toast(levelTooLowText);
         }

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Creates a hero, or a troop of several units. The argument is a <see cref="DungeonCharacterInfo"/>. The handlers of
+/// Creates a hero, or a team of several heroes. The argument is a <see cref="DungeonCharacterInfo"/>. The handlers of
 /// <see cref="BaseCommand.OnFinished"/> get the new <see cref="DungeonToolCharacter"/> and put it in its place. They get null instead if the argument is
 /// missing, the hero is unknown or has no model, or no tables are loaded.
 /// </summary>
@@ -17,7 +17,7 @@ public sealed class Command_CreateCharacter : BaseCommand
         {
             return null;
         }
-        var model = string.IsNullOrEmpty(hero!.Team) ? AddHero(info, info.CharacterID) : AddTroop(info, hero.Team);
+        var model = string.IsNullOrEmpty(hero!.Team) ? AddHero(info, info.CharacterID) : AddTeam(info, hero.Team);
         if (model == null)
         {
             return null;
@@ -30,36 +30,36 @@ public sealed class Command_CreateCharacter : BaseCommand
         return character;
     }
 
-    private static SceneObject? AddHero(DungeonCharacterInfo info, int unit) =>
-        MapFight.GetInstance().addUnit(userId: 0, info.Id, unit, (short)info.PosX, (short)info.PosY, (short)info.CharacterLevel, E_Entity.Hero, E_PlotSize.E_None, existing: null);
+    private static SceneObject? AddHero(DungeonCharacterInfo info, int heroId) =>
+        MapFight.GetInstance().addUnit(userId: 0, info.Id, heroId, (short)info.PosX, (short)info.PosY, (short)info.CharacterLevel, E_Entity.Hero, E_PlotSize.E_None, existing: null);
 
-    private static SceneObject AddTroop(DungeonCharacterInfo info, string team)
+    private static SceneObject AddTeam(DungeonCharacterInfo info, string team)
     {
-        var troop = new SceneObject(info.CharacterID.ToString());
-        foreach (var (unit, count) in ParseTroop(team))
+        var group = new SceneObject(info.CharacterID.ToString());
+        foreach (var (heroId, count) in ParseTeam(team))
         {
             for (var i = 0; i < count; i++)
             {
-                var member = AddHero(info, unit);
+                var member = AddHero(info, heroId);
                 if (member != null)
                 {
-                    member.Transform.SetParent(troop.Transform, keepWorld: false);
+                    member.Transform.SetParent(group.Transform, keepWorld: false);
                     member.Transform.LocalPosition = default;
                 }
             }
         }
-        return troop;
+        return group;
     }
 
     /// <summary>
-    /// Reads which units a troop has, and how many of each. For example, "301|3;302|2" means three units 301 and two units 302. Parts that can't be read
-    /// are skipped.
+    /// Reads which heroes a team has, and how many of each. For example, "301|3;302|2" means three heroes 301 and two heroes 302. Parts that can't
+    /// be read are skipped.
     /// </summary>
-    internal static IEnumerable<(int Unit, int Count)> ParseTroop(string team)
+    internal static IEnumerable<(int HeroId, int Count)> ParseTeam(string team)
     {
         foreach (var part in team.Split(';'))
         {
-            if (part.Split('|') is [var unit, var count, ..] && int.TryParse(unit, out var id) && int.TryParse(count, out var number))
+            if (part.Split('|') is [var hero, var count, ..] && int.TryParse(hero, out var id) && int.TryParse(count, out var number))
             {
                 yield return (id, number);
             }

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A plot in the dungeon editor: a building with the ground below it, and with the heroes and the soldier who guard it.</summary>
+/// <summary>A building in the dungeon editor, with the heroes and the soldier who guard it. The editor calls all this a plot.</summary>
 public sealed class DungeonToolBuilding : Component
 {
     /// <summary>Id of the plot in the dungeon.</summary>
@@ -28,7 +28,7 @@ public sealed class DungeonToolCharacter : Component
     public void Dispose() => Destroy(Owner);
 }
 
-/// <summary>Marks a base: a slot at the edge of a plot, where a hero can stand.</summary>
+/// <summary>The mark of a slot at the edge of a plot, where a hero can stand.</summary>
 public sealed class DungeonToolBase : Component
 {
     /// <summary>Index of the slot in the list of the plot's slots for heroes.</summary>

@@ -1,9 +1,9 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Assigns heroes and soldiers to the slots of a plot, and removes them. A plot is a building with the ground below it.</summary>
+/// <summary>Assigns heroes and soldiers to the slots of a building, which the editor calls a plot, and removes them.</summary>
 internal static class DungeonCharacters
 {
-    /// <summary>In the table of heroes, the type of players' heroes. Characters in a dungeon never have this type.</summary>
+    /// <summary>In the table of heroes, the type of players' heroes. In a dungeon, these heroes have the type <see cref="Guard"/>.</summary>
     public const int Hero = 1;
 
     /// <summary>In the table of heroes, the type of monsters. In a dungeon, the type of all characters except soldiers.</summary>
@@ -27,7 +27,7 @@ internal static class DungeonCharacters
             {
                 Replace(slot, next);
             }
-            if (isChanged || slot.IsSoldier) // for soldiers, even if nothing has changed
+            if (isChanged || slot.IsSoldier) // also for a soldier's slot that stays empty; nothing depends on this
             {
                 Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true); // true: there are changes to save
             }

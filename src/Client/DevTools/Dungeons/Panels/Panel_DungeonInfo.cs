@@ -13,11 +13,11 @@ public sealed class Panel_DungeonInfo : BasePanel
         ("input_Degree", static dungeon => dungeon.Coefficient, static (dungeon, value) => dungeon.Coefficient = value),
         ("input_LimitTime", static dungeon => dungeon.LimitTime, static (dungeon, value) => dungeon.LimitTime = value),
         ("input_DefengRune", static dungeon => dungeon.RuneEffectID, static (dungeon, value) => dungeon.RuneEffectID = value),
-        ("input_Halo", static dungeon => dungeon.HaloID, static (dungeon, value) => dungeon.HaloID = value), // level of the defenders' bonus for heroes of the same race
-        ("input_bHalo", static dungeon => dungeon.bHaloID, static (dungeon, value) => dungeon.bHaloID = value), // level of their bonus for heroes of the shadow race
+        ("input_Halo", static dungeon => dungeon.HaloID, static (dungeon, value) => dungeon.HaloID = value),
+        ("input_bHalo", static dungeon => dungeon.bHaloID, static (dungeon, value) => dungeon.bHaloID = value),
         ("input_Skin", static dungeon => dungeon.Skin, static (dungeon, value) => dungeon.Skin = value),
         ("input_ExCamHeight", static dungeon => dungeon.ExCamHeight, static (dungeon, value) => dungeon.ExCamHeight = value),
-        ("input_AllHeroArg", static dungeon => dungeon.AllHeroArg, static (dungeon, value) => dungeon.AllHeroArg = value), // additional health and attack of all heroes, in ten-thousandths
+        ("input_AllHeroArg", static dungeon => dungeon.AllHeroArg, static (dungeon, value) => dungeon.AllHeroArg = value),
     ];
 
     private InputField input_ID = null!;

@@ -1,8 +1,8 @@
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>The title bar of the dungeon editor, with the buttons to create, open, save, delete, close and export dungeons.</summary>
-/// <param name="sourceFolder">The content folder. The export writes the source of the table there.</param>
-public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
+/// <param name="contentFolder">The content folder. The export writes the source of the table there.</param>
+public sealed class Panel_EditorTitleBar(string contentFolder) : BasePanel
 {
     private const string _save = "保存"; // "save"
 
@@ -178,7 +178,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     {
         DungeonFiles.ExportXML(dungeons, $"{Folders.Data}{_copyPath}.xml");
         DungeonFiles.Serialize(dungeons, $"{Folders.Data}{_copyPath}.txt");
-        DungeonFiles.WriteSource(dungeons, Path.Combine(sourceFolder, "data", "scheme", "Dungeon.json"));
+        DungeonFiles.WriteSource(dungeons, Path.Combine(contentFolder, "data", "scheme", "Dungeon.json"));
         Log.Info($"{dungeons._List.Count} dungeons were written.");
     }
 }

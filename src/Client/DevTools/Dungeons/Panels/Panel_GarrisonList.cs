@@ -44,7 +44,10 @@ public sealed class Panel_GarrisonList : BasePanel
         static int Cell(float coordinate) => (int)MathF.Round(coordinate / BaseGrid.CellSize, 3);
     }
 
-    /// <summary>Returns where the edge of a plot has room for slots: at each corner, and every three units of the world. Some plots have fewer slots.</summary>
+    /// <summary>
+    /// Returns where the edge of a plot has room for slots: at each corner, and every three units of the world. A plot can have fewer slots than
+    /// points.
+    /// </summary>
     /// <param name="width">Width of the plot in cells.</param>
     public static List<Vector3> GetGarrisonPoints(int width, Vector3 middle)
     {
@@ -179,9 +182,9 @@ public sealed class Panel_GarrisonList : BasePanel
     /// <summary>Shows the card of a slot at a point of the screen.</summary>
     private void Show(GarrisonData slot, Vector2 screen)
     {
-        var cell = (RectTransform)GarrisonDataCell.Transform;
-        cell.Owner.SetActive(true);
-        cell.LocalPosition = new Vector3(((RectTransform)mainPanel!).FromScreen(screen), 0);
+        var card = (RectTransform)GarrisonDataCell.Transform;
+        card.Owner.SetActive(true);
+        card.LocalPosition = new Vector3(((RectTransform)mainPanel!).FromScreen(screen), 0);
         GarrisonDataCell.SetData(slot);
     }
 }

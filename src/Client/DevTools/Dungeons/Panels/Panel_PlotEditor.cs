@@ -67,7 +67,7 @@ public sealed class Panel_PlotEditor : BasePanel
             (character.dungeonCharacterInfo.PosX, character.dungeonCharacterInfo.PosY) = Panel_GarrisonList.CellOf(character.Transform.Position);
         }
         MessageBroker.Default.Publish(new MessageEnum.OnGarrisonList(plot.ID));
-        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.ChosenColor));
+        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.SelectedColor));
         if (mayStand)
         {
             ReportChange();
@@ -94,15 +94,16 @@ public sealed class Panel_PlotEditor : BasePanel
 
     private void OnLeftMouseLongPress()
     {
-        var chosen = Cache?.curEditBuildingInfo;
-        if (_movedPlot != null || IsOverInterface || chosen == null || chosen.ID == DungeonEditor.CorePlot || FindInParents<DungeonToolBuilding>(Pick(DungeonEditor.ChosenLayer)) != chosen)
+        var selected = Cache?.curEditBuildingInfo;
+        if (_movedPlot != null || IsOverInterface || selected == null || selected.ID == DungeonEditor.CorePlot ||
+            FindInParents<DungeonToolBuilding>(Pick(DungeonEditor.SelectedLayer)) != selected)
         {
             return;
         }
-        _movedPlot = chosen;
-        _formerPosition = PositionOf(chosen.dungeonBuildingInfo);
+        _movedPlot = selected;
+        _formerPosition = PositionOf(selected.dungeonBuildingInfo);
         // Marks the cells below the plot as free.
-        MapData.GetInstance().BuildingReset((short)_formerPosition.X, (short)_formerPosition.Y, DungeonEditor.GetBuildingSize(chosen.dungeonBuildingInfo));
+        MapData.GetInstance().BuildingReset((short)_formerPosition.X, (short)_formerPosition.Y, DungeonEditor.GetBuildingSize(selected.dungeonBuildingInfo));
         MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.MovedColor));
     }
 
@@ -125,7 +126,7 @@ public sealed class Panel_PlotEditor : BasePanel
         {
             return;
         }
-        var hit = Pick(DungeonEditor.PlotLayer, DungeonEditor.SlotLayer, DungeonEditor.ChosenLayer);
+        var hit = Pick(DungeonEditor.PlotLayer, DungeonEditor.SlotLayer, DungeonEditor.SelectedLayer);
         var slot = FindInParents<DungeonToolBase>(hit);
         if (slot != null)
         {
@@ -146,6 +147,6 @@ public sealed class Panel_PlotEditor : BasePanel
         {
             Center.Controller.ExecuteCommand<Command_SelectPlot>(clicked);
         }
-        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.ChosenColor));
+        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.SelectedColor));
     }
 }

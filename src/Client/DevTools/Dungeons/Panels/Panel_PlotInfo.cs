@@ -65,11 +65,11 @@ public sealed class Panel_PlotInfo : BasePanel
 
     private static void DeletePlot()
     {
-        var chosen = Cache?.curEditBuildingInfo;
-        if (chosen != null && chosen.ID != DungeonEditor.CorePlot && Cache!.buildingDic.Count > 1)
+        var selected = Cache?.curEditBuildingInfo;
+        if (selected != null && selected.ID != DungeonEditor.CorePlot && Cache!.buildingDic.Count > 1)
         {
             (Center.View.GetPanel(DungeonEditor.Panel_PlotEditor) as Panel_PlotEditor)?.Drop(); // puts down a plot that is being moved
-            Center.Controller.ExecuteCommand<Command_DeletePlot>(chosen);
+            Center.Controller.ExecuteCommand<Command_DeletePlot>(selected);
         }
     }
 
@@ -100,7 +100,7 @@ public sealed class Panel_PlotInfo : BasePanel
         tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (CanHaveSoldier && building.soldier != null));
         dp_PlanMode.SetQuietly(building.e_PlanMode);
         GetChild<Button>("btn_Del")!.Interactable = plot.ID != DungeonEditor.CorePlot;
-        plot.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.ChosenLayer));
+        plot.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.SelectedLayer));
         ShowGarrison(tgl_Garrison.IsOn);
     }
 

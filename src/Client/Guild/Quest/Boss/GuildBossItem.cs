@@ -10,14 +10,14 @@ public sealed class GuildBossItem : SkinPart, ISelectableItem
 
     public static Sprite? PictureOf(GuildBossInfo boss) => UIResourcesMgr_Base.GetIconFromPath("UI/Guild/Sprite/BossIcon", $"B{boss.Icon}.png");
 
-    public void Show(int index, GuildBossInfo boss, bool isLocked, bool isFighting)
+    public void Show(int index, GuildBossInfo boss, bool isLocked, bool isAwake)
     {
         _index = index;
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{boss.Lv}";
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Image>("Image_Icon").Sprite = PictureOf(boss);
         Controls.Get("GO_Mark").SetActive(isLocked);
-        Controls.Get("GO_Fighting").SetActive(isFighting);
+        Controls.Get("GO_Fighting").SetActive(isAwake);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Sel").SetActive(selected);

@@ -22,13 +22,13 @@ public sealed partial class GuildQuestPanel
         }
     }
 
-    private void OnBossShow(SceneObject cell, int index)
+    private void FillBossRow(SceneObject cell, int index)
     {
         var item = cell.GetOrAddComponent<GuildBossItem>(added => added.GBossItemClickEvent += chosen =>
             OnGBossItemClickEvent(SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[chosen])!));
         var id = _bosses[index];
-        var isFighting = id == _bossState.SelectListId && _bossState.Status == BOSS_STATUS.BsActive;
-        item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, isLocked: id > _bossState.MaxListId, isFighting);
+        var isAwake = id == _bossState.SelectListId && _bossState.Status == BOSS_STATUS.BsActive;
+        item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, isLocked: id > _bossState.MaxListId, isAwake);
     }
 
     /// <summary>Selects a boss and shows its details.</summary>
@@ -60,21 +60,21 @@ public sealed partial class GuildQuestPanel
             return;
         }
         var isLocked = boss.ListId > _bossState.MaxListId;
-        var isFighting = _bossState.SelectListId == boss.ListId && _bossState.Status == BOSS_STATUS.BsActive;
+        var isAwake = _bossState.SelectListId == boss.ListId && _bossState.Status == BOSS_STATUS.BsActive;
         var isCurrent = _bossState.IsCurrent(boss.ListId); // awake, or resting after its battle
         Controls.Get("GO_BossDamage").SetActive(isCurrent);
         Controls.Get("GO_DamageReward").SetActive(!isCurrent);
         Controls.Get("GO_HistoryInfo").SetActive(!isCurrent && !isLocked);
         Controls.Get("GO_UnLockInfo").SetActive(isLocked);
         Controls.Get("GO_Cost").SetActive(!isLocked);
-        Controls.Get("Image_Cost").SetActive(!isFighting);
+        Controls.Get("Image_Cost").SetActive(!isAwake);
         Controls.Get("Button_Go").SetActive(!isLocked);
-        Controls.Get<Image>("Button_Go").SetGrey(!isFighting && (_bossState.Status != BOSS_STATUS.BsAvailable || !CanWake));
-        var goText = isFighting ? SharedTexts.Go : wakeText;
+        Controls.Get<Image>("Button_Go").SetGrey(!isAwake && (_bossState.Status != BOSS_STATUS.BsAvailable || !CanWake));
+        var goText = isAwake ? SharedTexts.Go : wakeText;
         Controls.Get("Button_Go").SetCaption(Text(_bossState.Status == BOSS_STATUS.BsCooldown ? recoveringText : goText));
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Label>("Text_Tip").Text = _bossState.Status == BOSS_STATUS.BsCooldown ? "" : Text(fightTogetherText);
-        Controls.Get<Label>("Text_Cost").Text = isFighting ? DescribeAttempts() : DescribeCost(boss);
+        Controls.Get<Label>("Text_Cost").Text = isAwake ? DescribeAttempts() : DescribeCost(boss);
         Controls.Get<Label>("Text_HistoryHigh").Text = UITools.GetInstance().ShowNumber(_bossState.History.TryGetValue((ulong)boss.ListId, out var best) ? best : 0);
         Controls.Get<Label>("Text_UnLock").Text = DescribeCondition(boss);
     }

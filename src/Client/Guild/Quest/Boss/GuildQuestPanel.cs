@@ -66,7 +66,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             }
         };
         _list = Controls.Get<InfiniteScrollView3>("Content");
-        _list._OnItemShow += OnBossShow;
+        _list._OnItemShow += FillBossRow;
         _list._OnGetItem += static (cell, _) => cell.GetComponent<GuildBossItem>();
         _reload = Owner.AddComponent<ThrottledRequest>();
         _reload.Init(LoadGuildBossData);

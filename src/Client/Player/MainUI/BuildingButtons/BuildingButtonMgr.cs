@@ -5,10 +5,10 @@ namespace Vantor.UI.Main.BuildingButton;
 /// <param name="scene">The view with the buildings: the island, a layout, the guild's territory or the world map.</param>
 public sealed partial class BuildingButtonMgr(Transform parent, ISceneController scene)
 {
-    /// <summary>Index of a building that is being placed and fits where it is; <see cref="NoRoom"/> if it doesn't fit.</summary>
+    /// <summary>Used instead of a server id for a building that is being placed and fits where it is.</summary>
     public const int NewBuilding = -1;
 
-    /// <summary>Index of a building that is being placed, but doesn't fit where it is.</summary>
+    /// <summary>Used instead of a server id for a building that is being placed, but doesn't fit where it is.</summary>
     public const int NoRoom = -2;
 
     private const int NONE_BUILDING = -99;
@@ -66,7 +66,7 @@ public sealed partial class BuildingButtonMgr(Transform parent, ISceneController
     public void ResetBuildingButtonPosition()
     {
         var namePosition = scene.GetVerticesUI(SelectedBuildingIndex); // not used for a new building, whose name isn't shown
-        var buttonsIndex = Math.Max(SelectedBuildingIndex, NewBuilding); // for the scene, a new building has this index even if it doesn't fit
+        var buttonsIndex = Math.Max(SelectedBuildingIndex, NewBuilding); // scenes only accept NewBuilding, not NoRoom
         SetBuildingButtonPosition(namePosition, scene.GetPositionUI(buttonsIndex, direction: true)); // true: below the building
     }
 

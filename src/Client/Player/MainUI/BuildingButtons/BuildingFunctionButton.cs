@@ -115,9 +115,9 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     private ButtonState GetState(int number) =>
         BuildingFunctionList.TryGetValue(GetBuildingFuncId(number), out var function) ? function.GetState() : ButtonState.Shown;
 
-    private void OnFunctButtonClick(int FuncId)
+    private void OnFunctButtonClick(int number)
     {
-        if (BuildingFunctionList.TryGetValue(GetBuildingFuncId(FuncId), out var function))
+        if (BuildingFunctionList.TryGetValue(GetBuildingFuncId(number), out var function))
         {
             function.Run();
             return;

@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>Base class for the buttons around a selected building, which appear one after the other.</summary>
+/// <summary>Base class for the groups of buttons around a selected building. The buttons of a group appear one after the other.</summary>
 public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 {
     /// <summary>Seconds between the appearance of two buttons.</summary>
@@ -13,7 +13,9 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 
     protected BuildingData _BuildingData { get; private set; } = null!;
 
-    /// <summary>Server id of the building. On the world map, it also contains the guild's id.</summary>
+    /// <summary>
+    /// Server id of the building. On the world map, it also contains the guild's id, see <see cref="MainMapSceneController.GuildFactor"/>.
+    /// </summary>
     protected int ServerId { get; private set; }
 
     /// <summary>The buttons in the order in which they appear.</summary>

@@ -16,7 +16,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     /// <summary>Colours of the heroes' names, by quality.</summary>
     private static readonly string[] _colors = ["#15c5ed", "#15c5ed", "#15c5ed", "#15c5ed", "#d850ff", "#ff8b19", "#ff3627"];
 
-    /// <summary>Running id of the effect that marks a new card; -1 for none.</summary>
+    /// <summary>Id of the playing effect that marks a new card; -1 for none.</summary>
     private int _effectId = -1;
     private int _quality;
 
@@ -33,7 +33,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
             _ => ShowItem(item),
         };
         _quality = item?.Quality ?? 1;
-        ShowFrame(!isSingleShow); // the large card has a frame only while its back is shown
+        ShowFrame(!isSingleShow); // the large card gets its frame in Appear
         MarkNew(isNew);
     }
 

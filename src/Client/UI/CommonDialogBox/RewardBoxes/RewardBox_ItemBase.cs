@@ -9,7 +9,7 @@ public abstract class RewardBox_ItemBase : SkinPart
 {
     private const int _appearAnimation = 60;
     private const int _sparksEffect = 20011;
-    private const int _turnSound = 1031;
+    private const int _sparksSound = 1031;
 
     public void Show(bool isShow)
     {
@@ -31,6 +31,6 @@ public abstract class RewardBox_ItemBase : SkinPart
     protected void Shine()
     {
         UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _sparksEffect);
-        SoundController.singleton.PlaySound(_turnSound, (SceneObject?)null);
+        SoundController.singleton.PlaySound(_sparksSound, (SceneObject?)null);
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class UpgradeButton : SkinPart
     /// </summary>
     public event OnUpgradeButtonClick? OnUpgradeButtonClickEvent;
 
-    /// <summary>Whether a click offers the gem shop if the player has too few gems. A button with a cost in gems is then always enabled.</summary>
+    /// <summary>Whether a click offers the gem shop if the player has too few gems. Even a grey button is then clickable if it costs gems.</summary>
     public bool AutoToMall { get; set; } = true;
 
     private IEnumerable<CondtionInfo> Costs => CondtionInfoList.OfType<CondtionInfo>();
@@ -92,7 +92,7 @@ public sealed partial class UpgradeButton : SkinPart
         }
         if (Text_Name.Owner.TryGetComponent<GlobalizationTextCtrl>(out var fixedText))
         {
-            fixedText.RestTextId(0); // removes the fixed text, which would replace the name
+            fixedText.RestTextId(0); // removes the fixed text, which would replace the caption
         }
         Text_Name.Text = aName;
     }
@@ -162,7 +162,7 @@ public sealed partial class UpgradeButton : SkinPart
             if (LastDown <= 0)
             {
                 LastDown = DownDuration; // set before the click, which may end the long press
-                if (!Press())
+                if (!HandleClick())
                 {
                     StopLongPress();
                 }
@@ -182,7 +182,7 @@ public sealed partial class UpgradeButton : SkinPart
         _Button = GetComponent<Button>() is var ownButton && ownButton != null ? ownButton : Controls.GetObjectComponent<Button>("Button");
         if (_Button != null)
         {
-            _Button.Clicked.Add(() => Press());
+            _Button.Clicked.Add(() => HandleClick());
         }
         Text_Name = Controls.GetObjectComponent<Label>("Text_Name");
         GO_Condition = Controls.GetObject("GO_Condition");
@@ -235,11 +235,11 @@ public sealed partial class UpgradeButton : SkinPart
         var needed = tools.ShowNumber((uint)cost.NeedCount);
         if (!showNum)
         {
-            return Mark(needed);
+            return ColorIfLacking(needed);
         }
-        return cost.ItemType == UpdateButton_ItemType.Resource ? needed : $"{Mark(tools.ShowNumber(cost.ItemNum))}/{needed}";
+        return cost.ItemType == UpdateButton_ItemType.Resource ? needed : $"{ColorIfLacking(tools.ShowNumber(cost.ItemNum))}/{needed}";
 
-        string Mark(string text)
+        string ColorIfLacking(string text)
         {
             if (cost.CondtionStatus)
             {
@@ -266,7 +266,7 @@ public sealed partial class UpgradeButton : SkinPart
     }
 
     /// <summary>Handles a click. Returns whether the button may click again while the player holds it down.</summary>
-    private bool Press()
+    private bool HandleClick()
     {
         if (GetCondtion())
         {

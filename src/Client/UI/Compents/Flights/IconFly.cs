@@ -10,10 +10,10 @@ public sealed class IconFly : Component
     /// <summary>Position of the icon's container, measured like <see cref="TargetPos"/>.</summary>
     public Vector2 ParentOffset;
 
-    /// <summary>Duration of the burst in seconds, at the speed 1 of <see cref="FlyCruve"/>.</summary>
+    /// <summary>Duration of the burst in seconds, at normal speed. <see cref="FlyCruve"/> changes the speed.</summary>
     public float stepTime = 0.5f;
 
-    /// <summary>Duration of the flight after the burst in seconds, at the speed 1 of <see cref="FlyCruve"/>.</summary>
+    /// <summary>Duration of the flight after the burst in seconds, at normal speed. <see cref="FlyCruve"/> changes the speed.</summary>
     public float flyTime = 0.75f;
 
     /// <summary>How far the burst can reach to each side.</summary>

@@ -180,7 +180,7 @@ public partial class InfiniteScrollView2 : Component
     {
     }
 
-    /// <summary>Moves a cell to its position in the grid.</summary>
+    /// <summary>Moves a cell to column <paramref name="x"/> and row <paramref name="y"/> of the grid.</summary>
     protected virtual void ResetItemTransform(int x, int y, RectTransform cell) =>
         cell.AnchoredPosition = new Vector2((x * ItemSize.X) + padding.Left, -(y * ItemSize.Y) - padding.Top);
 

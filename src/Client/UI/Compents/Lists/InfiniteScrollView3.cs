@@ -6,7 +6,7 @@ public sealed class InfiniteScrollView3 : InfiniteScrollView2
 {
     public delegate ISelectableItem? OnGetItem(SceneObject cell, int index);
 
-    /// <summary>Raised to get the component of a cell that shows whether its item is selected.</summary>
+    /// <summary>Called for each cell that is shown or whose selection changes. Returns the component that marks the cell as selected.</summary>
     public event OnGetItem? _OnGetItem;
 
     /// <summary>Index of the selected item; -1 for none.</summary>

@@ -54,7 +54,7 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
         _ends = [];
     }
 
-    /// <summary>Moves a cell to its position: behind the cells before it, whatever their lengths.</summary>
+    /// <summary>Moves the cell in column <paramref name="x"/> and row <paramref name="y"/> directly behind the cell before it.</summary>
     protected override void ResetItemTransform(int x, int y, RectTransform cell)
     {
         base.ResetItemTransform(x, y, cell);

@@ -43,7 +43,7 @@ public sealed class NumberComponent : Component
     /// <summary>Index of the last character, which the shader needs.</summary>
     private int _lastIndex;
 
-    /// <param name="matBlock">Any property block. All numbers can share one, because it only passes the values on.</param>
+    /// <param name="matBlock">Any property block. All numbers can share one, because each renderer copies its values.</param>
     public void Set(ShowType eShowType, string num, PropertyBlock? matBlock = null)
     {
         NumberGlyphs.EnsureTexture();

@@ -41,8 +41,8 @@ internal static class NumberGlyphs
         }
     }
 
-    /// <summary>Encodes a text as a matrix for the shaders, with one number for each character. Characters that have no number are left out.</summary>
-    /// <param name="codes">The numbers by which the shader finds the characters in the texture.</param>
+    /// <summary>Encodes a text as a matrix for the shaders, with one code for each character. Characters without a code are left out.</summary>
+    /// <param name="codes">The code of each character, by which the shader finds it in the texture.</param>
     public static Matrix4x4 Arrange(string text, IReadOnlyDictionary<char, int> codes)
     {
         const int numbersInMatrix = 16;

@@ -14,8 +14,7 @@ public sealed class EnterKey : Component
     {
         _isKeyForText |= !string.IsNullOrWhiteSpace(Input.Text); // spaces don't count: players may try the space bar before they press Enter
         var button = GetComponent<Button>()!;
-        // IsInReach is false while another window covers the button.
-        if (!_isKeyForText && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsInReach())
+        if (!_isKeyForText && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsUncovered())
         {
             button.Click();
         }

@@ -43,14 +43,14 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
             Unselect(selectedCells[0]);
         }
         selectedCells.Add(index);
-        Show(index, selected: true);
+        SetSelected(index, selected: true);
     }
 
     public void Unselect(int index)
     {
         if (selectedCells.Remove(index))
         {
-            Show(index, selected: false);
+            SetSelected(index, selected: false);
         }
     }
 
@@ -85,7 +85,8 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
         cell.SetSelectedQuietly(selectedCells.Contains(index));
     }
 
-    private void Show(int index, bool selected)
+    /// <summary>Stores whether a row is selected, and updates its cell.</summary>
+    private void SetSelected(int index, bool selected)
     {
         var rows = GetDataFunc();
         if (index < rows.Count)

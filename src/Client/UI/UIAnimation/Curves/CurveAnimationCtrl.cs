@@ -16,7 +16,7 @@ public sealed partial class CurveAnimationCtrl : Component
     /// <summary>Number of this animation, with which it can be stopped; -1 for none.</summary>
     internal int RunningId { get; set; } = -1;
 
-    /// <summary>Whether the animation is forgotten at its end. Otherwise, it can be played again.</summary>
+    /// <summary>Whether <see cref="CurveAnimationPlayer"/> forgets the animation at its end. Otherwise, it can be played again.</summary>
     internal bool AutoKill { get; set; }
 
     internal bool IsPlaying
@@ -67,7 +67,7 @@ public sealed partial class CurveAnimationCtrl : Component
         IsPlaying = ForwardOrBackward > 0 ? _ETime < _Data.Duration : _ETime > 0;
     }
 
-    /// <summary>Completes the animation when it is stopped or the object is hidden, unless it is endless.</summary>
+    /// <summary>Completes the animation on <see cref="CurveAnimationPlayer.Stop"/> and when the object is hidden, unless it is endless.</summary>
     protected override void Deactivated()
     {
         if (isPlaying && _Data.Duration != CurveAnimationDataCollection.Endless)

@@ -8,7 +8,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
     /// <summary>The curves of the animations that have been played, by the ids in the table.</summary>
     private readonly Dictionary<int, CurveAnimationDataCollection> CurveAnimationDataCollectionList = [];
 
-    /// <summary>The animations that can be controlled, by the running ids that they got when they started.</summary>
+    /// <summary>The animations that can be controlled, by the id that each got when it started.</summary>
     private readonly Dictionary<int, CurveAnimationCtrl> CurveAnimationCtrlList = [];
 
     /// <inheritdoc/>
@@ -20,7 +20,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
             return null;
         }
         ForgetEnded();
-        // Completes the record: -1 in the table stands for the length of the longest curve. The game itself only uses data.Duration.
+        // In the table, -1 stands for the length of the longest curve. Nothing reads this value yet: the animation's length is data.Duration.
         if (list.Duration == -1)
         {
             list.Duration = list.CurveInfo_List.SelectMany(static curve => curve._KeyList).Select(static key => key.time).DefaultIfEmpty(-1).Max();

@@ -8,7 +8,7 @@ public sealed partial class DOTweenPlayer : IPlayer
     /// <summary>The start time in the table for a step that begins when the previous ones have ended.</summary>
     private const float _appendStartTime = -1;
 
-    /// <summary>The animations that can be controlled, by the running ids that they got when they started.</summary>
+    /// <summary>The animations that can be controlled, by the id that each got when it started.</summary>
     private readonly Dictionary<int, Sequence> SequenceList = [];
 
     public UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args)

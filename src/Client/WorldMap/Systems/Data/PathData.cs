@@ -23,7 +23,10 @@ public sealed class PathData
     /// <summary>Number of the player's request that started the march; 0 for none.</summary>
     public int seqId { get; set; }
 
-    /// <summary>The purpose of a march or jump. The client sends it as one packed number, which the server returns with the island's record.</summary>
+    /// <summary>
+    /// The purpose of a march, or of a jump (the island disappears and appears elsewhere). The client sends the purpose as one packed number, which
+    /// the server returns with the island's record.
+    /// </summary>
     /// <param name="value">Row id of the target in the table of NPCs, or user id of the captain to follow; 0 for none. Only the lower 16 bits are sent.</param>
     public readonly record struct ArrivedAttachment(EPathSource flag, int value)
     {

@@ -171,7 +171,7 @@ public sealed class HomeLogic : UnitLogic
             }
             WorldMapCameraImpl.GetInstance().SetCameraFreeze(false);
         }
-        layerLogic.AskForRefresh(data.worldPos);
+        layerLogic.RequestChunkRefresh(data.worldPos);
         ((HomeLayerView)layerLogic.view).CreateTransferEffect(data.worldPos, _appearEffect);
         ShowIsland(true);
     }
@@ -199,6 +199,6 @@ public sealed class HomeLogic : UnitLogic
     {
         SetState(data.IsBattleState ? EUnitState.Attack : EUnitState.Idle);
         NotifyDataChanged();
-        layerLogic.AskForRefresh(data.worldPos);
+        layerLogic.RequestChunkRefresh(data.worldPos);
     }
 }

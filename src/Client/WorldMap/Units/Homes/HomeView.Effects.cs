@@ -61,7 +61,7 @@ public sealed partial class HomeView
         }
     }
 
-    /// <summary>Removes the path when the island has arrived, with the skin's sound for that. Without a path, there is no sound.</summary>
+    /// <summary>Removes the path when the island has arrived, and plays the arrival sound. Without a path, there is no sound.</summary>
     public void DestroyPathLine()
     {
         if (_pathLine != null)
@@ -95,7 +95,7 @@ public sealed partial class HomeView
         }
     }
 
-    private void StartGlow() => _glowEffect ??= GameEffectMgr.Instance.PlayEffect(_glowEffectId, Transform, default, new Vector3(2 * IslandScale), delay: 0);
+    private void StartGlow() => _glowEffect ??= GameEffectMgr.Instance.PlayEffect(_glowEffectId, Transform, default, new Vector3(2 * ModelScale), delay: 0);
 
     private void CreateShield() => _shieldEffect ??= GameEffectMgr.Instance.PlayEffect(_shieldEffectId, Transform, default, new Vector3(25), delay: 0);
 

@@ -46,7 +46,7 @@ public sealed partial class HomeView : UnitView
     private int skinId;
 
     /// <summary>Whether the island belongs to the player, a teammate or a member of the player's guild.</summary>
-    private bool _isFriend;
+    private bool _isAlly;
 
     /// <summary>Whether this island counts towards the limit of drawn islands. False for those that are always drawn, or not drawn now.</summary>
     private bool _isCounted;
@@ -88,10 +88,10 @@ public sealed partial class HomeView : UnitView
         var best = 0f;
         foreach (var heading in _headings)
         {
-            if (Vector3.Dot(heading, forward) is var along && along > best)
+            if (Vector3.Dot(heading, forward) is var similarity && similarity > best)
             {
                 nearest = heading;
-                best = along;
+                best = similarity;
             }
         }
         return nearest;
@@ -113,8 +113,8 @@ public sealed partial class HomeView : UnitView
         var role = ((HomeData)data).role;
         skinId = role.skin;
         _skin = SchemeMgr.singleton.GetSkinSysInfoMgr().GetIslandSkinInfo(_islandSkinType, skinId);
-        _isFriend = IsFriend(role);
-        if (!_isFriend && !TryCountAsDrawn())
+        _isAlly = IsAlly(role);
+        if (!_isAlly && !TryCountAsDrawn())
         {
             return;
         }
@@ -144,7 +144,7 @@ public sealed partial class HomeView : UnitView
     {
         base.Refresh(data);
         var role = ((HomeData)data).role;
-        if ((role.skin != skinId || IsFriend(role) != _isFriend) && visiable)
+        if ((role.skin != skinId || IsAlly(role) != _isAlly) && visiable)
         {
             CleanRenderObj();
             SetupRenderObj(data);
@@ -187,7 +187,7 @@ public sealed partial class HomeView : UnitView
         {
             return;
         }
-        if (visiable && !_isCounted && GetViewGo(EViewGo.Island) == null && !IsFriend(logic.data.role))
+        if (visiable && !_isCounted && GetViewGo(EViewGo.Island) == null && !IsAlly(logic.data.role))
         {
             SetupRenderObj(logic.data);
         }
@@ -230,7 +230,7 @@ public sealed partial class HomeView : UnitView
     }
 
     /// <summary>Whether the island belongs to the player, a teammate or a member of the player's guild.</summary>
-    private bool IsFriend(RoleData role) =>
+    private bool IsAlly(RoleData role) =>
         IsOwn || TeamController.singleton.IsTeammateToSelf(id) ||
         (role.guild is { } guild && GuildSys.GetInstance() is { hasGuild: true, GuildData.GuildId: var ownGuildId } && ownGuildId == guild.gId);
 
@@ -251,7 +251,7 @@ public sealed partial class HomeView : UnitView
     {
         SetViewGo(EViewGo.Building, building);
         building.SetActive(false);
-        if (!_isFriend)
+        if (!_isAlly)
         {
             PaintAsStranger(building); // with another roof colour
         }

@@ -24,7 +24,7 @@ public abstract class MonsterView : FigureView
         base.Init(data);
         if (AppearsWithEffect && ((MonsterData)data).isFirstCreated && Npc is { BbirthEffect: not 0 })
         {
-            GameEffectMgr.Instance.PlayEffect(_appearEffect, Transform.Parent, Transform.LocalPosition - new Vector3(0, 2, 0), new Vector3(IslandScale), lifeTime: 1, delay: 0);
+            GameEffectMgr.Instance.PlayEffect(_appearEffect, Transform.Parent, Transform.LocalPosition - new Vector3(0, 2, 0), new Vector3(ModelScale), lifeTime: 1, delay: 0);
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class TreasureMonsterData : DynamicMonsterData
     /// <summary>When the monster disappears, in seconds of the server clock.</summary>
     public long endTime { get; set; }
 
-    /// <summary>Id of the player whose treasure it is.</summary>
+    /// <summary>Id of the player who dug for the treasure.</summary>
     public ulong ownerId { get; set; }
 
     /// <summary>Seconds until the monster disappears.</summary>

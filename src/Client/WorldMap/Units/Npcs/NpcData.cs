@@ -9,7 +9,7 @@ public abstract class NpcData : UnitData
     /// <summary>Rotation of the model around the vertical axis, in degrees. Only used for ordinary NPCs.</summary>
     public short rotation { get; set; }
 
-    /// <summary>Scale of the model, usually 33. Only used for ordinary NPCs.</summary>
+    /// <summary>Scale of the model, where 33 is the usual size on the map. Only used for ordinary NPCs.</summary>
     public short scale { get; set; }
 
     public override void CloneFrom(UnitData source)

@@ -12,7 +12,7 @@ public sealed class SiegeNpcView : NpcView
 
     /// <summary>Shows the smoke that marks a defeated NPC.</summary>
     public void CreateBrokenEffect() =>
-        _brokenEffect ??= GameEffectMgr.Instance.PlayEffect(_brokenEffectId, Transform.Parent, Transform.LocalPosition, new Vector3(IslandScale), delay: 0);
+        _brokenEffect ??= GameEffectMgr.Instance.PlayEffect(_brokenEffectId, Transform.Parent, Transform.LocalPosition, new Vector3(ModelScale), delay: 0);
 
     /// <summary>Removes the smoke that marks a defeated NPC.</summary>
     public void RemoveBrokenEffect()

@@ -25,7 +25,7 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT position
     public override (int X, int Y) Cell => (position.X, position.Y);
 
     /// <summary>Number of beaten guards. Each adds a level to the heroes of the lord's army.</summary>
-    public override int ExtraHeroLevels => Guards.Count(static guard => !guard.IsThere);
+    public override int ExtraHeroLevels => Guards.Count(static guard => !guard.IsOnMap);
 
     public override void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterLordList.Add(Describe());
 

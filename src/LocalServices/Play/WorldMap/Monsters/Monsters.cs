@@ -57,8 +57,8 @@ internal sealed class Monsters
             {
                 lord.Health = state.Health;
                 // Corrects times that are too far ahead, because the device's clock was wrong when they were saved.
-                lord.LeavesAt = server.Clock.LimitToNow(state.LeavesAt, ahead: kind.BossTime);
-                lord.ReturnsAt = server.Clock.LimitToNow(state.ReturnsAt, ahead: lord.RespawnSeconds);
+                lord.LeavesAt = server.Clock.LimitFuture(state.LeavesAt, maxSeconds: kind.BossTime);
+                lord.ReturnsAt = server.Clock.LimitFuture(state.ReturnsAt, maxSeconds: lord.RespawnSeconds);
                 lord.Damages = state.Damages;
             }
             _lords.Add(lord);
@@ -68,12 +68,12 @@ internal sealed class Monsters
     public Siege Siege { get; }
 
     /// <summary>The lords who are there now.</summary>
-    public IEnumerable<Lord> Lords => _lords.Where(static lord => lord.IsThere);
+    public IEnumerable<Lord> Lords => _lords.Where(static lord => lord.IsOnMap);
 
     /// <summary>All units that every player can see now, including the NPCs whom monsters besiege. Guards of treasures are left out: only the owner's team sees them.</summary>
-    public IEnumerable<MapUnit> All => [.. Lords, .. _lords.SelectMany(static lord => lord.Guards).Where(static guard => guard.IsThere), .. Siege.Units];
+    public IEnumerable<MapNpc> All => [.. Lords, .. _lords.SelectMany(static lord => lord.Guards).Where(static guard => guard.IsOnMap), .. Siege.Units];
 
-    /// <summary>Number of the siege for which results are counted.</summary>
+    /// <summary>Number of the siege for which results are counted. Changes after <see cref="Siege.Round"/>, when rewards have been sent.</summary>
     public int Round => _saved.Round;
 
     /// <summary>Damage that players have done to lords since the siege of <see cref="Round"/> opened, by user id.</summary>
@@ -88,7 +88,7 @@ internal sealed class Monsters
     /// <summary>Removes the guard of a treasure, when the treasure is gone.</summary>
     public void RemoveTreasureGuard(ulong owner)
     {
-        if (_treasureGuards.Remove(owner, out var guard) && guard.IsThere)
+        if (_treasureGuards.Remove(owner, out var guard) && guard.IsOnMap)
         {
             Remove(_server, guard, _server.Clock.Seconds, isBeaten: false);
         }
@@ -115,7 +115,7 @@ internal sealed class Monsters
     /// <param name="damage">Damage to a lord; ignored for other monsters, which always keep full health until they are beaten.</param>
     public void EndAttack(Monster monster, ulong user, long damage, bool isBeaten)
     {
-        if (!monster.IsThere)
+        if (!monster.IsOnMap)
         {
             return; // the monster was beaten by another player, or has left
         }
@@ -134,7 +134,7 @@ internal sealed class Monsters
     }
 
     /// <summary>Lets monsters leave and return at their times. When a new siege opens, gives the rewards of the last one.</summary>
-    public void DoWhatIsDue()
+    public void Update()
     {
         var now = _server.Clock.Seconds;
         if (_saved.Round != Siege.Round)
@@ -147,16 +147,16 @@ internal sealed class Monsters
         }
         foreach (var lord in _lords)
         {
-            if (lord.IsThere && lord.LeavesAt <= now && _server.Map.IsVisited(lord))
+            if (lord.IsOnMap && lord.LeavesAt <= now && _server.Map.IsVisited(lord))
             {
                 lord.LeavesAt = now + _extraSeconds;
             }
-            else if (lord.IsThere && lord.LeavesAt <= now)
+            else if (lord.IsOnMap && lord.LeavesAt <= now)
             {
                 Remove(_server, lord, now, isBeaten: false);
                 Save();
             }
-            else if (!lord.IsThere && lord.ReturnsAt <= now)
+            else if (!lord.IsOnMap && lord.ReturnsAt <= now)
             {
                 lord.Health = lord.Kind.BossHp;
                 lord.Damages = [];
@@ -165,12 +165,12 @@ internal sealed class Monsters
                 _server.Send(Announce(lord));
                 Save();
             }
-            foreach (var guard in lord.Guards.Where(guard => !guard.IsThere && guard.ReturnsAt <= now))
+            foreach (var guard in lord.Guards.Where(guard => !guard.IsOnMap && guard.ReturnsAt <= now))
             {
                 guard.ReturnsAt = 0;
             }
         }
-        Siege.DoWhatIsDue();
+        Siege.Update();
     }
 
     /// <summary>Creates the message that a lord has appeared.</summary>

@@ -72,10 +72,10 @@ internal sealed class Siege
     private int OpenRound => IsOpen ? Round : 0;
 
     /// <summary>The NPCs, and the monsters that are there now.</summary>
-    public IEnumerable<MapUnit> Units => _npcs.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
+    public IEnumerable<MapNpc> Units => _npcs.Concat<MapNpc>(_monsters.Where(static monster => monster.IsOnMap));
 
     /// <summary>Tells players when the siege opens and ends. While it is open, its monsters appear and move.</summary>
-    public void DoWhatIsDue()
+    public void Update()
     {
         var now = _server.Clock.Milliseconds;
         if (_sentRound != OpenRound)
@@ -101,14 +101,14 @@ internal sealed class Siege
         if (!hasOpenSiege)
         {
             // Monsters that players are fighting stay until the battle ends.
-            foreach (var monster in _monsters.Where(static monster => monster.IsThere && monster.Attackers.Count == 0))
+            foreach (var monster in _monsters.Where(static monster => monster.IsOnMap && monster.Attackers.Count == 0))
             {
                 Monsters.Remove(_server, monster, now / 1000, isBeaten: false);
             }
         }
         foreach (var monster in _monsters)
         {
-            if (monster.IsThere)
+            if (monster.IsOnMap)
             {
                 monster.Move(_chart, now);
             }

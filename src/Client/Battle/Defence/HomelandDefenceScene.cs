@@ -1,0 +1,75 @@
+using Vantor.Game.GameResources;
+using Vantor.Render;
+
+namespace Vantor.UI.Battle.HomeLandDefense;
+
+/// <summary>
+/// A small scene for the Homeland Defence, with an island that stands for the player's. The sides that will be attacked are red, and the attackers wait
+/// there on rafts.
+/// </summary>
+public sealed class HomelandDefenceScene : Component
+{
+    private const int _sideCount = 4;
+    private const int _figuresPerRaft = 3;
+
+    private readonly List<SceneObject> _figures = [];
+
+    /// <summary>Calls an action for each side of the island, with its number and whether it is attacked. Side 1 is the upper left, then clockwise.</summary>
+    /// <param name="round">The round of the Homeland Defence; null if there is none, so that no side is attacked.</param>
+    public static void ForEachSide(TowerRoundInfo? round, Action<int, bool> action)
+    {
+        var attacked = IslandsOf(round).Select(static island => island.Side).ToHashSet();
+        for (var side = 1; side <= _sideCount; side++)
+        {
+            action(side, attacked.Contains(side));
+        }
+    }
+
+    /// <summary>Shows the attackers of a round; no attackers if the round is null.</summary>
+    public void Show(TowerRoundInfo? round)
+    {
+        _figures.ForEach(HeroLook.Remove);
+        _figures.Clear();
+        ForEachSide(round, (side, isAttacked) =>
+        {
+            Find($"Side{side}").Owner.SetActive(isAttacked);
+            Find($"Raft{side}").Owner.SetActive(isAttacked);
+        });
+        foreach (var (side, dungeon) in IslandsOf(round))
+        {
+            foreach (var (index, monster) in MonstersOf(dungeon).Take(_figuresPerRaft).Index())
+            {
+                PlaceMonster(monster, Find($"Raft{side}").Find($"Place{index + 1}")!);
+            }
+        }
+    }
+
+    /// <summary>Returns the attacking islands of a round: the side from which each comes, and its id in the table of dungeons.</summary>
+    private static IEnumerable<(int Side, int Dungeon)> IslandsOf(TowerRoundInfo? round) =>
+        (round?.DungeonId ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static entry => entry.Split(','))
+            .Select(static entry => (SideOf((E_Direction)int.Parse(entry[0])), int.Parse(entry[1])));
+
+    /// <summary>Returns the number of a side. The scene is turned, so that the direction Up is at the upper left.</summary>
+    private static int SideOf(E_Direction direction) => direction switch
+    {
+        E_Direction.Up => 1,
+        E_Direction.Right => 2,
+        E_Direction.Down => 3,
+        _ => 4,
+    };
+
+    /// <summary>Returns the attackers of a dungeon. The strongest comes first, and stands in front.</summary>
+    private static IEnumerable<int> MonstersOf(int dungeon) =>
+        (SchemeMgr.singleton.GetDungeonInfoMgr().GetDungeonInfo(dungeon)?.DungeonBuildingInfoList ?? []).SelectMany(static building => building.characters ?? [])
+            .OrderByDescending(static monster => monster.CharacterLevel).Select(static monster => monster.CharacterID);
+
+    private void PlaceMonster(int monster, Transform parent)
+    {
+        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(monster) is { } asset && HeroLook.Put(asset, parent) is var figure && figure != null)
+        {
+            _figures.Add(figure);
+        }
+    }
+
+    private Transform Find(string part) => Transform.Find($"Ground/{part}")!;
+}
