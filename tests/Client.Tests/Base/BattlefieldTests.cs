@@ -198,8 +198,13 @@ public sealed partial class BattlefieldTests : IDisposable
         var building = battle.DefenderBuildings.First();
         var plot = building.Get<Comp_Entity>()!.ParentMarkID;
         Assert.Equal(DefenderUserId, _data.GetUserID(plot));
+        var ground = Sys_DataMgr.Get_Entity(plot, E_Entity.Plot).Get<Comp_ActorNode>()!.actorTrans.uTransform;
+        var redMark = new SceneObject("IsCreateGD", new Transform(), ground); // on an ally's attacked island, the plot still has its mark
+        redMark.SetActive(false);
+
         Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, building.Get<Comp_Entity>()!.MarkID));
         Assert.Equal(AttackerUserId, _data.GetUserID(plot));
+        Assert.False(redMark.ActiveSelf); // heroes can land there now
         Assert.False(_data.GetdelUIStop()); // heroes can still land, because the player's own core stands
     }
 

@@ -78,9 +78,6 @@ public sealed partial class MapFight
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !Construction.IsSmallBuilding(info))
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
-            // A known fault: on an ally's attacked island, this shows the building's red mark, although heroes can land there now. On other islands,
-            // it does nothing, because the building has no mark any more.
-            _landingMarks.AddMarkOf(plot, plotId);
         }
     }
 }
