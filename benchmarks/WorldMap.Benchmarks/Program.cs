@@ -51,11 +51,14 @@ void Measure(Case[] measuredCases, double secondsToSettle, Action<Case> show)
             game.RunFor(secondsToSettle);
             for (var i = 0; i < framesInRound; i++)
             {
-                var (start, work, bytes) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
-                var main = game.RunFrame(skipsDrawing: current.Name == "undrawn");
+                var (start, cpuTime, bytes) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
+                var mainThreadTime = game.RunFrame(skipsDrawing: current.Name == "undrawn");
                 if (round >= 0)
                 {
-                    current.Frames.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds, main, GC.GetAllocatedBytesForCurrentThread() - bytes));
+                    current.Frames.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds,
+                        (Environment.CpuUsage.TotalTime - cpuTime).TotalMilliseconds,
+                        mainThreadTime,
+                        GC.GetAllocatedBytesForCurrentThread() - bytes));
                 }
             }
         }

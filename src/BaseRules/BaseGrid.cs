@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The ground of an island: which building covers which cell, which small buildings stand on others, and which heroes guard them. It also checks
+/// The ground of an island: the building on each cell, the small buildings on top of others, and the heroes who guard each building. It also checks
 /// where a building can stand. A cell is 1.5 units wide, and cell (x, y) begins at (1.5x, 1.5y).
 /// </summary>
 /// <param name="width">The largest x of a cell. Buildings can't stand on the outermost cells.</param>

@@ -79,6 +79,7 @@ public enum Goal
     /// A conversation with an NPC, like <see cref="Talk"/>. But if a click on the quest sends the player's island to the NPC, the step is done at once.
     /// </summary>
     SpecialTalk = 31,
+    /// <summary>A look at the resonance crystal, where heroes can share a level.</summary>
     LookAtResonance = 69,
     LookAtRankings = 72,
     LookAtGuild = 73,
@@ -104,6 +105,7 @@ public enum Goal
     [Unread] DailyRaids = 24,
     /// <summary>Daily quests, like <see cref="DailyQuests"/>. The protocol has no name for this number.</summary>
     [Unread] DailyTasks = 25,
+    /// <summary>Battles in the showdown arena.</summary>
     [Unread] Showdowns = 30,
     /// <summary>Points in a single monster siege.</summary>
     [Unread] SiegeScore = 33,
@@ -111,7 +113,7 @@ public enum Goal
     [Unread] ArenaGrade = 37,
     /// <summary>Victories in the Sky Arena.</summary>
     [Unread] ArenaWins = 38,
-    /// <summary>Treasure maps. A click on the quest opens the bag.</summary>
+    /// <summary>Treasure maps. A click on the quest opens the bag, where the player can use them.</summary>
     [Unread] TreasureMaps = 45,
     /// <summary>Purchases in a shop on the world map.</summary>
     [Unread] MysticShop = 55,

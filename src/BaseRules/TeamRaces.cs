@@ -3,15 +3,14 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The bonuses that a team gains from the races of its heroes, called relationships. One type depends on the two most
-/// frequent races, where heroes of the star race count for the most frequent one. The other type depends on the number of
-/// heroes of the shadow race, who also count for the first type.
+/// The bonuses that a team gains from the races of its heroes. One bonus depends on the two most frequent races, where heroes of the star race count
+/// for the most frequent one. The other depends on the number of heroes of the shadow race, who also count for the first bonus.
 /// </summary>
 public sealed class TeamRaces
 {
-    /// <summary>The type of relationship for heroes of the same race. Its level depends on the two most frequent races.</summary>
+    /// <summary>The bonus for heroes of the same race. Its level depends on the two most frequent races.</summary>
     public const byte SameRaceBonus = 1;
-    /// <summary>The type of relationship that depends on the number of heroes of the shadow race.</summary>
+    /// <summary>The bonus that depends on the number of heroes of the shadow race.</summary>
     public const byte ShadowBonus = 2;
 
     /// <summary>The star race, whose heroes also count as heroes of the most frequent other race.</summary>
@@ -20,19 +19,19 @@ public sealed class TeamRaces
     private const int _shadowRace = 6;
     private const int _noLevel = -1;
 
-    // In the names of this class, "Bind" stands for races and their numbers of heroes, and "RelationId" for the level of a bonus.
+    // In the names of this class, "Bind" stands for races and their numbers of heroes, "Relationship" for a bonus, and "RelationId" for its level.
 
     /// <summary>Number of heroes of each race, in the order in which the races were given.</summary>
     private readonly OrderedDictionary<int, int> HeroBindList = [];
 
-    /// <summary>The level reached in each type of relationship; -1 if the team has too few heroes for level 1.</summary>
+    /// <summary>The level of each bonus; -1 if the team has too few heroes for level 1.</summary>
     private readonly Dictionary<int, int> RelationIdList = [];
 
     /// <summary>Number of heroes that count for each of the two races in <see cref="BindRace"/>. The first number includes the star race.</summary>
     private (int Main, int Second) BindInfo;
 
     /// <param name="races">The races of the team's heroes. Among equally frequent races, the first one in this order leads.</param>
-    /// <param name="find">Returns the row of the table for a type of relationship.</param>
+    /// <param name="find">Returns the row of a bonus in the design table.</param>
     public TeamRaces(IEnumerable<int> races, Func<byte, RaceRelationshipInfo?> find)
     {
         CreateHeroBindList(races); // counts the heroes of each race
@@ -49,9 +48,7 @@ public sealed class TeamRaces
     /// <summary>Returns the number of heroes of a race.</summary>
     public int GetBindCount(int race) => HeroBindList.GetValueOrDefault(race);
 
-    /// <summary>
-    /// Returns the level reached in a type of relationship; -1 if the team has too few heroes for level 1, 0 if none of its heroes count for this type.
-    /// </summary>
+    /// <summary>Returns the level of a bonus. Without the bonus: 0 if no hero counts for it, -1 if too few heroes do.</summary>
     /// <param name="type"><see cref="SameRaceBonus"/> or <see cref="ShadowBonus"/>.</param>
     public int GetRelationId(int type) => RelationIdList.GetValueOrDefault(type);
 
@@ -104,13 +101,13 @@ public sealed class TeamRaces
         }
     }
 
-    /// <summary>Stores the highest level that the team reaches in a type of relationship. Returns its row; null if it reaches none.</summary>
-    private RaceRelationshipLevelInfo? SetLevel(RaceRelationshipInfo? relationship, Predicate<RaceRelationshipLevelInfo> isReached)
+    /// <summary>Stores the highest level of a bonus that the team reaches. Returns the row of this level; null if the team reaches none.</summary>
+    private RaceRelationshipLevelInfo? SetLevel(RaceRelationshipInfo? bonus, Predicate<RaceRelationshipLevelInfo> isReached)
     {
-        var reached = relationship?.LevelList.FindLast(isReached);
-        if (relationship != null)
+        var reached = bonus?.LevelList.FindLast(isReached);
+        if (bonus != null)
         {
-            RelationIdList[relationship.Type] = reached?.Level ?? _noLevel;
+            RelationIdList[bonus.Type] = reached?.Level ?? _noLevel;
         }
         return reached;
     }

@@ -1,16 +1,16 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>A buff that is active on a unit.</summary>
-/// <param name="strength">See <see cref="Share"/>.</param>
+/// <param name="share">See <see cref="Share"/>.</param>
 /// <param name="healthLimit">See <see cref="HealthLimit"/>.</param>
-internal sealed class ActiveBuff(Buff buff, Unit giver, int strength, int healthLimit)
+internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLimit)
 {
     public readonly Buff Buff = buff;
     public readonly Unit Giver = giver;
     /// <summary>The buff counts only while the unit's health is at or below this part of its maximum, in ten-thousandths; 0 for always.</summary>
     public readonly int HealthLimit = healthLimit;
     /// <summary>Strength in ten-thousandths, for effects of the buff that have no strength of their own; 0 for none.</summary>
-    public readonly int Share = strength;
+    public readonly int Share = share;
 
     /// <summary>Milliseconds until the buff ends; below 0 if it lasts as long as the unit lives.</summary>
     public int TimeLeft { get; set; }

@@ -1,8 +1,8 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>
-/// Units of one player that enter together: a hero, alone or with soldiers; a single reserve soldier; or a single summoned unit. In the battle rules,
-/// buildings belong to no army.
+/// Units of one player that enter together: a hero, alone or with soldiers; a single soldier who defends a building (<see cref="ReserveSoldier"/>);
+/// or a single summoned unit. In the battle rules, buildings belong to no army.
 /// </summary>
 internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
 {
@@ -10,6 +10,7 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
     public const int Never = int.MaxValue;
 
     public readonly Player Player = player;
+    /// <summary>The army's settings, such as its level, and whether it enters without an order.</summary>
     public readonly ArmyArg Arg = arg;
     public readonly UnitKind Kind = kind;
     /// <summary>The army's units on the field.</summary>

@@ -97,9 +97,7 @@ internal sealed class Buffs(Battle battle)
         return false;
     }
 
-    /// <summary>
-    /// Runs once per frame for each unit. After each heartbeat, which is a fixed interval, a buff acts again. Buffs whose time is over are removed.
-    /// </summary>
+    /// <summary>Runs once per frame for each unit: makes buffs act again at their regular heartbeats, and removes those whose time is over.</summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(Unit unit, int time)
     {
@@ -150,7 +148,7 @@ internal sealed class Buffs(Battle battle)
     {
         if (battle.Definitions.Buff(buffId) is { } buff)
         {
-            Add(unit, buff, new ActiveBuff(buff, unit, strength: 0, healthLimit: 0) { TimeLeft = -1 });
+            Add(unit, buff, new ActiveBuff(buff, unit, share: 0, healthLimit: 0) { TimeLeft = -1 });
         }
     }
 
@@ -268,7 +266,7 @@ internal sealed class Buffs(Battle battle)
                 // Gives another buff, whose id takes the place of the strength.
                 case BuffEffect.Binding
                     when active.Buff.Arg.heartbeatTime == 0 && battle.Definitions.Buff(strength) is { } bound && bound != active.Buff:
-                    Add(unit, bound, new ActiveBuff(bound, active.Giver, strength: 0, healthLimit: 0) { TimeLeft = active.TimeLeft });
+                    Add(unit, bound, new ActiveBuff(bound, active.Giver, share: 0, healthLimit: 0) { TimeLeft = active.TimeLeft });
                     break;
             }
         }
@@ -293,7 +291,7 @@ internal sealed class Buffs(Battle battle)
             }
             else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Share) is { } bound) // the id of another buff
             {
-                GiveAround(unit, bound, active.Giver, active.Share, active.Buff);
+                GiveAround(unit, bound, active.Giver, strength: active.Share, active.Buff);
             }
         }
     }

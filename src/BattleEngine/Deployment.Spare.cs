@@ -20,7 +20,7 @@ internal sealed partial class Deployment
             army.EntersWithoutOrder = EntersWithoutOrder(player, army.Arg);
             if (army.EntersWithoutOrder && player.IslandState == IslandState.Fighting)
             {
-                EnterAtBase(army); // at the building where the army is stationed
+                EnterAtBuilding(army);
             }
         }
     }

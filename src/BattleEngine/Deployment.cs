@@ -76,14 +76,14 @@ internal sealed partial class Deployment(Battle battle)
         }
     }
 
-    /// <summary>Brings the garrisons and soldiers of an island that has arrived onto the field. Gives the player energy to send armies.</summary>
+    /// <summary>Brings a player's garrisons and soldiers onto the field when the island arrives. Also gives the player energy for armies.</summary>
     public void EnterGarrisons(Player player)
     {
         foreach (var army in player.Armies)
         {
             if (army.EntersWithoutOrder)
             {
-                EnterAtBase(army);
+                EnterAtBuilding(army);
             }
         }
         foreach (var soldiers in _soldiers)
@@ -123,7 +123,7 @@ internal sealed partial class Deployment(Battle battle)
         {
             if (soldier.Army.IsReady && soldier.Building is not { IsAlive: false } && soldier.Army.Player.IslandState == IslandState.Fighting)
             {
-                EnterAtBase(soldier.Army);
+                EnterAtBuilding(soldier.Army);
             }
         }
     }
@@ -173,12 +173,12 @@ internal sealed partial class Deployment(Battle battle)
             return;
         }
         army.FallCount += restTime > 0 ? 0 : 1;
-        if (battle.Definitions.Hero(army.Arg.tableId, army.Arg.star) is not { } kind)
+        if (battle.Definitions.Hero(army.Arg.tableId, army.Arg.star) is not { } hero)
         {
             return;
         }
-        var canReturn = army.Kind != UnitKind.Hero || kind.reviveLimit == 0 || army.FallCount <= kind.reviveLimit;
-        army.TimeUntilReady = canReturn ? (int)Measure.Raised(kind.reviveTime, -unit.EffectStrength(BuffEffect.ReviveTime)) : Army.Never;
+        var canReturn = army.Kind != UnitKind.Hero || hero.reviveLimit == 0 || army.FallCount <= hero.reviveLimit;
+        army.TimeUntilReady = canReturn ? (int)Measure.Raised(hero.reviveTime, -unit.EffectStrength(BuffEffect.ReviveTime)) : Army.Never;
         if (restTime > 0)
         {
             army.TimeUntilReady = restTime;
@@ -314,7 +314,7 @@ internal sealed partial class Deployment(Battle battle)
     }
 
     /// <summary>Brings an army onto the field at the building where it is stationed or, if there is none, at the core.</summary>
-    private void EnterAtBase(Army army)
+    private void EnterAtBuilding(Army army)
     {
         var buildings = army.Player.Buildings;
         var entrance = buildings.Find(building => building.BuildingId == army.BaseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();

@@ -6,6 +6,7 @@ namespace Vantor.BattleEngine;
 /// </param>
 /// <param name="Value">For a change of health: points that are added to those from the strength; below 0 for a loss.</param>
 /// <param name="Source">
-/// For a change of health, what the strength is a part of: 0 nothing, 3 the maximum health of the unit with the buff, else the attack of the giver.
+/// For a change of health, what is multiplied by the strength: 3 the unit's maximum health, 0 nothing (only <c>Value</c> counts), otherwise the
+/// giver's attack.
 /// </param>
 internal readonly record struct EffectEntry(BuffEffect Effect, int Share, int Value, int Source);

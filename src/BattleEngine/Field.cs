@@ -10,7 +10,7 @@ internal sealed class Field(int width, int height)
 
     public int Height => height;
 
-    /// <summary>Rises with every change, so that cached ways can be recognised as outdated.</summary>
+    /// <summary>Rises with every change, so that cached paths can be recognised as outdated.</summary>
     public int Version { get; private set; }
 
     /// <summary>A rectangle that contains the ground of all islands.</summary>

@@ -132,7 +132,7 @@ internal sealed class Islands(Battle battle)
         {
             if (player.IslandState == IslandState.Waiting && player.StartFrame >= 0 && player.StartFrame <= battle.Frame) // -1 until the client has set it
             {
-                if (battle.IsShowdown()) // a showdown has no islands, so nothing flies in
+                if (battle.IsShowdown()) // a battle in an arena without islands, so nothing flies in
                 {
                     AddToField(player);
                 }

@@ -54,7 +54,7 @@ internal sealed class Movement(Battle battle)
             var distance = (int)Measure.Share(range, _approachShare);
             if (!MoveNear(unit, x + offsetX, y + offsetY, distance))
             {
-                MoveNear(unit, x, y, distance); // the unit can be near the position with the offset, but still too far from the target
+                MoveNear(unit, x, y, distance); // the unit is near enough to the position with the offset, but perhaps not to the target
             }
             return null;
         }

@@ -42,10 +42,10 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Stops looking for a winner. Called when the client ends the battle: the server then decides who has won.</summary>
     public void StopDeciding() => _hasStoppedDeciding = true;
 
-    /// <summary>Marks a player's cores as damaged, so that their health is reported at the end of the frame.</summary>
-    public void MarkCoreDamage(Player player) => player.HasUnreportedCoreDamage = true;
+    /// <summary>Reports the health of a player's cores to the client at the end of the frame.</summary>
+    public void QueueCoreHealth(Player player) => player.HasUnreportedCoreHealth = true;
 
-    /// <summary>Runs once per frame: reports damaged cores, and ends the battle or its round when there is a result.</summary>
+    /// <summary>Runs once per frame: reports the health of damaged cores, and ends the battle or its round when there is a result.</summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {
@@ -162,7 +162,7 @@ internal sealed class Outcome(Battle battle)
                 hasUnits = true;
             }
         }
-        // An army that enters without an order can't be sent again.
+        // The player can't send armies that enter by themselves.
         return !player.HadCore && (hasUnits || player.Armies.Exists(static army => army.TimeUntilReady != Army.Never && !army.EntersWithoutOrder));
     }
 
@@ -171,11 +171,11 @@ internal sealed class Outcome(Battle battle)
         var message = new BMSG_SYNC_PLAYER_PROPERTY { fps = battle.Frame, type = (short)Property.PlayerHealth };
         foreach (var player in battle.Players)
         {
-            if (!player.HasUnreportedCoreDamage || message.dataLen == _maxPlayers)
+            if (!player.HasUnreportedCoreHealth || message.dataLen == _maxPlayers)
             {
                 continue;
             }
-            player.HasUnreportedCoreDamage = false;
+            player.HasUnreportedCoreHealth = false;
             var (total, left) = (0L, 0L);
             foreach (var building in player.Buildings)
             {
@@ -186,7 +186,7 @@ internal sealed class Outcome(Battle battle)
         }
         if (message.dataLen > 0)
         {
-            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message); // in spite of its name, this is the kind of BMSG_SYNC_PLAYER_PROPERTY
+            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message); // in spite of its name, the number of BMSG_SYNC_PLAYER_PROPERTY
         }
     }
 }

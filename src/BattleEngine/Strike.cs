@@ -14,7 +14,7 @@ internal sealed class Strike
 
     public int TargetCount { get; set; }
 
-    /// <summary>Milliseconds until the unit strikes or shoots. Until then, the attack can be interrupted.</summary>
+    /// <summary>Milliseconds until the hit or the shot. Until then, the attack can be interrupted.</summary>
     public int PrepareTimeLeft { get; set; }
 
     /// <summary>The unit that attacks. It can belong to a defender.</summary>

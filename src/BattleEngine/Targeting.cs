@@ -176,6 +176,7 @@ internal sealed class Targeting(Battle battle)
         const int resourceBuilding = 3; // produces or stores resources
         const long groupSize = 1L << 40; // greater than any distance, so that every target of one group comes before those of the next group
         long distance = other.DistanceFrom(unit.X, unit.Y);
+        // Added to the distance, so that heroes or buildings come first.
         var (heroesFirst, buildingsFirst) = (other.IsBuilding ? 2 * groupSize : 0, other.IsBuilding ? 0 : 2 * groupSize);
         return favorite switch
         {

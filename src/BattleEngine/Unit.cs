@@ -33,7 +33,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Damage that the unit's shield can still absorb.</summary>
     public long Shield;
 
-    /// <summary>Damage bonus against weakened targets, in ten-thousandths.</summary>
+    /// <summary>Damage bonus, in ten-thousandths, against targets with a harmful buff or less than half of their health.</summary>
     public int WeakenedTargetBonus { get; set; }
 
     // The energy is in thousandths of a point, since a unit gains less than one point in a frame.
@@ -111,7 +111,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public bool IsAlive => Health > 0;
 
     /// <summary>Whether the unit's fall has been reported to the client.</summary>
-    public bool HasFallen { get; set; }
+    public bool IsFallReported { get; set; }
 
     public bool IsStunned => HasEffect(BuffEffect.Dizzy) || HasEffect(BuffEffect.Frozen) || HasEffect(BuffEffect.Paralysed);
 

@@ -3,12 +3,12 @@ namespace Vantor.BattleEngine;
 /// <summary>The actions of units: choosing a target, approaching it, attacking, healing and falling.</summary>
 internal sealed class UnitActions(Battle battle)
 {
-    /// <summary>Milliseconds from the beginning of an attack until the unit strikes or shoots, unless the skill has a time of its own.</summary>
+    /// <summary>Milliseconds from the beginning of an attack until the hit or the shot, unless the skill has a time of its own.</summary>
     private const int _defaultPrepareTime = 250;
     /// <summary>Milliseconds after an attack until the unit can act again, unless the skill has a time of its own.</summary>
     private const int _defaultRecoveryTime = 150;
 
-    /// <summary>Attacks that have begun, but haven't hit all their targets.</summary>
+    /// <summary>Strikes: attacks that have begun, but haven't hit all their targets.</summary>
     private readonly List<Strike> _strikes = [];
     private readonly Stack<Strike> _unusedStrikes = [];
 
@@ -323,7 +323,7 @@ internal sealed class UnitActions(Battle battle)
         if (unit.IsCore)
         {
             cause.Player.CoreDamage += loss;
-            battle.Outcome.MarkCoreDamage(unit.Player);
+            battle.Outcome.QueueCoreHealth(unit.Player);
         }
         return loss;
     }
@@ -331,7 +331,7 @@ internal sealed class UnitActions(Battle battle)
     /// <summary>Removes a unit without health from the field, unless a buff revives it.</summary>
     private void Fall(Unit unit, Unit cause, int skillId)
     {
-        if (unit.HasFallen || battle.Buffs.TryRevive(unit))
+        if (unit.IsFallReported || battle.Buffs.TryRevive(unit))
         {
             return;
         }
@@ -345,7 +345,7 @@ internal sealed class UnitActions(Battle battle)
     /// </summary>
     private void LeaveField(Unit unit, int restTime)
     {
-        unit.HasFallen = true;
+        unit.IsFallReported = true;
         if (!unit.IsBuilding)
         {
             battle.Deployment.RemoveFromArmy(unit, restTime);

@@ -49,7 +49,7 @@ internal sealed class UnitMaker(Battle battle)
     /// <summary>Creates a hero, soldier or summoned unit. Returns null if the client hasn't added this kind of hero.</summary>
     public Unit? MakeUnit(Army army, int tableId)
     {
-        if (battle.Definitions.Hero(tableId, army.Arg.star) is not { } kind)
+        if (battle.Definitions.Hero(tableId, army.Arg.star) is not { } hero)
         {
             return null;
         }
@@ -57,20 +57,20 @@ internal sealed class UnitMaker(Battle battle)
         {
             Army = army,
             ArmyId = army.Id,
-            SubType = kind.subType,
-            IsFlying = kind.marchingType == _flying,
-            Favorite = (TargetPreference)kind.attackFavorite,
+            SubType = hero.subType,
+            IsFlying = hero.marchingType == _flying,
+            Favorite = (TargetPreference)hero.attackFavorite,
             IsCore = army.Arg.core == 1, // for heroes whose fall means defeat
-            Values = ValuesOf(army, kind),
+            Values = ValuesOf(army, hero),
         };
         unit.MaxHealth = unit.Health = unit.Values.Health;
-        SetEnergy(unit, kind.energy, kind.energyStart, kind.energyAuto, kind.energyAtk, kind.energyInjured);
-        const int maxSkills = 8; // the length of kind.skills
-        AddSkills(unit, ((ReadOnlySpan<int>)kind.skills)[..Math.Clamp(kind.skillNum, 0, maxSkills)]);
+        SetEnergy(unit, hero.energy, hero.energyStart, hero.energyAuto, hero.energyAtk, hero.energyInjured);
+        const int maxSkills = 8; // the length of hero.skills
+        AddSkills(unit, ((ReadOnlySpan<int>)hero.skills)[..Math.Clamp(hero.skillNum, 0, maxSkills)]);
         return unit;
     }
 
-    public static UnitValues ValuesOf(Army army, in HeroConfigArg kind)
+    public static UnitValues ValuesOf(Army army, in HeroConfigArg hero)
     {
         var (forHero, forAll) = (army.Handbook, army.Player.Handbook); // bonuses from the player's handbook, for this hero and for all heroes
         var bonusShare = army.Player.Arg.allHeroArg; // for health and attack, in ten-thousandths
@@ -78,15 +78,15 @@ internal sealed class UnitMaker(Battle battle)
         // Fields that end in C are the growth with the level. Fields that end in Per are bonuses in ten-thousandths.
         return new UnitValues
         {
-            Health = Sum(Growth.Grow(kind.hp, kind.hpC, level, army.Arg.exHpPer + forAll.hpPer), kind.addHp + army.Arg.exHp + forHero.hp + forAll.hp, bonusShare),
-            Attack = Sum(Growth.Grow(kind.atk, kind.atkC, level, army.Arg.exAtkPer + forAll.atkPer), kind.addAtk + army.Arg.exAtk + forHero.atk + forAll.atk, bonusShare),
-            AttackMax = Sum(Growth.Grow(kind.atkMax, kind.atkC, level, army.Arg.exAtkPer + forAll.atkPer), kind.addAtk + army.Arg.exAtk + forHero.atk + forAll.atk, bonusShare),
-            Armor = Growth.Grow(kind.armor, kind.armorC, level, army.Arg.exArmorPer + forAll.armorPer) + kind.addArmor + army.Arg.exArmor + forHero.armor + forAll.armor,
-            Resistance = kind.res,
-            Crit = kind.crit + forHero.crit,
-            Hit = kind.hit + forHero.hit,
-            Dodge = kind.dodge + forHero.dodge,
-            Speed = Measure.FromTableSpeed(kind.speed + forHero.move),
+            Health = Sum(Growth.Grow(hero.hp, hero.hpC, level, army.Arg.exHpPer + forAll.hpPer), hero.addHp + army.Arg.exHp + forHero.hp + forAll.hp, bonusShare),
+            Attack = Sum(Growth.Grow(hero.atk, hero.atkC, level, army.Arg.exAtkPer + forAll.atkPer), hero.addAtk + army.Arg.exAtk + forHero.atk + forAll.atk, bonusShare),
+            AttackMax = Sum(Growth.Grow(hero.atkMax, hero.atkC, level, army.Arg.exAtkPer + forAll.atkPer), hero.addAtk + army.Arg.exAtk + forHero.atk + forAll.atk, bonusShare),
+            Armor = Growth.Grow(hero.armor, hero.armorC, level, army.Arg.exArmorPer + forAll.armorPer) + hero.addArmor + army.Arg.exArmor + forHero.armor + forAll.armor,
+            Resistance = hero.res,
+            Crit = hero.crit + forHero.crit,
+            Hit = hero.hit + forHero.hit,
+            Dodge = hero.dodge + forHero.dodge,
+            Speed = Measure.FromTableSpeed(hero.speed + forHero.move),
         };
 
         static long Sum(long grown, int gain, int share) => Measure.Raised(grown + gain, share);

@@ -2,7 +2,8 @@ namespace Vantor.BattleEngine;
 
 /// <summary>
 /// Finds the way to a target. To cross an enemy's building costs as much as a detour of some cells, because the unit has to destroy it first. A gap
-/// costs more, so units rather walk around it or destroy a building. Many units have the same targets, so the results are cached and shared.
+/// between islands costs more, so units rather walk around it or destroy a building. Many units have the same targets, so the results are cached
+/// and shared.
 /// </summary>
 internal sealed class WayFinder(Field field)
 {

@@ -29,7 +29,7 @@ internal static class RunLog
 
     /// <summary>
     /// Opens the file that exists while the game runs. Logs a warning if the file is left over, because the last run crashed or was killed.
-    /// Returns null if another game has opened the file, or if the folder is read-only.
+    /// Returns null if the game is already running, or if the folder is read-only.
     /// </summary>
     private static FileStream? OpenRunningFile(string path)
     {

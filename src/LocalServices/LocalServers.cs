@@ -49,7 +49,7 @@ public sealed class LocalServers : IDisposable
         _bundles = new BundleServer(Path.Combine(folder, "bundles"), log, options.LogInfo);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
         // The saved state of the clock keeps it from going back.
-        var clock = new ServerClock(options.Clock ?? TimeProvider.System, _players.Load<ClockMark>(GameServer.ClockFile));
+        var clock = new ServerClock(options.Clock ?? TimeProvider.System, _players.Load<ClockState>(GameServer.ClockFile));
         _accounts = new PlayerStore(Path.Combine(folder, AccountsFolder), log);
         Accounts = new AccountServices(folder, options.GameKey ?? RandomNumberGenerator.GetHexString(32, lowercase: true), clock, () => _players.Players, _accounts, log);
         var tickets = new Tickets(); // issued by the login server, and accepted by the game server
@@ -57,7 +57,7 @@ public sealed class LocalServers : IDisposable
         // The folders with assets. The design tables are read from the first one that has them.
         string?[] assets = [options.Downloads, Path.Combine(Folders.Shipped, "bundles"), Path.Combine(folder, "bundles")];
         var tables = new DesignTables([.. assets.OfType<string>()], log);
-        // Only tests set a clock.
+        // Only tests set options.Clock. Simulated players then do nothing on their own.
         Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { AreSimulatedPlayersActive = options.Clock == null, LogInfo = options.LogInfo };
         _store = new LocalStore(Game, log, options.LogInfo);
         _survey = new SurveyServer(log, options.LogInfo);

@@ -225,8 +225,8 @@ public sealed partial class JpsPlus
         var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
         var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
         var (width, height) = (Math.Abs((long)to.x - from.x), Math.Abs((long)to.y - from.y));
-        // On each axis, the line reaches the next cell border after this part of its length: distance to the border / length on this axis.
-        // Both parts are multiplied by width * height, so that they can be compared without a division.
+        // The fraction of the line after which it crosses the next cell border on each axis: distance to the border / length on this axis.
+        // Both fractions are multiplied by width * height, so that they can be compared without a division.
         var nextX = height * ToBorder(from.x, x, stepX);
         var nextY = width * ToBorder(from.y, y, stepY);
         while (!obstacles.IsBlocked(x, y))
@@ -256,8 +256,8 @@ public sealed partial class JpsPlus
     }
 
     /// <summary>
-    /// Returns the distance from a position to the border of its cell in the direction of the step, on one axis. Counts half units, because
-    /// a position is the centre of its unit.
+    /// Returns the distance from a position to the border of its cell in the direction of the step, on one axis. The distance is in half
+    /// units, because a position is the centre of its unit.
     /// </summary>
     private int ToBorder(int position, int cell, int step)
     {

@@ -129,6 +129,7 @@ public sealed partial class Keelson
         center.AddObserver(VantorNotification.LoggedIn, OnLoggedIn);
     }
 
+    /// <summary>Removes the handlers that <see cref="ListenNotifications"/> has added.</summary>
     private void DeafenNotifications()
     {
         var center = VantorNotificationCenter.SharedInstance;

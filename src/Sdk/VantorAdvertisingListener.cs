@@ -16,6 +16,7 @@ public interface VantorAdvertisingListener
     /// <summary>Called at the first login of each day.</summary>
     void OnLaunch(VantorSession session);
 
-    /// <summary>Called when the player logs in on the day after the first login. The session is that of the first login.</summary>
+    /// <summary>Called when the player logs in on the day after the first login.</summary>
+    /// <param name="session">The session of the first login, which the SDK has stored.</param>
     bool OnDayTwoRetension(VantorSession session);
 }

@@ -70,12 +70,12 @@ internal sealed class TableCodec
         _code.AppendLine("    }").AppendLine().AppendLine($"    private static class {name}_Layout").AppendLine("    {");
         for (var i = 0; i < _records.Count; i++) // the list grows in the loop
         {
-            WriteRecord(_records[i]);
+            GenerateRecordCode(_records[i]);
         }
         return _code.AppendLine("    }").AppendLine("}").ToString();
     }
 
-    private void WriteRecord(INamedTypeSymbol record)
+    private void GenerateRecordCode(INamedTypeSymbol record)
     {
         // A table is read only once, in a loop over thousands of rows. The runtime has no time to optimise the method step by step.
         _code.AppendLine("        [MethodImpl(MethodImplOptions.AggressiveOptimization)]");

@@ -10,8 +10,9 @@ using System.Text.Json.Serialization.Metadata;
 namespace Vantor.Data.Scheme;
 
 /// <summary>
-/// Reads and writes design tables as JSON. A record is an object with the names of its members, a dictionary an object with its keys. An omitted
-/// member is zero, empty, or has the value that the record's constructor sets. The id of a row is its key. Unknown and duplicate members are errors.
+/// Reads and writes design tables as JSON. Records and dictionaries are JSON objects, whose properties are the record's members or the dictionary's
+/// entries. An omitted member is zero, empty, or has the value that the record's constructor sets. The id of a row is its key. Unknown and duplicate
+/// members are errors.
 /// </summary>
 public static class TableJson
 {

@@ -128,14 +128,14 @@ public sealed class SkillTests
     {
         using var battle = RunBattleWithBuffedHero(Buff(BuffEffect.Health, -30_000, harmful: true, interval: 330));
         var death = Assert.Single(battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD));
-        var strikes = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == death.id[0]).ToArray();
-        Assert.NotEmpty(strikes);
-        Assert.All(strikes, strike => Assert.True(strike.fps < death.fps));
+        var attacks = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == death.id[0]).ToArray();
+        Assert.NotEmpty(attacks);
+        Assert.All(attacks, attack => Assert.True(attack.fps < death.fps));
     }
 
     /// <summary>
-    /// The skill's buff is for one unit of the hero's own side. The core is in range, too. It was there before the hero, so it would get the buff if
-    /// buildings counted.
+    /// The skill's buff is for one unit of the hero's own side. If buildings could get it, the core would, because it is in range and was
+    /// created before the hero.
     /// </summary>
     [Fact]
     public void Area_buffs_are_not_spent_on_buildings()
@@ -159,7 +159,7 @@ public sealed class SkillTests
         var battle = new TestBattle();
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         BattleLibrary.AddSkillArg(TestBattle.Id, talent);
-        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, skill: TestBattle.Bow, talent: _talent);
+        TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, skill: TestBattle.Bow, talentSkill: _talent);
         battle.Prepare().StartAndLetIslandsMeet();
         battle.SendHero(110, x: 3);
         return battle;

@@ -63,12 +63,12 @@ internal sealed partial class TestBattle
     /// <summary>Adds a hero. The first hero of a kind sets health, attack, both skills, flies, crit and favorite for all heroes of this kind.</summary>
     /// <param name="id">Id of the hero's army. <paramref name="tableId"/> is the kind of hero.</param>
     /// <param name="baseId">Id of the building where the hero is stationed; 0 for none.</param>
-    /// <param name="energySkill">A second skill, which needs full energy; 0 for none.</param>
-    /// <param name="cost">Energy that the player needs to send the hero; more after each death.</param>
+    /// <param name="energySkill">A second skill, which the hero uses at full energy; 0 for none.</param>
+    /// <param name="cost">How much of the player's energy it costs to send the hero; more after each death.</param>
     /// <param name="favorite">What the hero attacks first: 1 the nearest unit, 2 heroes, 3 to 6 buildings, 7 the hero with the least health.</param>
     /// <param name="isPlayerOnline">Whether the hero's player is online. The hero of a defender who isn't online enters without an order.</param>
     public static void AddHero(int player, int id, int tableId, int baseId, int health = 500, int attack = 50, int skill = Sword, int energySkill = 0,
-        bool flies = false, int cost = 0, int crit = 0, int favorite = 1, int talent = 0, bool isPlayerOnline = false)
+        bool flies = false, int cost = 0, int crit = 0, int favorite = 1, int talentSkill = 0, bool isPlayerOnline = false)
     {
         if (!BattleLibrary.IsExistHeroConfig(Id, tableId, 1))
         {
@@ -95,7 +95,7 @@ internal sealed partial class TestBattle
         }
         var army = new ArmyArg { id = id, playerId = player, tableId = tableId, star = 1, lv = 1, baseId = baseId, dataLen = 1, cost = cost, createType = (short)(isPlayerOnline ? 1 : 0) };
         (army.hero[0], army.heroNum[0]) = (tableId, 1);
-        (army.talentLen, army.talentSkillId[0]) = ((short)(talent > 0 ? 1 : 0), talent);
+        (army.talentLen, army.talentSkillId[0]) = ((short)(talentSkill > 0 ? 1 : 0), talentSkill);
         BattleLibrary.AddArmyArg(Id, army);
     }
 }

@@ -25,7 +25,7 @@ internal sealed partial class TestBattle : IDisposable
     private const int _fieldSize = 3 * SharedBattleRules.IslandSize;
     /// <summary>Side length of the usable square on an island, in which the player can build.</summary>
     private const int _usableSize = 42;
-    /// <summary>Distance between the usable squares of the two islands before the attacker's sets out.</summary>
+    /// <summary>Distance between the usable squares of the two islands before the attacker's island sets out.</summary>
     private const int _gap = 5;
 
     private readonly List<(BMsgTypes Kind, byte[] Bytes)> _messages = [];
@@ -93,7 +93,7 @@ internal sealed partial class TestBattle : IDisposable
     public void SendHero(int army, int x = 0, int y = 0, ulong user = _userIdOffset + Attacker)
     {
         const int enterField = 1;
-        var core = Unit(_attackersCore); // has the core's first cell before the island's flight
+        var core = Unit(_attackersCore); // says where the core was before the island's flight
         var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == (int)UnitKind.Island).value; // how far the island flies to the right
         BattleLibrary.PlayerOperationArg(Id, new OperationArg
         {

@@ -30,7 +30,8 @@ public sealed class ParallelTestFramework : XunitTestFramework
         /// <summary>The folder in which the processes claim test classes; null if this process runs all tests.</summary>
         private readonly string? _claimFolder = Environment.GetEnvironmentVariable(_folderVariable);
 
-        public Runner() => Environment.SetEnvironmentVariable(_folderVariable, null); // a test can start this program again, to run a certain test there without claiming it
+        // Removes the variable, so that a program started by a test runs its tests without claiming them.
+        public Runner() => Environment.SetEnvironmentVariable(_folderVariable, null);
 
         /// <summary>Runs the longest classes first, so that all processes end at about the same time.</summary>
         protected override List<(IXunitTestCollection Collection, List<IXunitTestCase> TestCases)> OrderTestCollections(XunitTestAssemblyRunnerContext ctxt) =>

@@ -181,7 +181,7 @@ public sealed class ControlTests : IDisposable
     [InlineData(Key.Right, "one two, three|")]
     [InlineData(Key.Backspace, "one |, three")]
     [InlineData(Key.Delete, "one two|")]
-    public void Keys_work_on_whole_words_together_with_control(Key key, string expected)
+    public void Keys_with_Ctrl_work_on_whole_words(Key key, string expected)
     {
         var (field, box) = AddField();
         field.Text = "one two, three";

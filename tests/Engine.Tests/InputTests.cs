@@ -153,7 +153,7 @@ public class InputTests
                 continue;
             }
             var isUsed = name.StartsWith('[');
-            Assert.Equal((step, isUsed, isUsed), (step, inputMethod.TryUse(key, time), inputMethod.Uses(key)));
+            Assert.Equal((step, isUsed, isUsed), (step, inputMethod.HandlePress(key, time), inputMethod.Uses(key)));
             inputMethod.Release(key);
             Assert.False(inputMethod.Uses(key));
         }
@@ -163,10 +163,10 @@ public class InputTests
     public void Shortcuts_are_no_keys_of_an_input_method()
     {
         var inputMethod = new InputMethod();
-        inputMethod.TryUse(Key.Control, 0);
-        inputMethod.TryUse(Key.V, 0);
+        inputMethod.HandlePress(Key.Control, 0);
+        inputMethod.HandlePress(Key.V, 0);
         inputMethod.Release(Key.Control);
-        Assert.False(inputMethod.TryUse(Key.Enter, 1));
+        Assert.False(inputMethod.HandlePress(Key.Enter, 1));
     }
 
     private static float GetFingerDistance() => Vector2.Distance(Input.Touches[0].Position, Input.Touches[1].Position);

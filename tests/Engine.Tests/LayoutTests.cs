@@ -7,11 +7,11 @@ public sealed class LayoutTests : IDisposable
     public void Dispose() => _ui.Dispose();
 
     /// <param name="kind">
-    /// The kind of group, which is 200 wide, and its settings. With "sized", children lose their own width and get that of their content, here 0. With
-    /// "expand", each child gets an equal share of the remaining width. In a "sized" group, this makes the child wider; otherwise the share stays empty.
+    /// The kind of group, which is 200 wide, and its settings. With "sized", children lose their own width and get that of their content. With
+    /// "expand", each child gets an equal share of the remaining width. In a "sized" group, the child becomes wider; otherwise the share stays empty.
     /// </param>
     /// <param name="children">The width of each child. A "flex" child fills the remaining width. The cells of a grid are always 60 wide.</param>
-    /// <param name="expected">The left edge and the width of each child. With "fit", only the left edge is checked.</param>
+    /// <param name="expected">The left edge and the width of each child. "fit" stands for any width.</param>
     [Theory]
     [InlineData("row", "50 30 20", "0:50 50:30 80:20")]
     [InlineData("row spacing", "50 30", "0:50 60:30")]

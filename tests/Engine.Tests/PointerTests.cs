@@ -22,14 +22,14 @@ public sealed class PointerTests : IDisposable
         Assert.InRange(content.AnchoredPosition.Y, 140, 150);
         _ui.Release();
         Assert.Equal("", GetNewClicks());
-        Assert.Equal(view.Owner, Pointers.FindReceiver(button.Owner, PointerRole.Drag));
+        Assert.Equal(view.Owner, Pointers.FindReceiver(button.Owner, PointerEventKind.Drag));
     }
 
     [Fact]
     public void Dragged_button_is_clicked_when_released_over_it()
     {
         var card = AddButton("card", _ui.Canvas.Transform);
-        card.Owner.AddComponent<EventTrigger>().Add(PointerRole.Drag, _ => { });
+        card.Owner.AddComponent<EventTrigger>().Add(PointerEventKind.Drag, _ => { });
 
         _ui.Press(GetCenter(card));
         _ui.MoveTo(GetCenter(card) + new Vector2(30, 0));
@@ -64,13 +64,13 @@ public sealed class PointerTests : IDisposable
         var cover = _ui.Add("cover", 0, 0, 1000, 1000);
         var trigger = cover.Owner.AddComponent<EventTrigger>();
         SceneObject? behind = null;
-        trigger.Add(PointerRole.BeginDrag, pointer =>
+        trigger.Add(PointerEventKind.BeginDrag, pointer =>
         {
-            behind = Pointers.FindReceiver(Pointers.HitAll(pointer.Position)[1], PointerRole.Drag);
-            Pointers.Send(behind, PointerRole.BeginDrag, pointer);
+            behind = Pointers.FindReceiver(Pointers.HitAll(pointer.Position)[1], PointerEventKind.Drag);
+            Pointers.Send(behind, PointerEventKind.BeginDrag, pointer);
         });
-        trigger.Add(PointerRole.Drag, pointer => Pointers.Send(behind, PointerRole.Drag, pointer));
-        trigger.Add(PointerRole.EndDrag, pointer => Pointers.Send(behind, PointerRole.EndDrag, pointer));
+        trigger.Add(PointerEventKind.Drag, pointer => Pointers.Send(behind, PointerEventKind.Drag, pointer));
+        trigger.Add(PointerEventKind.EndDrag, pointer => Pointers.Send(behind, PointerEventKind.EndDrag, pointer));
 
         _ui.Press(GetCenter(cover));
         _ui.MoveTo(GetCenter(cover) + new Vector2(0, 100));

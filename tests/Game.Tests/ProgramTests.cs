@@ -74,7 +74,7 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public void Log_shows_the_version_and_runs_that_broke_off()
+    public void Log_shows_the_version_and_whether_the_last_run_broke_off()
     {
         using (var program = StartProgram("--picture", Picture, "60", "--scene", "attack"))
         {

@@ -210,7 +210,7 @@ public sealed class AccountServiceTests : IDisposable
     public void Invalid_passports_are_refused()
     {
         Link(_client, SignIn(_client).Key, Passport("Ann")); // a forged passport must not open this account
-        string[] invalidTokens = [SignedClient.Passport("Ann", "guessed"), "{}", "[]", "nonsense", "{\"token\":\"Ann\"}", "{\"token\":7}"];
+        string[] invalidTokens = [SignedClient.CreatePassportToken("Ann", "guessed"), "{}", "[]", "nonsense", "{\"token\":\"Ann\"}", "{\"token\":7}"];
         Assert.All(invalidTokens, token =>
             Assert.Equal((int)AccountRefusal.PassportInvalid, _client.Ask("POST /ums/member/platform", _memberVersion, ("type", "vantoraccount"), ("platform_token", token)).Code));
     }
@@ -268,7 +268,7 @@ public sealed class AccountServiceTests : IDisposable
     private static (string Account, string Key) SignIn(SignedClient client) => ReadLogin(client.Ask("POST /ums/member/guest", _memberVersion).Data);
 
     /// <summary>Returns the fields of a request that name a passport and prove that it is valid.</summary>
-    private static (string, string)[] Passport(string name) => [("type", "vantoraccount"), ("platform_token", SignedClient.Passport(name, _gameKey))];
+    private static (string, string)[] Passport(string name) => [("type", "vantoraccount"), ("platform_token", SignedClient.CreatePassportToken(name, _gameKey))];
 
     /// <summary>Links a passport to the account of an access key.</summary>
     private static (int Code, JsonNode? Data) Link(SignedClient client, string accessKey, (string, string)[] passport) =>

@@ -23,7 +23,9 @@ internal sealed class FakeServer : IDisposable
     /// <summary>Returns a packet: a head, then the payload. Tests can put wrong numbers into the head.</summary>
     /// <param name="size">Size of the packet according to its head; null for the true size.</param>
     /// <param name="length">Length of the whole message, which can span several packets; null for the payload's length.</param>
-    /// <param name="number">From a client: the message's number. From a server: 0, or for an encrypted payload the highest bit plus the length before encryption.</param>
+    /// <param name="number">
+    /// From a client: the message's number. From a server: 0, or for an encrypted payload its length before encryption, with the highest bit set.
+    /// </param>
     /// <param name="flags">Bits that are added to the type; 0x8000 for a compressed payload.</param>
     public static byte[] Packet(MsgTypes type, byte[] payload, int? size = null, uint? length = null, uint number = 0, int flags = 0)
     {

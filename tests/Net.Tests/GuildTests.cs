@@ -248,12 +248,12 @@ public class GuildTests
         {
             Wait();
         }
-        Assert.Equal(2, invitations.Count); // the same one again, because the client may have forgotten the first
+        Assert.Equal(2, invitations.Count); // the server repeats the invitation, because the client may have lost it
 
         void Wait()
         {
             player.Clock.Pass(invitationIntervalSeconds);
-            player.Ask(new MSG_REQUEST_GBOSS_LOAD(), MSG_RESP_GBOSS_LOAD.Parser); // the answer comes after any invitation
+            player.Ask(new MSG_REQUEST_GBOSS_LOAD(), MSG_RESP_GBOSS_LOAD.Parser); // once this is answered, any invitation has arrived, too
         }
     }
 

@@ -361,9 +361,9 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Core_keeps_its_level_when_a_layout_changes_its_look()
     {
-        const int heartOfStone = 32;
+        const int stoneCoreKind = 32;
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
-        Assert.Equal(0, ChangeKind(_core, heartOfStone));
+        Assert.Equal(0, ChangeKind(_core, stoneCoreKind));
         UpgradeCore();
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
@@ -419,7 +419,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(BATTLE_ERROR_TYPE.EtNoExist, _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 5 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser).Error);
     }
 
-    /// <summary>Places two small buildings side by side on the hero camp, and returns their ids.</summary>
+    /// <summary>Places two small buildings side by side on the hero camp, and returns their indexes.</summary>
     private (int Lookout, int Lantern) PlaceSmallBuildings()
     {
         UnlockSmallBuildings();

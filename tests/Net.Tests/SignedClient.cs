@@ -25,9 +25,9 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
     public string UnsignedHeader { get; init; } = "";
 
     /// <summary>
-    /// Returns a token for signing in with a passport, a name that works on several devices. The token contains this name, signed with the game's key.
+    /// Returns JSON with a token for a passport, a name that works on several devices. The token contains this name, signed with the game's key.
     /// </summary>
-    public static string Passport(string name, string key) =>
+    public static string CreatePassportToken(string name, string key) =>
         $$"""{"token":"{{name}}.{{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes($"passport:{name}")))}}"}""";
 
     /// <summary>Sends a request, and returns the error code (0 for success) and the data of its answer.</summary>

@@ -84,7 +84,7 @@ public sealed class WebServiceTests : IDisposable
     public void Events_require_a_valid_stream_and_signature()
     {
         var access = Setting("EventKey").Split(';');
-        var (keyId, key, region) = (access[0], access[1], access[2]); // the last part is the stream
+        var (keyId, key, region) = (access[0], access[1], access[2]); // access[3], the stream, isn't needed
         Assert.Equal((200, 403, 404), (Write("default", key), Write("default", "guessed"), Write("missing", key)));
         Assert.Equal(["one", "two"], _servers.Accounts.Events);
 

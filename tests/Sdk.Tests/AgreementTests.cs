@@ -28,7 +28,7 @@ public sealed class AgreementTests : IDisposable
         Assert.True(Consent.IsGiven);
 
         var (_, signed) = _player.Device.Finish(Module.Termination.RequestAssignedAgreements);
-        Assert.Equal((3, "Take it back"), (signed.File.Agreements.Count, signed.Alert.LocalizedActionTerminate));
+        Assert.Equal((3, "Withdraw consent"), (signed.File.Agreements.Count, signed.Alert.LocalizedActionTerminate));
         Assert.True(_player.Device.Finish(Module.Termination.Terminate).IsNone);
         Assert.False(Consent.IsGiven);
         CheckStatus(VantorAgreementSigningStatusValue.ShouldRenew);

@@ -18,7 +18,7 @@ public sealed class AppConfTests : IDisposable
     public void Last_configuration_is_used_if_the_server_fails()
     {
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
-        Assert.Equal(("100101-101", null), Load()); // 100101 means that there is no configuration. The underlying code of all the loader's errors is 101
+        Assert.Equal(("100101-101", null), Load()); // 100101: there is no configuration. The second number is 101 for all errors of the loader
         _player.Servers.Accounts.SimulatedFault = null;
         var (error, fresh) = Load();
         Assert.Equal(("0", 0), (error, fresh!.BackupsTimeStamp));

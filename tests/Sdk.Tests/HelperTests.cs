@@ -72,7 +72,7 @@ public sealed partial class HelperTests
         var time = DateTimeHelper.GetTimeStampFromDateTimeOffset(Read(past));
         Assert.Equal(past, DateTimeHelper.ToDefaultString(DateTimeHelper.GetDateTimeFromTimeStamp(time), FixedClock.Format));
         Assert.Equal((isMorrow, isOver), (DateTimeHelper.IsMorrow(time), DateTimeHelper.DoesExceedOneNaturalDay(time)));
-        Shared.Forget();
+        Shared.Reset(); // sets the SDK's clock back to the default
 
         static DateTimeOffset Read(string text) => DateTimeOffset.Parse(text + FixedClock.Offset, CultureInfo.InvariantCulture);
     }
@@ -137,7 +137,7 @@ public sealed partial class HelperTests
     {
         _ = new ForeignModule(new(DeviceId: "another"));
         Assert.Equal("another", UDIDManager.GetUDID());
-        Shared.Forget();
+        Shared.Reset(); // removes the SDK's singletons
     }
 
     [Theory]

@@ -163,7 +163,8 @@ public sealed partial class LoginTests : IDisposable
         Assert.DoesNotContain(_device.Logged, static line => line.Contains("anna"));
 
         VantorSession.Flush();
-        File.Delete(Directory.GetFiles(_device.Folder, "VITAL*")[0]); // the session can't be restored if one of its files is missing
+        // The session can't be restored if any of its files is missing, even a decoy without secrets.
+        File.Delete(Directory.GetFiles(_device.Folder, "VITAL*")[0]);
         _device.Restart();
         Assert.Equal(VantorLoginType.Guest, _device.Finish(VantorLogin.Start).Session!.LoginType); // the service still knows the device's account
 
@@ -220,7 +221,7 @@ public sealed partial class LoginTests : IDisposable
         AccountHelper.LoginListOrder([VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount, VantorLoginType.GooglePlus, VantorLoginType.Guest]));
 
     [Fact]
-    public void All_logins_are_loaded_even_after_one_was_linked()
+    public void All_login_types_are_loaded_even_after_one_was_linked()
     {
         PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);

@@ -156,7 +156,7 @@ public sealed class RequestTests : IDisposable
     [InlineData("""{"text":"{\"label\":\"Ann Lee\",\"level\":7}"}""", """{"text":"{\"label\":\"******\",\"level\":7}"}""")]
     [InlineData("""{"text":"{\"label\":\"Ann \\\"Pepe\\\" Lee\",\"level\":7}"}""", """{"text":"{\"label\":\"******\",\"level\":7}"}""")]
     [InlineData("""key=a&x=1 "key": "b" {\"key\":\"c\"} {"code":"d"}""", """key=******&x=1 "key": "******" {\"key\":\"******\"} {"code":"******"}""")]
-    [InlineData("""key:Charset {"code":"http_500"}""", """key:Charset {"code":"http_500"}""")] // names of headers, and codes of failed requests
+    [InlineData("""key:Charset {"code":"http_500"}""", """key:Charset {"code":"http_500"}""")] // header names and error codes aren't secrets
     public void Secrets_are_removed_from_log_lines(string text, string logged) => Assert.Equal(logged, SensitiveHelper.Process(text));
 
     [Fact]

@@ -86,7 +86,7 @@ internal sealed class TestDevice : IDisposable
         VantorSession.Flush();
         EventHub.SharedInstance.Finish();
         Loop.Stop();
-        Shared.Forget();
+        Shared.Reset(); // removes the SDK's singletons
     }
 
     private void Start()

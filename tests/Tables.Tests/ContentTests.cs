@@ -15,6 +15,7 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void Level_inherits_omitted_values_from_the_one_below()
     {
+        // Building 1 is the core, with levels up to 3.
         Write("data/scheme/Building.json", """
             {
               "_List": { "1": { "BuildingLevelInfoList": [{}, { "LevelId": 1 }, { "LevelId": 2 }, { "LevelId": 3 }] }, "7": { "BuildingLevelInfoList": [{}, { "LevelId": 1 }] } },

@@ -41,7 +41,7 @@ public sealed class WorldMapTests : IDisposable
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 02000000 01000000 00000000 01000000 00000000")] // the same region twice
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFFFF")] // a region of -1 cells
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFF7F")] // a region with more cells than the file contains
-    public void Invalid_maps_are_refused_immediately(string file)
+    public void Invalid_maps_are_refused_without_reserving_memory(string file)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
 
@@ -56,10 +56,10 @@ public sealed class WorldMapTests : IDisposable
         Directory.CreateDirectory(Path.Combine(_folder, "scheme"));
         Directory.CreateDirectory(Path.Combine(_folder, "WorldMap"));
         File.WriteAllText(Path.Combine(_folder, "scheme", "NPC.json"), """{ "_List": { "2005": { "PlotWidth": 2, "PlotHeight": 1 } } }""");
-        // Players can't enter the regions in these two rows: 2 is for land, and 21 for the islands of NPCs.
+        // Players can't enter the regions in these two rows: row 2 lists those of the land, and row 21 those of the islands of NPCs.
         File.WriteAllText(Path.Combine(_folder, "scheme", "Area.json"), """{ "_List": { "2": { "areaIds": [2, 8] }, "21": { "areaIds": [3] } } }""");
         var file = Path.Combine(_folder, "WorldMap", "Pond.json");
-        // "Obstacles" are the names of the files with the blocked cells. "People" are the NPCs.
+        // "Obstacles" names the files with the blocked cells; the obstacles of the finished map are models. "People" are the NPCs.
         // "Land" is a drawing of the map. Each sign in it stands for an object, which "Signs" describes: r is a reef.
         File.WriteAllText(file, """
             {

@@ -80,7 +80,7 @@ public sealed class TestGame : IDisposable
     /// Whether frames run without waiting for the servers, whose clock then stands still. Otherwise each frame waits for the servers' answers
     /// and for background threads, because game time would outrun them on a busy device.
     /// </summary>
-    public bool HasStuckServers { get; set; }
+    public bool IgnoresServers { get; set; }
 
     /// <summary>The local servers; null while they are stopped.</summary>
     public LocalServers? Server { get; private set; }
@@ -112,7 +112,8 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Gives the player a resource. Doesn't wait until the client has it.</summary>
-    public static void Give(ResourceType resource, int count) => SysMgr.GetInstance().SendGMCommand($"give {-(int)resource} {count}");
+    public static void Give(ResourceType resource, int count) =>
+        SysMgr.GetInstance().SendGMCommand($"give {-(int)resource} {count}"); // resources have negative item ids
 
     /// <summary>Changes the size of the game's window.</summary>
     public void Resize(int width, int height) => _platform.WindowSize = new(width, height);
@@ -189,7 +190,7 @@ public sealed class TestGame : IDisposable
             {
                 throw Failure($"{description} never happened");
             }
-            var frame = HasStuckServers || IsQuiet() ? _frame : _instant;
+            var frame = IgnoresServers || IsQuiet() ? _frame : _instant;
             RunFrame(frame);
             passed += frame;
         }
@@ -301,7 +302,7 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Accepts the error that the test has just caused, which would otherwise fail the test. Throws if there was none.</summary>
-    public void ExpectError() => _error = _error == null ? throw Failure("there was no error") : null;
+    public void AcceptError() => _error = _error == null ? throw Failure("there was no error") : null;
 
     /// <summary>Saves a picture of the interface, without the island or map behind it. Helps to see why a test fails.</summary>
     public void SavePng(string path)
@@ -379,7 +380,7 @@ public sealed class TestGame : IDisposable
         {
             Until(() => !IsShown(newLevel)); // a touch would only end this animation
         }
-        if (!HasStuckServers && IsShown(waiting))
+        if (!IgnoresServers && IsShown(waiting))
         {
             Until(() => !IsShown(waiting));
             WaitForPanels(); // a list may ask for its next page at once
@@ -421,7 +422,7 @@ public sealed class TestGame : IDisposable
         const int spinsBeforeSleep = 2000; // many, because even the shortest sleep takes far longer than a spin
         var wait = new SpinWait();
         var waited = Stopwatch.StartNew();
-        while (!HasStuckServers && !IsQuiet())
+        while (!IgnoresServers && !IsQuiet())
         {
             if (waited.Elapsed > TestWait.Timeout)
             {
@@ -436,7 +437,7 @@ public sealed class TestGame : IDisposable
         WaitForServers();
         Time.FixedDelta = (float)Math.Min(seconds, 0.02);
         _platform.RunFrame(seconds);
-        if (!HasStuckServers)
+        if (!IgnoresServers)
         {
             Clock.Pass(seconds);
         }

@@ -20,7 +20,7 @@ internal static class ContentCheck
         }
         catch (TableJsonException error)
         {
-            mistakes = [error.Message]; // without readable texts nothing else can be checked
+            mistakes = [error.Message]; // the game's texts can't be read, so nothing else can be checked
         }
         foreach (var mistake in mistakes)
         {

@@ -11,8 +11,8 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Reads all design tables and checks their references: ids, texts and rows that are missing. So these mistakes are found when the content is packed, not
-/// by players.
+/// Checks all design tables and texts, for example whether the items, texts and rows to which they refer exist. So mistakes are found when the
+/// content is packed, not by players.
 /// </summary>
 internal sealed partial class DataCheck
 {
@@ -57,10 +57,10 @@ internal sealed partial class DataCheck
                 {
                     _mistakes.Add(TableJson.DescribeMistake(file, place, $"there is no asset {asset.path}"));
                 }
-                if (field.Name == nameof(DungeonCharacterInfo.Star) && record is DungeonCharacterInfo { CharacterID: > 0 } fighter && !HeroHasStar(fighter))
+                if (field.Name == nameof(DungeonCharacterInfo.Star) && record is DungeonCharacterInfo { CharacterID: > 0 } hero && !HeroHasStar(hero))
                 {
                     // The hero would be missing in the battle.
-                    _mistakes.Add(TableJson.DescribeMistake(file, place, $"hero {fighter.CharacterID} has no star {fighter.Star}"));
+                    _mistakes.Add(TableJson.DescribeMistake(file, place, $"hero {hero.CharacterID} has no star {hero.Star}"));
                 }
                 if (field.Name == nameof(ParameterInfoList.ValueList) && record is ParameterInfoList parameters)
                 {
@@ -205,13 +205,14 @@ internal sealed partial class DataCheck
     [GeneratedRegex("</color>", RegexOptions.IgnoreCase)]
     private static partial Regex ColorEnd();
 
-    private bool HeroHasStar(DungeonCharacterInfo fighter) => _unreadable.Contains(typeof(HeroInfoList))
-        || _tables.Select(static table => table.Table).OfType<HeroInfoList>().Any(heroes => heroes._List.GetValueOrDefault(fighter.CharacterID)?.StartInfoList.Exists(star => star.Star == fighter.Star) == true);
+    private bool HeroHasStar(DungeonCharacterInfo hero) => _unreadable.Contains(typeof(HeroInfoList))
+        || _tables.Select(static table => table.Table).OfType<HeroInfoList>()
+            .Any(heroes => heroes._List.GetValueOrDefault(hero.CharacterID)?.StartInfoList.Exists(star => star.Star == hero.Star) == true);
 
     /// <summary>Finds lists of different lengths, and values that should be numbers but aren't. The game would use a default value.</summary>
     private static IEnumerable<string> FindMistakes(ParameterInfoList parameters)
     {
-        const byte number = 0;
+        const byte numberType = 0;
         if (parameters.KeyList.Count != parameters.ValueList.Count || parameters.KeyList.Count != parameters.TypeList.Count)
         {
             yield return "`KeyList`, `TypeList` and `ValueList` must have the same length";
@@ -219,7 +220,7 @@ internal sealed partial class DataCheck
         }
         foreach (var (index, value) in parameters.ValueList.Index())
         {
-            if (parameters.TypeList[index] == number && !float.TryParse(value, CultureInfo.InvariantCulture, out _))
+            if (parameters.TypeList[index] == numberType && !float.TryParse(value, CultureInfo.InvariantCulture, out _))
             {
                 yield return $"{parameters.KeyList[index]} is \"{value}\": write a number, or set its type to 1";
             }

@@ -8,8 +8,8 @@ return args switch
     ["check", var content] => ContentCheck.Run(content),
     ["pack", var content, var output] => Packer.Run(content, packer => packer.Pack(output)),
     ["name", var content, var file] => Packer.Run(content, packer => packer.WriteNames(file)),
-    ["key", var file] => UpdateKey.Create(file),
-    ["sign", var folder, var key] => UpdateKey.Sign(folder, key),
+    ["key", var file] => SigningKey.Create(file),
+    ["sign", var folder, var key] => SigningKey.Sign(folder, key),
     _ => Usage(),
 };
 
@@ -18,6 +18,6 @@ static int Usage()
     Console.Error.WriteLine(Preview.Usage);
     Console.Error.WriteLine(ContentCheck.Usage);
     Console.Error.WriteLine(Packer.Usage);
-    Console.Error.WriteLine(UpdateKey.Usage);
+    Console.Error.WriteLine(SigningKey.Usage);
     return 2;
 }

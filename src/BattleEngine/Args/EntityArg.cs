@@ -103,8 +103,8 @@ public struct EntityArg
     public short handhookLv;
     public int changeType;
     /// <summary>
-    /// Share of health in ten-thousandths. The core gains this share of the other buildings' health, counting one building of each kind. Any other
-    /// building gains this share of the core's health.
+    /// Share of other buildings' health that this building gains, in ten-thousandths. The core gains it from one building of each kind, any other
+    /// building from the core.
     /// </summary>
     public int hpCoefficient;
     public int replaceSkillId;

@@ -25,7 +25,7 @@ public struct PlayerArg
     /// <summary>Not used. <see cref="BattleLibrary.SetDefenderHomeSize"/> sets the distance between the islands.</summary>
     public short homeDis;
     public short startTag;
-    /// <summary>Health that earlier battles have left of the defender's core; 0 if the core is undamaged.</summary>
+    /// <summary>Health of the defender's core after earlier battles; 0 if the core is undamaged.</summary>
     public long defBossHp;
     /// <summary>Bonus to the health and attack of all heroes, soldiers and summoned units of the player, in ten-thousandths.</summary>
     public int allHeroArg;
@@ -35,6 +35,6 @@ public struct PlayerArg
     public Array8<int> magicMagicIds;
     /// <summary>Number of entries in <see cref="raceAuraBuffIds"/>.</summary>
     public int raceAuraBuffNum;
-    /// <summary>Ids of the buffs that all heroes of the player have, for the races in the team.</summary>
+    /// <summary>Ids of the buffs that all heroes of the player get because of the races in the team.</summary>
     public Array8<int> raceAuraBuffIds;
 }

@@ -22,7 +22,7 @@ public struct SkillArg
     public int warriorType;
     /// <summary>
     /// The target that the skill prefers: 2 heroes, 3 to 5 buildings, 6 the farthest building, 7 the hero with the least health, any other value the
-    /// nearest unit. Has no effect on attacks, which follow the unit's own preference, or on healing.
+    /// nearest unit. Not used for healing or attacks. Attacks follow the unit's own preference.
     /// </summary>
     public int targetFavorite;
     /// <summary>

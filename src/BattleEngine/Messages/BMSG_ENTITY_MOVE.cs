@@ -9,8 +9,8 @@ namespace Vantor.BattleEngine;
 /// A unit that isn't a building moves from its position (PosX, PosY) by the offset (TargetX, TargetY). It stops if the offset is only a
 /// hundredth of a world unit long.
 /// A building moves by the offset (TargetX, TargetY), because its island turns.
-/// Before an island sets out, it can move by the offset (PosX, PosY) to the side NewDir.
-/// An island sets out towards the others if dir and NewDir are equal. It flies by the offset <c>value</c> along one axis.
+/// If dir and NewDir are equal, an island flies towards the others, by the offset <c>value</c> along one axis.
+/// If they differ, a waiting island moves to the side NewDir, by the offset (PosX, PosY).
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE

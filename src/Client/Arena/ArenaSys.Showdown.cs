@@ -148,10 +148,10 @@ public sealed partial class ArenaSys
     private void AskForRewardBox() => RequestReward(EM_ARENA_TYPE.EArenaShowdown); // RequestReward() without an argument would open the box
 
     /// <summary>Counts a challenge that the player has bought.</summary>
-    private void BuyFightTime(bool isUseItem)
+    private void BuyFightTime(bool isPaidWithTicket)
     {
         GetBuyLeftCount(); // resets the count on a new day
-        _ArenaData?.AddFightCount += isUseItem ? 0u : 1; // only purchases with gems are limited
+        _ArenaData?.AddFightCount += isPaidWithTicket ? 0u : 1; // only purchases with gems are limited
         OwnChallenges = OwnChallenges.Buy(Rules);
     }
 

@@ -15,7 +15,7 @@ public sealed partial class ArenaSys
     /// <summary>The class that <see cref="GetClassId"/> returns; 0 if the class has to be calculated first.</summary>
     private int _ClassId;
 
-    /// <summary>Whether there are new points and a new rank in the showdown that the player hasn't seen yet.</summary>
+    /// <summary>Whether the player hasn't seen their new points and rank in the showdown yet.</summary>
     public bool ShowPointRankChange { get; set; }
 
     /// <summary>Returns the player's points and rank in the showdown; null until the server has sent them.</summary>

@@ -11,7 +11,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     /// <summary>Result of the player's last raid: 1 for a victory, 2 for a draw, 0 for a defeat or no raid yet.</summary>
     public int BattleResult { get; set; }
 
-    /// <summary>Whether there are new points and a new rank in raids that the player hasn't seen yet.</summary>
+    /// <summary>Whether the player hasn't seen their new points and rank in raids yet.</summary>
     public bool ShowPointRankChange { get; set; }
 
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
@@ -45,7 +45,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         return start;
     }
 
-    /// <summary>Returns the player's class and the step in it, both from 0.</summary>
+    /// <summary>Returns the player's class in the arena and the step in it, both from 0. They depend on the season's points.</summary>
     public ClassInfo GetClassInfo() => _ArenaInfoMgr.GetPlunderArenaClassId(SeasonPoint);
 
     /// <summary>Whether a reward box for today's raids can be opened.</summary>

@@ -15,7 +15,7 @@ public sealed partial class AssetBundleMgr
         }
     }
 
-    /// <summary>Notes that an asset of a bundle was used, and postpones the bundle's unloading.</summary>
+    /// <summary>Reports that an asset of this bundle was used. The bundle and those that it depends on stay loaded for a while longer.</summary>
     public void UpdateLastLoadTime(AssetBundleObjInfo bundle, AssetInfo assetInfo)
     {
         var time = GetUnloadTime(bundle);

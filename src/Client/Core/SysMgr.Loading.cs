@@ -133,7 +133,7 @@ public sealed partial class SysMgr
         net.OnGameServerConnectedCallback -= SysMgr_OnGameServerConnectedCallback;
         if (isPlaying)
         {
-            _lastSleepCheck = SystemClockHelper.ElapsedRealtime; // the time of loading must not count as sleep
+            _lastSleepCheck = SystemClockHelper.ElapsedRealtime; // otherwise the device would seem to have slept while the game was loading
             net.OnClientSocketErrorCallback += SysMgr_OnClientSocketErrorCallback;
             net.OnGameServerConnectedCallback += SysMgr_OnGameServerConnectedCallback;
         }

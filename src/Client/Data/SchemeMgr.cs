@@ -96,6 +96,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     /// <summary>Returns the table of ready-made islands for battles. Team dungeons have another table.</summary>
     public DungeonInfoMgr GetDungeonInfoMgr() => aDungeonInfoMgr;
 
+    /// <summary>Returns the table of the scripted events in battles.</summary>
     public BattleEventMgr GetBattleEventMgr() => aBattleEventMgr;
 
     /// <summary>Returns the table of players' spells for battles. The battle rules have no spells yet.</summary>
@@ -168,6 +169,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     /// <summary>Returns the table of the rewards for ranks in a monster siege.</summary>
     public MapSiegeRankInfoMgr GetMapSiegeRankInfoMgr() => aMapSiegeRankInfoMgr ??= new MapSiegeRankInfoMgr();
 
+    /// <summary>Returns the table of the events on maps, such as a conversation with an NPC.</summary>
     public MapEventInfoMgr GetMapEventInfoMgr() => aMapEventInfoMgr;
 
     /// <summary>Returns the table of the tips on the loading screen.</summary>
@@ -201,6 +203,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public TreasureMapInfoMgr GetTreasureMapInfoMgr() => aTreasureMapInfoMgr ??= new TreasureMapInfoMgr();
 
+    /// <summary>Returns the table of the feats: ranks that the player reaches, with daily rewards.</summary>
     public FeatsInfoMgr GetFeatsInfoMgr() => aFeatsInfoMgr ??= new FeatsInfoMgr();
 
     public HomeLandDefenseInfoMgr GetHomeLandDefenseInfoMgr() => _aHomeLandDefenseInfoMgr ??= new HomeLandDefenseInfoMgr();
@@ -210,6 +213,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     /// <summary>Returns the table of the looks for the player's island.</summary>
     public SkinSysInfoMgr GetSkinSysInfoMgr() => aSkinSysInfoMgr ??= new SkinSysInfoMgr();
 
+    /// <summary>Returns the table of what members can wish for from their guild.</summary>
     public GuildWishInfoMgr GetGuildWishInfoMgr() => aGuildWishInfoMgr ??= new GuildWishInfoMgr();
 
     /// <summary>Returns the table of the gifts for the player's levels.</summary>

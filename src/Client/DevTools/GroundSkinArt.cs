@@ -41,7 +41,7 @@ public sealed partial class GroundSkinArt : Component
     public void GroundsInstance()
     {
         GroundObjects.ForEach(tile => tile.InstantiateGroundSkin(SkinDD.Value + 1)); // tiles count the looks from 1
-        ApplySkin(FakeBGObj, BGMT, SkinDD.Value);
+        ApplyLook(FakeBGObj, BGMT, SkinDD.Value);
         CloudMtChange(SkinDD.Value);
     }
 
@@ -71,13 +71,13 @@ public sealed partial class GroundSkinArt : Component
     }
 
     /// <summary>Shows the clouds of a look, counted from 0.</summary>
-    public void CloudMtChange(int v) => ApplySkin(EnvCloudObj, CloudMT, v);
+    public void CloudMtChange(int v) => ApplyLook(EnvCloudObj, CloudMT, v);
 
-    private static void ApplySkin(SceneObject? target, List<Material> materials, int skin)
+    private static void ApplyLook(SceneObject? target, List<Material> materials, int look)
     {
         foreach (var renderer in target == null || materials.Count == 0 ? [] : target.GetComponentsInChildren<Renderer>())
         {
-            renderer.SharedMaterial = materials[skin < materials.Count ? skin : 0];
+            renderer.SharedMaterial = materials[look < materials.Count ? look : 0];
         }
     }
 }

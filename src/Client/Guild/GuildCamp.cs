@@ -32,7 +32,7 @@ public sealed class GuildCamp : Component
         }
         _heroes.Clear();
         _heroes.AddRange(heroes);
-        _figures.ForEach(HeroLook.Remove);
+        _figures.ForEach(HeroLook.RemoveModel);
         _figures.Clear();
         for (var index = 0; index < slots.Count; index++)
         {

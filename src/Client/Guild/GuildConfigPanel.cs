@@ -34,10 +34,10 @@ public sealed class GuildConfigPanel : UIBase_Panel
         Show("GO_NoItem", false);
     }
 
-    /// <summary>Shows the applications to join, which were loaded with the guild's record.</summary>
+    /// <summary>Shows the applications to join, which were loaded with the guild's data.</summary>
     public void ShowCheckItem()
     {
-        ShowMode(SharedTexts.Applications, isReview: true);
+        ShowMode(SharedTexts.Applications, showsApplications: true);
         ShowApplications();
         this.HearResult(SysMessageTypes.SMT_Guild_Verify, ShowReviewResult);
     }
@@ -46,7 +46,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
     public void ShowLogItem(IEnumerable<GUILD_LOG_ITEM> entries)
     {
         const int guildLogText = 80012;
-        ShowMode(guildLogText, isReview: false);
+        ShowMode(guildLogText, showsApplications: false);
         logItemList = [.. entries.OrderByDescending(static entry => entry.LogTime)];
         Controls.Get<InfiniteScrollView2>("LogContent").Init(
             logItemList.Count, ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_LogItem_prefab.LoadTemplate());
@@ -60,12 +60,12 @@ public sealed class GuildConfigPanel : UIBase_Panel
 
     private void Show(string control, bool isShown) => Controls.Get(control).SetActive(isShown);
 
-    private void ShowMode(int title, bool isReview)
+    private void ShowMode(int title, bool showsApplications)
     {
         Controls.Get<Label>("TitleTxt").Text = Text(title);
-        Show("GO_Check", isReview);
-        Show("GO_Buttons", isReview);
-        Show("GO_Log", !isReview);
+        Show("GO_Check", showsApplications);
+        Show("GO_Buttons", showsApplications);
+        Show("GO_Log", !showsApplications);
     }
 
     private void ShowApplications()

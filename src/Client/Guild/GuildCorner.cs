@@ -19,7 +19,7 @@ public sealed class GuildCorner : MainCorner
 
     /// <summary>Whether the guild button has a red dot: for news in the player's guild or, without a guild, for unread invitations.</summary>
     public static bool ShowGuildRedFlag() => GuildSys.GetInstance().hasGuild
-        ? GuildViewPanel.HasActivityNews() || GuildConfigPanel.HasApplications() || GuildUpgradeView.CanLevelUp()
+        ? GuildViewPanel.HasActivityNews() || GuildConfigPanel.HasApplications() || GuildUpgradeView.CanPlayerBuyLevel()
         : MailSys.GetInstance().GuildInviteUnread > 0;
 
     /// <summary>Opens the player's guild, or the panel for joining or founding one.</summary>
@@ -48,7 +48,7 @@ public sealed class GuildCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
         this.Hear<MSG_NOTICE_INVITATION>(SysMessageTypes.SMT_Guild_Invite_Notice, OpenInvitation);
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, ShowInvitingGuild);
-        this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, GuildSys.GetInstance().RequestGuildInfo); // new applications are part of the guild's record
+        this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, GuildSys.GetInstance().RequestGuildInfo); // new applications are part of the guild's data
         this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, WelcomeToGuild);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, OnRemovedFromGuild);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, OnGuildLost);

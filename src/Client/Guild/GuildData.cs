@@ -18,6 +18,6 @@ public sealed class GuildData
     /// <summary>When the player last left a guild, in seconds of the server clock. For a while after that, the player can't join another one.</summary>
     public long GuildExitLeftTime;
 
-    /// <summary>The guild's record; null until the server has sent it. After a removal from the guild, it can still be the former guild's.</summary>
+    /// <summary>The guild's data; null until the server has sent them. After a removal from the guild, these can still be its data.</summary>
     public GUILD_INFO? GuildMsgData;
 }

@@ -68,8 +68,8 @@ public static partial class GuildSettingMgr
         var mdfLan = language == LanguageType.NameOf(guild.LanguageType) ? "" : language;
         var newNotice = notice == "" ? " " : notice; // the server would keep the old notice if it got an empty one
         var mdfNotice = notice == guild.Notice ? "" : newNotice;
-        var otherReview = IsOpenToAll(guild.Flag) ? _byApproval : _openToAll;
-        var isReviewChanged = review == otherReview;
+        var oppositeReview = IsOpenToAll(guild.Flag) ? _byApproval : _openToAll;
+        var isReviewChanged = review == oppositeReview;
         if (mdfName + mdfSName + mdfLan == "" && warFlagIndex == guild.WarFlagIndex && notice == guild.Notice && !isReviewChanged)
         {
             return;

@@ -7,7 +7,7 @@ namespace Vantor.Sys.Guild;
 /// <content>The part that handles the server's messages and then posts their results on the bus.</content>
 public sealed partial class GuildSys
 {
-    /// <summary>The fields of the guild's record that an update can change: the number of each field, and how to copy its new value.</summary>
+    /// <summary>The fields of the guild's data that an update can change: the number of each field, and how to copy its new value.</summary>
     private static readonly (int Field, Action<GUILD_INFO, MSG_NOTICE_GUILD_UPDATE> Copy)[] _changes =
     [
         (MSG_NOTICE_GUILD_UPDATE.NameFieldNumber, static (guild, change) => guild.Name = change.Name),
@@ -184,7 +184,7 @@ public sealed partial class GuildSys
         Post(kind, result: 0, data: 0);
     }
 
-    /// <summary>Updates the guild's record. The answer contains the record only if the client's copy is outdated.</summary>
+    /// <summary>Updates the guild's data. The answer contains them only if the client's copy is outdated.</summary>
     private void ON_MSG_RESP_GET_GUILD_INFO(MSG_RESP_GET_GUILD_INFO reply)
     {
         if (reply.RetCode == 0 && reply.Version != _GetGuild_Version && reply.Info != null)

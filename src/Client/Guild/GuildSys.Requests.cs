@@ -36,7 +36,7 @@ public sealed partial class GuildSys
 
     public void RequestRemoveMember(ulong userId) => Send(new MSG_REQUEST_KICK_OUT_GUILD { Id = userId });
 
-    /// <summary>Requests the guild's record. The server only sends the record if it is newer than the client's.</summary>
+    /// <summary>Requests the guild's data. The server only sends them if they are newer than the client's.</summary>
     public void RequestGuildInfo() => Send(new MSG_REQUEST_GET_GUILD_INFO { Version = _GetGuild_Version });
 
     public void RequestMemberList() =>

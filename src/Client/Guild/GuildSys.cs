@@ -14,7 +14,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     private RepeatedField<MEMBER_LIST_ITEM>? _MemberList;
     private RepeatedField<GUILD_LOG_ITEM>? _LogList;
 
-    /// <summary>Version of the guild's record that the client has; 0 for none. The server only sends a newer one.</summary>
+    /// <summary>Version of the guild's data that the client has; 0 for none. The server only sends newer ones.</summary>
     private int _GetGuild_Version;
 
     /// <summary>Version of the list of members that the client has. The server only sends a newer one.</summary>

@@ -21,7 +21,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
 
     /// <summary>Whether the guild's funds are enough for its next level, and the player's rank allows buying it.</summary>
-    public static bool CanLevelUp() =>
+    public static bool CanPlayerBuyLevel() =>
         GuildSys.GetInstance() is { hasGuild: true, GuildData: { GuildMsgData: { } info } guild } && GuildSettingMgr.CheckIsMasterOrDeputy(guild.GuildRank)
         && SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.TryGetValue(info.Level + 1, out var next) && info.Money >= next.UpCost;
 

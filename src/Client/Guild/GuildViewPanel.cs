@@ -38,7 +38,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private TabCtrl tabCtrl = null!;
 
-    /// <summary>The guild's record as last sent while this screen is open; null before that.</summary>
+    /// <summary>The guild's data as last sent while this screen is open; null before that.</summary>
     private GUILD_INFO? aGuildInfo;
 
     private IReadOnlyList<MEMBER_LIST_ITEM> sortMemberList = [];
@@ -102,7 +102,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     /// <summary>Whether anything in the guild still needs the player's attention.</summary>
     public bool GetRedPointFlag() => HasActivityNews() || HasAdministrationNews();
 
-    /// <summary>Whether the guild has collected all its signatures: the members that a new guild needs. If not, tells the player so.</summary>
+    /// <summary>Whether the guild has enough members to be founded. If not, tells the player so. The game calls these members signatures.</summary>
     /// <param name="refusalText">Text id of the message, which can have a placeholder for the number of signatures.</param>
     public static bool CheckFounded(int refusalText = _needsSignaturesText)
     {
@@ -127,7 +127,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private bool HasAdministrationNews() => GuildConfigPanel.HasApplications() || HasUpgrade();
 
-    private bool HasUpgrade() => !_hasSeenUpgrade && GuildUpgradeView.CanLevelUp();
+    private bool HasUpgrade() => !_hasSeenUpgrade && GuildUpgradeView.CanPlayerBuyLevel();
 
     private static void ShowNeededSignatures(int text) => Toast(Text(text, $"{SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber}"));
 
@@ -189,7 +189,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                 Refresh();
                 if (modifyRankResult)
                 {
-                    MembersView.ShowChanged();
+                    MembersView.ScrollToChangedMember();
                     modifyRankResult = false;
                 }
                 break;
@@ -225,7 +225,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         return $"{Text(failed, kind == SysMessageTypes.SMT_Guild_RemoveMember ? Label.Escape(memberName ?? "") : $"{result}")} {reason}";
     }
 
-    /// <summary>Opens the applications if the player has asked for them. Called when the guild's record, which contains them, has arrived.</summary>
+    /// <summary>Opens the applications if the player has asked for them. Called when the guild's data, which contain them, have arrived.</summary>
     private void ShowApplications()
     {
         if (tabCtrl.GetTabId() == _administrationTab && panelArray[_administrationTab] is GuildViewPanel_ConfigView view && view.IsGetCheckList())
@@ -274,7 +274,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             return false;
         }
-        var isFounded = aGuildInfo != null && !Guild.IsGuildBeingFounded(); // also false until the guild's record has arrived
+        var isFounded = aGuildInfo != null && !Guild.IsGuildBeingFounded(); // also false until the guild's data have arrived
         if (tabId == _administrationTab && !isFounded)
         {
             ShowNeededSignatures(_needsSignaturesText);

@@ -10,7 +10,7 @@ public sealed partial class GuildViewPanel_ConfigView : GuildView
     /// <summary>The buttons that need a certain rank. The functions are called with the player's rank.</summary>
     private readonly List<(string Button, Func<int, bool> IsAllowed)> _restrictedButtons = [];
 
-    /// <summary>Whether the player has asked for the applications, which arrive with the guild's record, a <see cref="GUILD_INFO"/>.</summary>
+    /// <summary>Whether the player has asked for the applications, which arrive with the guild's data, a <see cref="GUILD_INFO"/>.</summary>
     private bool isGetCheckList;
 
     /// <summary>Raised when the player wants to leave the guild.</summary>

@@ -143,7 +143,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         }
         var bosses = UIMgr.instance.OpenPanel<GuildQuestPanel>();
         bosses.LoadGuildBossData();
-        bosses.GuildQuestPanelCloseEvent += static hasMore => Post(SysMessageTypes.SMT_GuildQuest_GBossState, 0, hasMore);
+        bosses.GuildQuestPanelCloseEvent += static hasNews => Post(SysMessageTypes.SMT_GuildQuest_GBossState, 0, hasNews);
     }
 
     private static void OnHuntingClick()

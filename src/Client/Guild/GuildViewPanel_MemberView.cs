@@ -42,9 +42,9 @@ public sealed class GuildViewPanel_MemberView : GuildView
     }
 
     /// <summary>Scrolls to the member whose rank the player has changed.</summary>
-    public void ShowChanged() => ScrollTo(clickMemberUserId);
+    public void ScrollToChangedMember() => ScrollTo(clickMemberUserId);
 
-    /// <summary>Scrolls to the member who was listed above the removed member, if there was one.</summary>
+    /// <summary>Scrolls to <see cref="previousMemberUserId"/>, usually the member who was listed above the removed one.</summary>
     public void ShowAfterRemoval()
     {
         if (previousMemberUserId == 0)

@@ -23,12 +23,12 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     /// <param name="layout">"MapView" for the player's island, "MapLayout" for layouts and visits.</param>
     public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
     {
-        var building = StandingBuilding.Find(root.Transform, serverId);
-        var lift = building == null ? null : building.Transform.Find(BuildingParts.LiftedPart); // the parent of the building's visible parts
-        if (lift != null)
+        var building = BuildingIdentity.Find(root.Transform, serverId);
+        var visibleParts = building == null ? null : building.Transform.Find(BuildingParts.LiftedPart);
+        if (visibleParts != null)
         {
             var innerCorner = new Vector2(x + 1, y + 1);
-            AddFigure(heroId, innerCorner + offset, lift);
+            AddFigure(heroId, innerCorner + offset, visibleParts);
         }
         if (layout == _layoutView)
         {
@@ -38,7 +38,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         {
             RecordOnOwnIsland(serverId, heroId, x, y);
         }
-        return lift;
+        return visibleParts;
     }
 
     /// <summary>Removes a building's guards: all figures and the entry in the grid.</summary>
@@ -50,7 +50,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         {
             return;
         }
-        if (StandingBuilding.Find(root.Transform, serverId) is var building && building != null)
+        if (BuildingIdentity.Find(root.Transform, serverId) is var building && building != null)
         {
             RemoveFigures(building);
         }
@@ -125,7 +125,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     }
 
     /// <summary>Returns the ids of the heroes to show for a hero: only this hero, unless the table lists a team. No hero has a team yet.</summary>
-    internal static IEnumerable<int> MembersOf(int heroId)
+    internal static IEnumerable<int> FiguresOf(int heroId)
     {
         // "hero|count;hero|count"; empty for a single hero.
         var team = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, Star: 1)?.aHeroBaseInfo.Team;
@@ -139,10 +139,10 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     /// <summary>Removes all figures from a building.</summary>
     internal static void RemoveFigures(SceneObject building)
     {
-        var lift = building.Transform.Find(BuildingParts.LiftedPart);
-        for (var i = lift == null ? -1 : lift.ChildCount - 1; i >= 0; i--)
+        var visibleParts = building.Transform.Find(BuildingParts.LiftedPart);
+        for (var i = visibleParts == null ? -1 : visibleParts.ChildCount - 1; i >= 0; i--)
         {
-            var figure = lift!.Child(i).Owner;
+            var figure = visibleParts!.Child(i).Owner;
             if (!figure.Name.StartsWith(_figureNamePrefix, StringComparison.Ordinal))
             {
                 continue;

@@ -90,7 +90,7 @@ public class HeroData
 
     /// <summary>
     /// Copies the hero, to calculate values for another level or star. The hero's level in battles becomes the copy's own level. The copy has no handbook
-    /// page, but <c>new HeroAttribute(copy)</c> still includes the page of the player's hero.
+    /// page, but <c>new HeroAttribute(copy)</c> still adds the bonuses from the page of the player's hero.
     /// </summary>
     public HeroData Clone()
     {

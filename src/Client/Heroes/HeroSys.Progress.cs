@@ -66,9 +66,9 @@ public sealed partial class HeroSys
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
             SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(hero.HeroId, reply.Level, out var passedBreakLevel);
-            // The hero must have made all breakthroughs below the new level. RawBreakLv leaves out the resonance crystal.
+            // The hero must have made all breakthroughs below the new level. RawBreakLv is the hero's own value, without the resonance crystal.
             hero.BreakLv = Math.Max(hero.RawBreakLv, passedBreakLevel);
-            HeroSyncSys.GetInstance().InitSyncList(); // if the hero guards the resonance crystal, the new level can affect other heroes
+            HeroSyncSys.GetInstance().InitSyncList(); // other heroes can get their levels from this one, through the resonance crystal
         }
         Post(SysMessageTypes.SMT_Hero_UpgradeLevel, reply.RetCode, reply.HeroId);
     }

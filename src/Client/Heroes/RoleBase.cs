@@ -1,4 +1,4 @@
 namespace Vantor.Game.Role;
 
-/// <summary>Base class for the components of the figures of heroes and soldiers.</summary>
+/// <summary>Base class for components on the models of heroes and soldiers.</summary>
 public abstract class RoleBase : GObject;

@@ -10,7 +10,10 @@ namespace Vantor.UI.Item;
 public sealed class ItemSelectPanel : UIBase_Tips
 {
     private InfiniteScrollView3 content = null!;
+    /// <summary>The boxes to open, with their number.</summary>
     private ITEM_INFO aItemData = new();
+
+    /// <summary>The items from which the player chooses one.</summary>
     private List<QuestReward> selItemList = [];
 
     /// <summary>Id of the item that the player has chosen.</summary>

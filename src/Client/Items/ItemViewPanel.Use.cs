@@ -54,7 +54,7 @@ public sealed partial class ItemViewPanel
     /// <summary>Whether the use button is locked, as it is for a second after each click.</summary>
     private bool isUsedBtnClick => countDownTime > 0;
 
-    private bool HasAmount => uint.TryParse(inputFieldUsed.Text, out _);
+    private bool IsInputNumber => uint.TryParse(inputFieldUsed.Text, out _);
 
     /// <summary>The number in the input field; 0 if the text isn't a number.</summary>
     private uint Amount => uint.TryParse(inputFieldUsed.Text, out var amount) ? amount : 0;
@@ -113,7 +113,7 @@ public sealed partial class ItemViewPanel
 
     private void OnReduceBtnClick()
     {
-        if (!HasAmount)
+        if (!IsInputNumber)
         {
             return;
         }
@@ -127,7 +127,7 @@ public sealed partial class ItemViewPanel
 
     private void OnAddBtnClick()
     {
-        if (!HasAmount)
+        if (!IsInputNumber)
         {
             return;
         }
@@ -293,7 +293,7 @@ public sealed partial class ItemViewPanel
     private bool IsAllowed()
     {
         var amount = Amount;
-        if (!HasAmount)
+        if (!IsInputNumber)
         {
             ToastText(_notANumberText);
         }
@@ -342,10 +342,10 @@ public sealed partial class ItemViewPanel
             case 0 when data is MSG_RESP_USE_ITEM reply:
                 ShowUseResult(reply);
                 break;
-            case 0: // not from the bag: fragments have become a hero, and another screen shows the hero
+            case 0: // hero fragments have become a hero, whom another screen shows
                 break;
             case invalidArgument when Kind == EM_SuperType.E_SellItem:
-                // The answer is about another item, which was selected before. Why the number in the input field changes isn't known.
+                // The answer is about another item, which was selected before. Changing the amount here has no known reason.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsedNow : SharedTexts.NotEnoughItems);
                 break;

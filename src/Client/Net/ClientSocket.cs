@@ -94,13 +94,13 @@ public sealed partial class ClientSocket
 
     private async Task RunConnection(string host, int port)
     {
-        var stage = ClientSocketErrorCode.CONNECT_ERROR;
+        var errorCode = ClientSocketErrorCode.CONNECT_ERROR;
         try
         {
             await mSocket.ConnectAsync(await CreateIPAddress(host), port);
             ServerAddress = ((IPEndPoint)mSocket.RemoteEndPoint!).Address;
             netStream = await OpenStream();
-            stage = ClientSocketErrorCode.READ_ERROR;
+            errorCode = ClientSocketErrorCode.READ_ERROR;
             OnClientSocketConnectedCallback?.Invoke();
             Port = ((IPEndPoint)mSocket.LocalEndPoint!).Port;
             while (await ReceiveBytes(netStream))
@@ -111,7 +111,7 @@ public sealed partial class ClientSocket
         {
             Report(error);
         }
-        DoException(stage); // also if the server has closed the connection, without an exception
+        DoException(errorCode); // also if the server has closed the connection, without an exception
     }
 
     /// <exception cref="AuthenticationException">The connection must be encrypted, but the server has no valid certificate.</exception>

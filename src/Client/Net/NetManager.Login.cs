@@ -37,7 +37,7 @@ public sealed partial class NetManager
     /// <summary>Whether the connection is to the login server. Otherwise, it is to the game server.</summary>
     private bool _isLoginServer;
 
-    /// <summary>Whether a game server is connected. Until then, messages are kept instead of sent. Stays true after <see cref="Close"/>.</summary>
+    /// <summary>Whether messages are sent at once, instead of kept until a game server is connected. Stays true after <see cref="Close"/>.</summary>
     private bool _SocketConnected;
 
     /// <summary>Whether the login is complete, so that heartbeats are sent. "Head message" stands for the heartbeat.</summary>

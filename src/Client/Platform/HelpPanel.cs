@@ -37,10 +37,10 @@ public sealed class HelpPanel : UIBase_Tips
         Controls.OnClick("Button_Last", ShowPreviousStep);
 
         var swipes = Controls.Get("ContentBase").AddComponent<DragPageCtrl>();
-        swipes.OnBeginDragEvent += pointer => Scroll(PointerRole.BeginDrag, pointer);
+        swipes.OnBeginDragEvent += pointer => Scroll(PointerEventKind.BeginDrag, pointer);
         swipes.OnDragEvent += OnDrag;
         swipes.OnEndDragDragEvent += OnEndDrag;
-        swipes.Owner.AddComponent<EventTrigger>().Add(PointerRole.Wheel, pointer => Scroll(PointerRole.Wheel, pointer));
+        swipes.Owner.AddComponent<EventTrigger>().Add(PointerEventKind.Wheel, pointer => Scroll(PointerEventKind.Wheel, pointer));
     }
 
     public void Show(FunctionOpenType aType)
@@ -123,12 +123,12 @@ public sealed class HelpPanel : UIBase_Tips
     private void OnDrag(PointerEvent pointer)
     {
         _lastDrag = pointer.Delta;
-        Scroll(PointerRole.Drag, pointer);
+        Scroll(PointerEventKind.Drag, pointer);
     }
 
     private void OnEndDrag(PointerEvent pointer)
     {
-        Scroll(PointerRole.EndDrag, pointer);
+        Scroll(PointerEventKind.EndDrag, pointer);
         var isVertical = Math.Abs(_lastDrag.X) <= Math.Abs(_lastDrag.Y);
         if (isVertical)
         {
@@ -145,5 +145,5 @@ public sealed class HelpPanel : UIBase_Tips
     }
 
     /// <summary>Passes a gesture on to the scroll view, so that long texts can be scrolled.</summary>
-    private void Scroll(PointerRole role, PointerEvent pointer) => Pointers.Send(_Scroll_View.Owner, role, pointer);
+    private void Scroll(PointerEventKind kind, PointerEvent pointer) => Pointers.Send(_Scroll_View.Owner, kind, pointer);
 }

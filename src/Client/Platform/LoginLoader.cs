@@ -58,7 +58,7 @@ public sealed class LoginLoader : UIBase_Panel
         controls.OnClick("Button_Quest", OnButton_QuestClick);
         controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);
         controls.OnClick("Button_Tip", OnButton_TipClick);
-        controls.OnClick("Btn_LoginByNumber", VantorSDK_Interface.LoginByNumber); // lets developers enter the user id
+        controls.OnClick("Btn_LoginByNumber", VantorSDK_Interface.LoginByUserId); // lets developers enter the user id
         controls.Get("Btn_LoginByNumber").SetActive(platform is VantorSDK_Interface && VersionManager.IsDebug);
         ProEffect = controls.Get("ProEffect").Transform;
         SetLocalSprite(controls.Get<Image>("Image_Loading"), "Loading.jpg");

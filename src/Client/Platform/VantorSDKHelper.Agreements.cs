@@ -10,13 +10,13 @@ public sealed partial class VantorSDKHelper
     private VantorAgreementSigning AgreementSigning => _Keelson.GetPreparedAgreementSigning();
 
     /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>
-    /// <param name="mode">"asap" or "kindly", as in the app configuration. With the other word, the player isn't asked.</param>
+    /// <param name="mode">"asap" or "kindly". If the app configuration has the other mode, the player isn't asked.</param>
     public void ShowSigningAgreementsUI(string mode)
     {
         PrepareAgreementSigningUI().InformIfMatch(mode, static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
     }
 
-    /// <summary>Shows the publisher's agreements for reading, signed or not.</summary>
+    /// <summary>Shows the publisher's agreements for reading, including unsigned ones.</summary>
     public void ShowAgreementsListUI()
     {
         Show().Forget();
@@ -25,7 +25,7 @@ public sealed partial class VantorSDKHelper
     }
 
     /// <summary>Loads the agreements that the player hasn't signed yet, and passes them to the callback.</summary>
-    /// <param name="mode">"asap" or "kindly", as in the app configuration. With the other word, nothing is loaded.</param>
+    /// <param name="mode">"asap" or "kindly". If the app configuration has the other mode, nothing is loaded.</param>
     public void ReqeusetVantorAgreementSigningFile(string mode)
     {
         Request().Forget();

@@ -6,7 +6,7 @@ namespace Vantor.Sys;
 /// <content>The publisher's web pages, and the rating of the game. Keelson is the entry point of the account SDK.</content>
 public sealed partial class VantorSDKHelper
 {
-    /// <summary>Receives the answer of a player who likes the game; null if the game doesn't ask.</summary>
+    /// <summary>The SDK's request to rate the game; null if the player wasn't asked.</summary>
     private VantorStandardAppRating? _starndardAppRating;
 
     /// <summary>Despite its name, the address of the web page that was last requested; null once the page has opened.</summary>
@@ -73,5 +73,6 @@ public sealed partial class VantorSDKHelper
     }
 
     /// <summary>Opens one of the publisher's pages. Ignores errors: the address is still valid, but the page can't sign the player in.</summary>
-    private async Task OpenPage(Func<VantorURLBundle, Task<(VantorError Error, string Address)>> find) => PrivateLink.Open((await find(_Keelson.GetPreparedURLBundle())).Address);
+    private async Task OpenPage(Func<VantorURLBundle, Task<(VantorError Error, string Address)>> find) =>
+        PrivateLink.OpenInBrowser((await find(_Keelson.GetPreparedURLBundle())).Address);
 }

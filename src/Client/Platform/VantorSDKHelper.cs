@@ -97,9 +97,9 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
                 }
                 Callback?.OnLoginFailed(error.GetReadableUniqueCode());
             }
-            else if (Callback != null) // otherwise the game has restarted, and starts a login of its own
+            else if (Callback != null) // null after Uninitialize: the restarted game logs in itself
             {
-                _Keelson.Startup();
+                _Keelson.Startup(); // registers for push messages
                 Callback.LoginCallback();
             }
         }

@@ -21,7 +21,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     public VantorSDK_Interface()
     {
         _analytics = new(GetAppConfig);
-        ProcessWide.AddReset(Shared.Forget); // removes the account SDK's singletons
+        ProcessWide.AddReset(Shared.Reset); // removes the account SDK's singletons
     }
 
     private static PlayerSys Player => PlayerSys.GetInstance();
@@ -67,7 +67,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     }
 
     /// <summary>Restarts the game with the login panel for platforms without accounts. For developers.</summary>
-    internal static void LoginByNumber()
+    internal static void LoginByUserId()
     {
         ((VantorSDK_Interface)PlateformInterface.GetInstance().GetPlateformInterface())._asksForUserId = true;
         Player.SetUserId(0, AssessKey: "");

@@ -3,8 +3,6 @@ namespace Vantor.Sys;
 /// <summary>The app configuration's section about asking players for their consent.</summary>
 public sealed class Vantor_InformedConsent
 {
-    /// <summary>
-    /// "asap" or "kindly". The game passes this word on when it asks the account SDK for agreements to sign; the SDK ignores requests with another word.
-    /// </summary>
+    /// <summary>The mode for asking players to sign agreements: "asap" or "kindly". Both have the same effect.</summary>
     public string mode = "asap";
 }

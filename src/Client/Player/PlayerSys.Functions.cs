@@ -4,7 +4,7 @@ using Vantor.Sys.KingExpedition;
 namespace Vantor.Sys.Player;
 
 /// <content>
-/// The part of the player's system that decides which features are open, by the player's level, the expedition and the arena.
+/// The part of the player's system that decides which features are open, by the player's level, stage in the expedition, and class in raids.
 /// </content>
 public sealed partial class PlayerSys
 {
@@ -111,7 +111,7 @@ public sealed partial class PlayerSys
         {
             { OpenDungeon: _never } or { OpenArena: _never } => Text(SharedTexts.ComingSoon),
             { OpenDungeon: > 0 } => Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.StageName(function.OpenDungeon)),
-            { OpenArena: > 0 } => Text(SharedTexts.AfterArenaClass, function.OpenArena.ToString()),
+            { OpenArena: > 0 } => Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString()),
             _ => Text(SharedTexts.UnlocksAtLevel, function.Level.ToString()),
         };
     }

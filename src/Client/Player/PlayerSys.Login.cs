@@ -46,8 +46,8 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>
-    /// Clears the former player's data if another player has signed in, because the player's record doesn't replace all of it. Called as soon as the new
-    /// player's id is known, because the server may send some of the new data before the record.
+    /// Clears the former player's data if another player has signed in, because the player's record doesn't replace all of it.
+    /// <see cref="SetUserId"/> also calls this, because the server may send some of the new data before the record.
     /// </summary>
     private void ClearFormerPlayerData(ulong newUserId)
     {

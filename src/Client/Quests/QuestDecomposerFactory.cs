@@ -18,7 +18,7 @@ public sealed class QuestDecomposerFactory
     private static readonly StepKind OpenQuestPanel_DayQuestTab = Opens(Feature.DailyQuests);
     private static readonly StepKind OpenDrawPanel = Opens(Feature.CardDraw);
 
-    // Some steps are impossible while the player's island follows a captain. The texts that end in WhileFollowing say so.
+    // Some steps are impossible while the player's island follows the captain of a team. The texts that end in WhileFollowing say so.
     private static readonly Dictionary<Goal, StepKind> _kinds = new()
     {
         [Goal.Talk] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.CantSailWhileFollowing),
@@ -98,7 +98,7 @@ public sealed class QuestDecomposerFactory
     /// <summary>How the game leads the player to where a kind of quest step is done.</summary>
     /// <param name="LeadPlayer">Leads the player to where the step is done.</param>
     /// <param name="CannotLeaveText">
-    /// Number of the text to show instead while the player's island follows a captain; 0 if the player can go there all the same.
+    /// Number of the text to show instead while the player's island follows the captain of a team; 0 if the player can go there all the same.
     /// </param>
     /// <param name="NeedsGuild">Whether the step needs a guild. Players without one are told so.</param>
     /// <param name="ClosesQuests">Whether the quest panel closes first. It can stay open for steps that are done on another of its tabs.</param>

@@ -41,7 +41,7 @@ public sealed class QuestDecomposer_Base
     public string GetText() =>
         Text(_QuestStepInfo.Desc2, Goal == Goal.ExpeditionStage ? KingExpeditionSys.StageNumber(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
 
-    /// <summary>Returns the text that says what opens the feature for this step; null if nothing is locked.</summary>
+    /// <summary>Returns the text that says what the player still needs to unlock the feature for this step; null if nothing is locked.</summary>
     public string? DescribeMissing() => _kind.Function is { } feature && !PlayerSys.GetInstance().CheckFunctionOpened(feature) ? PlayerSys.GetInstance().DescribeMissing(feature) : null;
 
     /// <summary>Returns the text that says what a quest requires: a stage of the expedition, or else a level of the player.</summary>
@@ -111,7 +111,9 @@ public sealed class QuestDecomposer_Base
     /// </summary>
     internal bool GotoWorldMapPos() => GotoWorldMapPos(_QuestStepInfo.QuestValue1);
 
-    /// <summary>Moves the player's island to the step's NPC, if the world map is open to the player. For steps with the NPC's id in QuestValue2.</summary>
+    /// <summary>
+    /// Like <see cref="GotoWorldMapPos()"/>, but first checks whether the world map is unlocked. For steps with the NPC's id in QuestValue2.
+    /// </summary>
     internal void MoveToWorldMapEnter()
     {
         if (IsOpen(Feature.WorldMap))
@@ -276,7 +278,7 @@ public sealed class QuestDecomposer_Base
         return true;
     }
 
-    /// <summary>Whether the player's island follows a captain and can't leave. If so, shows the text.</summary>
+    /// <summary>Whether the player's island follows the captain of a team and can't leave. If so, shows the text.</summary>
     private static bool CheckFollowStatus(int text)
     {
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.OwnId)?.state != EUnitState.Follow)

@@ -30,7 +30,7 @@ public sealed partial class QuestSys
     /// <summary>Returns the number of weekly quests that the player's level allows.</summary>
     public int GeWeeklyQuestCount() => QuestsForPlayer(Weekly).Count();
 
-    /// <summary>Returns today's quests about the showdown. Each one is shown as a reward box.</summary>
+    /// <summary>Returns today's quests about the showdown arena. Each one is shown as a reward box.</summary>
     public List<QUEST_INFO> GetDailyArenaBoxQuest() => [.. GetQuests(ArenaBox)];
 
     /// <summary>Whether the reward of one of the showdown's quests can be claimed.</summary>

@@ -71,8 +71,9 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         return GetQuestStatus(quest, info, GetTargetValue(quest));
     }
 
-    /// <param name="step">The current step of the quest.</param>
-    public QuestStatus GetQuestStatus(QUEST_INFO quest, QuestInfo info, QuestDecomposer_Base step) => GetQuestStatus(quest, info, step.GetTargetValue());
+    /// <param name="decomposer">The decomposer of the quest's current step.</param>
+    public QuestStatus GetQuestStatus(QUEST_INFO quest, QuestInfo info, QuestDecomposer_Base decomposer) =>
+        GetQuestStatus(quest, info, decomposer.GetTargetValue());
 
     public QuestStatus GetQuestStatus(QUEST_INFO quest, QuestInfo info, int TargetValue)
     {

@@ -99,7 +99,7 @@ public sealed partial class RankPanel
             (rewardsStatus, curTier, itemInfoData, resourceInfoData) = (earned.Status, earned.Tier, earned.ItemData, earned.ResourceData);
             return;
         }
-        var ownRank = list.OwnRank?.Rank ?? _none;
+        var ownRank = list.OwnRank?.Rank ?? _noRank;
         // The Stop of a range is the Start of the next one, so two ranges can contain the rank. The last one is right.
         var range = list.Rewards.LastOrDefault(range => ownRank >= range.Start && ownRank <= range.Stop);
         (rewardsStatus, itemInfoData, resourceInfoData) = (REWARDS_STATUS.RsUnavailable, range?.ItemData ?? [], range?.ResourceData ?? []);

@@ -95,7 +95,7 @@ public sealed partial class RankPanel
         page.NoListData(list);
         if (curTabId == Guilds)
         {
-            _ownRank = _none;
+            _ownRank = _noRank;
             Controls.Get<Label>("Text_MySelf").Text = $"{Text(_yourRankText)}{Colon}{Text(SharedTexts.Unranked)}";
         }
     }
@@ -105,7 +105,7 @@ public sealed partial class RankPanel
     {
         if (tab == curTabId)
         {
-            ShowOwnRank(rank ?? _none);
+            ShowOwnRank(rank ?? _noRank);
         }
     }
 }

@@ -18,7 +18,8 @@ public sealed partial class RankPanel : UIBase_Panel
     public const int Peak = 4;
     public const int Raids = 5;
 
-    private const int _none = -1;
+    private const int _noTab = -1;
+    private const int _noRank = -1;
     private const int _yourRankText = 94055;
 
     /// <summary>Ids of the titles, by tab.</summary>
@@ -28,10 +29,10 @@ public sealed partial class RankPanel : UIBase_Panel
     private readonly Dictionary<int, RankPage> panelArray = [];
 
     private TabCtrl rankingCtrl = null!;
-    private int curTabId = _none;
+    private int curTabId = _noTab;
 
     /// <summary>The player's rank in the current ranking, from 0; -1 for none.</summary>
-    private int _ownRank = _none;
+    private int _ownRank = _noRank;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_prefab;
 
@@ -58,7 +59,7 @@ public sealed partial class RankPanel : UIBase_Panel
     public void SelectArenaTab(int TabId)
     {
         rankingCtrl.SetSelectedTab(TabId);
-        if (curTabId == _none && TabId != League)
+        if (curTabId == _noTab && TabId != League)
         {
             rankingCtrl.SetSelectedTab(League);
         }
@@ -80,7 +81,7 @@ public sealed partial class RankPanel : UIBase_Panel
     {
         if (!IsOpen(TabId))
         {
-            if (curTabId != _none && curTabId != TabId)
+            if (curTabId != _noTab && curTabId != TabId)
             {
                 RequestList(curTabId);
             }
@@ -98,7 +99,7 @@ public sealed partial class RankPanel : UIBase_Panel
                 page.Owner.SetActive(id == TabId);
             }
             Controls.Get<Label>("Text_Title").Text = Text(_titles[TabId]);
-            _ownRank = _none;
+            _ownRank = _noRank;
             Controls.Get<Label>("Text_MySelf").Text = ""; // set by the server's answer
             _glow?.Show(false); // the glow of the league's reward button; the server's answer shows it again
             SetTopMySelfAreaShowHide(); // updates the controls beside the player's rank

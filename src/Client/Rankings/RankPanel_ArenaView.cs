@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The page with the players of an arena by points.</summary>
+/// <summary>The page that ranks the players of an arena by points.</summary>
 public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
 {
     private EM_ARENA_TYPE curArenaType;

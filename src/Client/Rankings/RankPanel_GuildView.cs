@@ -2,7 +2,7 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The page with the guilds by power.</summary>
+/// <summary>The page that ranks the guilds by power.</summary>
 public sealed class RankPanel_GuildView : RankView<RANK_GUILD_INFO>
 {
     private RankScope _scope = null!;

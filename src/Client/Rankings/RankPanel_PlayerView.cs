@@ -2,7 +2,7 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The page with the players by power.</summary>
+/// <summary>The page that ranks the players by power.</summary>
 public sealed class RankPanel_PlayerView : RankView<RANK_ROLE_INFO>
 {
     private RankScope _scope = null!;

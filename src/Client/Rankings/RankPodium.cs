@@ -38,7 +38,7 @@ public sealed class RankPodium : SkinPart
 
     private void Show(IEnumerable<Place> places)
     {
-        _figures.ForEach(HeroLook.Remove);
+        _figures.ForEach(HeroLook.RemoveModel);
         _figures.Clear();
         var shown = 0;
         foreach (var place in places.Take(Places))

@@ -27,7 +27,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Hear(SysMessageTypes.SMT_GuildBuilding_LockEdit, On_SMT_GuildBuilding_LockEdit);
     }
 
-    /// <param name="MapId">Id of the territory's surroundings.</param>
+    /// <param name="MapId">Id of what surrounds the territory, such as clouds.</param>
     /// <param name="LayoutId">Number of the layout to show, from 1; -1 for the layout in use.</param>
     public void OpenScene(short MapId, int LayoutId)
     {

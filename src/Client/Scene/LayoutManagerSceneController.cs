@@ -23,7 +23,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     private MapLayoutView? _MapLayoutView;
 
-    /// <param name="MapId">Id of the island's surroundings.</param>
+    /// <param name="MapId">Id of what surrounds the island, such as clouds.</param>
     public void OpenScene(int MapId)
     {
         _MapLayoutView = MapLayoutView.GetInstance();
@@ -63,8 +63,8 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     }
 
     /// <summary>
-    /// Raises or lowers the flag of a hero camp, as on the island. The flag can be wrong, because the camp has another id in the editor than on the
-    /// island.
+    /// Raises or lowers the flag of a hero camp, as on the island. While it is raised, the editor shows the camp's range. The flag can be wrong,
+    /// because the camp has another id in the editor than on the island.
     /// </summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
@@ -129,7 +129,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
             };
         })];
 
-    /// <summary>Returns a building for its buttons and the text above it, with the present level of its kind on the island.</summary>
+    /// <summary>Returns what a building's buttons and the tip above it show. The level is the present one of this kind on the island.</summary>
     public BuildingData? GetBuildingData(int ServerId)
     {
         if (EditLayout?.Data.FirstOrDefault(entry => entry.IndexID == ServerId) is { } entry)

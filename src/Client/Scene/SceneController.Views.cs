@@ -16,14 +16,15 @@ public sealed partial class SceneController
     private const int _expeditionMusic = 5;
 
     /// <summary>
-    /// For each view, what happens when another view is entered over it (Leave), and when the player returns to it (Return). Views without Leave stay
+    /// For each view, what happens when another view opens on top of it (Pause), and when the player returns to it (Resume). Views without Pause stay
     /// active below the new view.
     /// </summary>
-    private static readonly Dictionary<E_ViewStatus, (Action<E_ViewStatus>? Leave, Action<E_ViewStatus>? Return)> _steps = new()
+    private static readonly Dictionary<E_ViewStatus, (Action<E_ViewStatus>? Pause, Action<E_ViewStatus>? Resume)> _steps = new()
     {
         [E_ViewStatus.HOME] = (_ExitHome, static _ => _EnterHome()),
         [E_ViewStatus.WORLD] = (_ExitWorldMap, _EnterWorldMap),
-        [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, null), // no Return: the territory stays closed, but its panel is still open and has a button that leaves the view
+        // After a return, only the territory's panel is shown, with a button that leaves the view.
+        [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, null),
         [E_ViewStatus.KING_EXPEDITION] = (null, static _ => _EnterKingExpedition()),
         [E_ViewStatus.LAYOUT_MANAGER] = (null, static _ => singleton.Back()), // the player never returns to the editor
         [E_ViewStatus.TEAM_DUNGEON] = (_ExitMultiDungeon, static _ => _EnterMultiDungeon(MultiDungeonSys.GetInstance().dungeonId)),
@@ -88,7 +89,7 @@ public sealed partial class SceneController
         Enter(E_ViewStatus.GUILD_BUILDING, _ => _EnterGuildBuilding(LayoutId), _ExitGuildBuilding);
 
     /// <summary>Enters the view in which the player edits a layout of the island.</summary>
-    /// <param name="MapId">Id of the island's surroundings.</param>
+    /// <param name="MapId">Id of what surrounds the island, such as clouds.</param>
     public void EnterLayoutManager(int MapId) =>
         Enter(E_ViewStatus.LAYOUT_MANAGER, _ => _EnterLayoutManager(MapId), _ExitLayoutManager);
 
@@ -140,18 +141,18 @@ public sealed partial class SceneController
     private void EndAllViews(E_ViewStatus next)
     {
         var current = historyList.HeadData.view;
-        // Ends the views that stay active below others. With eNONE, a visited island closes at once, without clouds: the next view brings its own.
+        // Ends the views that stay active below others. With eNONE, a visited island closes without clouds, because the next view has its own.
         ClearHistory(E_ViewStatus.eNONE);
         BeforeEnterView(current, next); // ends the current view, unless ClearHistory has done so
     }
 
     /// <summary>Ends the previous view, unless it stays active below the next one.</summary>
-    private static void BeforeEnterView(E_ViewStatus previous, E_ViewStatus next) => _steps.GetValueOrDefault(previous).Leave?.Invoke(next);
+    private static void BeforeEnterView(E_ViewStatus previous, E_ViewStatus next) => _steps.GetValueOrDefault(previous).Pause?.Invoke(next);
 
     /// <summary>Sets up a view to which the player returns.</summary>
-    private static void AfterExitView(E_ViewStatus view, E_ViewStatus ended) => _steps.GetValueOrDefault(view).Return?.Invoke(ended);
+    private static void AfterExitView(E_ViewStatus view, E_ViewStatus ended) => _steps.GetValueOrDefault(view).Resume?.Invoke(ended);
 
-    /// <summary>Leaves a map after the server has closed it or let the player go. Clouds cover the change, unless they are being used for something else.</summary>
+    /// <summary>Leaves a map after the server has closed it or let the player go. Clouds hide this, unless another change uses them.</summary>
     private void LeaveMap(E_ViewStatus view, Action leaveScene)
     {
         if (CurView != view)
@@ -306,6 +307,7 @@ public sealed partial class SceneController
 
     private static void _ExitGuildHunting(E_ViewStatus next) => GuildHuntingSceneController.GetInstance().CloseScene(next);
 
+    /// <summary>Shows a map for the tutorial, which isn't used yet.</summary>
     private static void _EnterNewGuideMap(E_ViewStatus from)
     {
         ShowWeather(false);

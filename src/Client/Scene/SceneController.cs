@@ -229,7 +229,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// </summary>
     private static void EndIfActive(History entry, E_ViewStatus next)
     {
-        var staysActiveBelowOthers = _steps.GetValueOrDefault(entry.view).Leave == null;
+        var staysActiveBelowOthers = _steps.GetValueOrDefault(entry.view).Pause == null;
         if (staysActiveBelowOthers)
         {
             entry.onBack?.Invoke(next);

@@ -23,7 +23,7 @@ public sealed partial class SelfSceneController
     /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
-    /// <summary>Whether <see cref="CreateBuilding"/> can be called: always, except while it runs.</summary>
+    /// <summary>Whether <see cref="CreateBuilding"/> can be called. Only false while it runs.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
     /// <summary>Builds a new building in a free place. Does nothing while the server's answer about the previous new building is missing.</summary>
@@ -32,8 +32,8 @@ public sealed partial class SelfSceneController
         if (CanCreateBuilding)
         {
             CanCreateBuilding = false;
-            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // also runs step 2, or does nothing while the answer is missing
-            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding();
+            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // also runs step 2
+            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding(); // true, because step 2 has requested or removed the new building
         }
     }
 

@@ -103,7 +103,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         }
     }
 
-    /// <summary>Whether a pass is open to the player. Always false for the level gifts, because they have no tab on the page of the passes.</summary>
+    /// <summary>Whether a pass is open to the player. Always false for <see cref="BattlePassType.LordLevel"/>, which has no tab.</summary>
     public bool CheckOpened(BattlePassType pass) => pass switch
     {
         BattlePassType.Normal => IsFeatureOpen(Feature.ActivityPass),

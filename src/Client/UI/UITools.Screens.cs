@@ -34,7 +34,7 @@ public sealed partial class UITools
     /// <summary>Returns the colour that a hexadecimal code such as "#32302a" stands for.</summary>
     public Color CreateColorByHex(string hex) => Color.Parse(hex);
 
-    /// <summary>Calls the action at each pointer event of this kind on the object, such as <see cref="PointerRole.Down"/>.</summary>
-    public void AddTriggersListener(SceneObject obj, PointerRole role, Action action) =>
-        obj.GetOrAddComponent<EventTrigger>().Add(role, _ => action());
+    /// <summary>Calls the action at each pointer event of this kind on the object, such as <see cref="PointerEventKind.Down"/>.</summary>
+    public void AddTriggersListener(SceneObject obj, PointerEventKind kind, Action action) =>
+        obj.GetOrAddComponent<EventTrigger>().Add(kind, _ => action());
 }

@@ -33,7 +33,7 @@ public sealed partial class UITools
     {
     }
 
-    /// <summary>Returns the next time at which the server's clock shows this day of the month and this second of the day.</summary>
+    /// <summary>Returns the next time with this day of the month and this second of the day, in seconds of the server's clock.</summary>
     /// <param name="NextMonthDay">The day of the month, from 1.</param>
     /// <param name="SecondTotal">The time of day, in seconds since midnight.</param>
     public long GetNextMonthTime(int NextMonthDay, int SecondTotal)

@@ -114,7 +114,8 @@ public sealed partial class UITools
     /// <summary>Returns the server's local date and time.</summary>
     public DateTime GetServerTime() => DateTime.UnixEpoch.AddSeconds(GetNowTime());
 
-    /// <summary>Returns the next time at which the server's clock shows this day of the week and this second of the day. Monday is 1, Sunday is 7.</summary>
+    /// <summary>Returns the next time with this day of the week and this second of the day, in seconds of the server's clock.</summary>
+    /// <param name="NextWeekDay">The day of the week: 1 for Monday, 7 for Sunday.</param>
     public long GetNextWeekTime(int NextWeekDay, int SecondTotal)
     {
         var today = GetServerTime();

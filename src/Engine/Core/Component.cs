@@ -108,7 +108,7 @@ public abstract class Component : EngineObject
     /// Called when the component becomes active or inactive. Engine types with subclasses use this instead of the other
     /// hooks, because a subclass may override those without calling the base method.
     /// </summary>
-    private protected virtual void ActivityChanged()
+    private protected virtual void ActiveChanged()
     {
     }
 
@@ -125,7 +125,7 @@ public abstract class Component : EngineObject
             return;
         }
         _active = !_active;
-        ActivityChanged();
+        ActiveChanged();
         if (!_active)
         {
             HookList.RemoveAll(this);

@@ -25,7 +25,7 @@ internal sealed class HookList
     /// The components by priority. A removed component leaves a null in its place until the next run, so that the order and the
     /// indexes in <see cref="Component.HookSlots"/> stay valid.
     /// </summary>
-    private readonly SortedList<int, List<Component?>> _lists = [];
+    private readonly SortedList<int, List<Component?>> _componentsByPriority = [];
     private bool _hasGaps;
 
     /// <summary>Number of calls of <see cref="Run"/> in progress; more than 1 if a hook runs another frame. The gaps must stay until it is 0.</summary>
@@ -59,7 +59,7 @@ internal sealed class HookList
     {
         foreach (var list in _all)
         {
-            list._lists.Clear();
+            list._componentsByPriority.Clear();
             list._running = 0;
         }
     }
@@ -72,9 +72,9 @@ internal sealed class HookList
             RemoveGaps();
         }
         _running++;
-        for (var i = 0; i < _lists.Count; i++)
+        for (var i = 0; i < _componentsByPriority.Count; i++)
         {
-            var (priority, list) = (_lists.Keys[i], _lists.Values[i]);
+            var (priority, list) = (_componentsByPriority.Keys[i], _componentsByPriority.Values[i]);
             var count = list.Count;
             for (var slot = 0; slot < count; slot++)
             {
@@ -84,7 +84,7 @@ internal sealed class HookList
                     RunHook(component);
                 }
             }
-            i = _lists.IndexOfKey(priority); // a priority that was added meanwhile may have changed the index
+            i = _componentsByPriority.IndexOfKey(priority); // a priority that was added meanwhile may have changed the index
         }
         _running--;
     }
@@ -107,9 +107,9 @@ internal sealed class HookList
 
     private void Add(Component component)
     {
-        if (!_lists.TryGetValue(component.Priority, out var list))
+        if (!_componentsByPriority.TryGetValue(component.Priority, out var list))
         {
-            _lists.Add(component.Priority, list = []);
+            _componentsByPriority.Add(component.Priority, list = []);
         }
         component.HookSlots[_kind] = list.Count;
         list.Add(component);
@@ -123,14 +123,14 @@ internal sealed class HookList
             return;
         }
         component.HookSlots[_kind] = -1;
-        _lists[component.Priority][slot] = null;
+        _componentsByPriority[component.Priority][slot] = null;
         _hasGaps = true;
     }
 
     private void RemoveGaps()
     {
         _hasGaps = false;
-        foreach (var list in _lists.Values)
+        foreach (var list in _componentsByPriority.Values)
         {
             var next = 0;
             for (var slot = 0; slot < list.Count; slot++)

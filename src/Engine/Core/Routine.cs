@@ -8,14 +8,14 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class Routine
 {
-    private readonly Stack<IEnumerator> _steps = new();
+    private readonly Stack<IEnumerator> _iterators = new();
     private object? _waitsFor;
     private bool _isRunning;
 
-    internal Routine(Component component, IEnumerator steps)
+    internal Routine(Component component, IEnumerator iterator)
     {
         Component = component;
-        _steps.Push(steps);
+        _iterators.Push(iterator);
     }
 
     public bool IsDone { get; private set; }
@@ -40,7 +40,7 @@ public sealed class Routine
         Component.Owner.RemoveRoutine(this);
         if (!_isRunning)
         {
-            EndSteps();
+            EndIterators();
         }
     }
 
@@ -64,22 +64,22 @@ public sealed class Routine
             _isRunning = true;
             while (!IsDone)
             {
-                var steps = _steps.Peek();
-                if (!steps.MoveNext())
+                var iterator = _iterators.Peek();
+                if (!iterator.MoveNext())
                 {
-                    _steps.Pop();
-                    if (_steps.Count == 0)
+                    _iterators.Pop();
+                    if (_iterators.Count == 0)
                     {
                         Stop();
                     }
                     continue;
                 }
-                if (steps.Current is IEnumerator inner)
+                if (iterator.Current is IEnumerator inner)
                 {
-                    _steps.Push(inner);
+                    _iterators.Push(inner);
                     continue;
                 }
-                _waitsFor = steps.Current;
+                _waitsFor = iterator.Current;
                 Phase = (_waitsFor as Wait)?.Phase ?? WaitPhase.Frame;
                 return;
             }
@@ -94,19 +94,19 @@ public sealed class Routine
             _isRunning = false;
             if (IsDone)
             {
-                EndSteps();
+                EndIterators();
             }
         }
     }
 
     /// <summary>Runs the <c>finally</c> blocks of the iterators that haven't finished.</summary>
-    private void EndSteps()
+    private void EndIterators()
     {
-        while (_steps.TryPop(out var steps))
+        while (_iterators.TryPop(out var iterator))
         {
             try
             {
-                (steps as IDisposable)?.Dispose();
+                (iterator as IDisposable)?.Dispose();
             }
             catch (Exception error)
             {

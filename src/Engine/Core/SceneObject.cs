@@ -175,7 +175,7 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>Calls a method by its name on every component that has it, as the events of animation clips do. Returns false if no component has it.</summary>
-    public bool SendMessage(string method, object? argument = null) => MessageByName.Send(this, method, argument);
+    public bool SendMessage(string method, object? argument = null) => MethodCaller.Call(this, method, argument);
 
     /// <summary>Updates whether this object and its descendants are active, and calls the hooks of their components.</summary>
     internal void RefreshActivity()

@@ -24,7 +24,7 @@ public abstract class EntityFilter
     /// <summary>Whether the entity with this id has all components that the filter requires.</summary>
     internal abstract bool Fits(int entity);
 
-    /// <summary>Adds or removes an entity after its components have changed.</summary>
+    /// <summary>Called when an entity has got a component. Adds the entity if it now has all components that the filter requires.</summary>
     internal void Update(Entity entity)
     {
         var fits = Fits(entity.Id);

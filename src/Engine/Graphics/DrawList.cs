@@ -38,11 +38,9 @@ internal sealed class DrawList
     /// <summary>All draw calls: first the solid objects, then the shadows, then the transparent objects.</summary>
     public List<DrawCall> Calls { get; } = [];
 
-    /// <summary>Number of calls for solid objects.</summary>
-    public int SolidCalls { get; private set; }
+    public int SolidCallCount { get; private set; }
 
-    /// <summary>Number of calls for shadows.</summary>
-    public int ShadowCalls { get; private set; }
+    public int ShadowCallCount { get; private set; }
 
     /// <summary>The copies of all calls, in the order of the calls.</summary>
     public List<Instance> Copies { get; } = [];
@@ -76,7 +74,7 @@ internal sealed class DrawList
         if (renderer.CastsShadow && Shadow != null && ReferenceEquals(material, renderer.SharedMaterial)) // only the first material casts a shadow
         {
             var shadow = renderer.CreateInstance(Shadow, Shadow.Shader);
-            _shadows.Add(Prepare(renderer, mesh.Silhouette, Shadow, new ReadOnlySpan<Instance>(in shadow)));
+            _shadows.Add(Prepare(renderer, mesh.ShadowMesh, Shadow, new ReadOnlySpan<Instance>(in shadow)));
         }
     }
 
@@ -104,14 +102,14 @@ internal sealed class DrawList
     public void End()
     {
         AddSolidCalls(_solid);
-        SolidCalls = Calls.Count;
+        SolidCallCount = Calls.Count;
         AddSolidCalls(_shadows);
-        ShadowCalls = Calls.Count - SolidCalls;
+        ShadowCallCount = Calls.Count - SolidCallCount;
         var transparent = CollectionsMarshal.AsSpan(_transparent);
         transparent.Sort(_backToFront);
         for (var i = 0; i < transparent.Length; i++)
         {
-            AddCall(ref transparent[i], canExtendLast: Calls.Count > SolidCalls + ShadowCalls);
+            AddCall(ref transparent[i], canExtendLast: Calls.Count > SolidCallCount + ShadowCallCount);
         }
     }
 
@@ -151,7 +149,7 @@ internal sealed class DrawList
     private void AddShadows(Renderer renderer, Mesh mesh, ReadOnlySpan<Instance> copies)
     {
         var shadow = renderer.CreateInstance(Shadow!, Shadow!.Shader);
-        var item = Prepare(renderer, mesh.Silhouette, Shadow, copies);
+        var item = Prepare(renderer, mesh.ShadowMesh, Shadow, copies);
         foreach (ref var copy in CollectionsMarshal.AsSpan(_unsortedCopies).Slice(item.First, item.Count))
         {
             (copy.ShaderValue0, copy.ShaderValue1) = (shadow.ShaderValue0, shadow.ShaderValue1); // such as the colour

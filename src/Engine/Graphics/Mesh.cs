@@ -9,7 +9,7 @@ public sealed class Mesh : EngineObject
     /// <summary>A square of size 1 around the origin. Its front is visible when looking along +z.</summary>
     public static Mesh Quad { get; } = CreateQuad();
 
-    private Mesh? _silhouette;
+    private Mesh? _shadowMesh;
     private Mesh? _shell;
 
     public Vector3[] Vertices { get; private set; } = [];
@@ -39,7 +39,7 @@ public sealed class Mesh : EngineObject
     {
         (Vertices, Triangles, Normals, Colors, Uvs) = (vertices, triangles, normals ?? [], colors ?? [], uvs ?? []);
         Bounds = Bounds.Of(vertices);
-        (_silhouette, _shell) = (null, null);
+        (_shadowMesh, _shell) = (null, null);
         Version++;
     }
 
@@ -49,7 +49,7 @@ public sealed class Mesh : EngineObject
         Normals.AsSpan().SequenceEqual(other.Normals) && Triangles.AsSpan().SequenceEqual(other.Triangles);
 
     /// <summary>The mesh that draws this mesh's shadow: its large faces, without normals and colours.</summary>
-    internal Mesh Silhouette => _silhouette == null ? _silhouette = CreateSilhouette() : _silhouette;
+    internal Mesh ShadowMesh => _shadowMesh == null ? _shadowMesh = CreateShadowMesh() : _shadowMesh;
 
     /// <summary>
     /// The same shape with connected faces, for drawing outlines. If each vertex is moved by its normal, every face moves
@@ -67,7 +67,7 @@ public sealed class Mesh : EngineObject
         }
     }
 
-    private Mesh CreateSilhouette()
+    private Mesh CreateShadowMesh()
     {
         const float minAreaFraction = 0.0015f; // smaller triangles, compared to the mesh's size, are hardly visible in a shadow
         var minArea = Bounds.Size.LengthSquared() * minAreaFraction;
@@ -80,9 +80,9 @@ public sealed class Mesh : EngineObject
                 triangles.AddRange(Triangles.AsSpan(i, 3));
             }
         }
-        var silhouette = new Mesh { Name = Name };
-        silhouette.Set(Vertices, [.. triangles]);
-        return silhouette;
+        var shadow = new Mesh { Name = Name };
+        shadow.Set(Vertices, [.. triangles]);
+        return shadow;
     }
 
     private Mesh CreateShell()

@@ -70,7 +70,7 @@ public sealed class MeshCopies : Renderer
     public bool SetValue(int copy, PropertyId name, Vector4 value)
     {
         ref var instance = ref CollectionsMarshal.AsSpan(_copies)[copy];
-        switch (SharedMaterial == null ? -1 : SharedMaterial.Shader.Source.EachIndex(name))
+        switch (SharedMaterial == null ? -1 : SharedMaterial.Shader.Source.IndexOfPerCopyValue(name))
         {
             case 0:
                 instance.ShaderValue0 = value;

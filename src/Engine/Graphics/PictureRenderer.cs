@@ -50,11 +50,11 @@ public abstract class PictureRenderer : Renderer
     {
         var color = new Vector4(Color.R, Color.G, Color.B, Color.A);
         // ShaderValue0 and ShaderValue1 are the first two values that the shader reads for each picture separately.
-        if (shader.EachIndex("_Color") == 0)
+        if (shader.IndexOfPerCopyValue("_Color") == 0)
         {
             instance.ShaderValue0 *= color;
         }
-        if (shader.EachIndex(_textureTransform) == 1 && (FlipX || FlipY))
+        if (shader.IndexOfPerCopyValue(_textureTransform) == 1 && (FlipX || FlipY))
         {
             var (x, y) = (FlipX ? 1f : 0, FlipY ? 1f : 0);
             instance.ShaderValue1 = new Vector4(1 - (2 * x), 1 - (2 * y), x, y);

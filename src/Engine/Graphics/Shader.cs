@@ -29,7 +29,7 @@ public sealed class Shader : EngineObject
     internal static Queue<Shader> CompileQueue { get; } = [];
 
     /// <summary>The compiled programs, one for each combination of enabled keywords. In the key, each keyword has one bit.</summary>
-    internal Dictionary<int, GpuProgram> OnGpu { get; } = [];
+    internal Dictionary<int, GpuProgram> Programs { get; } = [];
 
     /// <summary>Returns a shader that was defined earlier, or one of the engine's own shaders; null if the name is unknown.</summary>
     public static Shader? Find(string name)
@@ -57,7 +57,7 @@ public sealed class Shader : EngineObject
     /// <summary>Compiles the shader soon, so that the first object drawn with it doesn't cause a delay.</summary>
     public void Prepare()
     {
-        if (OnGpu.Count == 0 && !CompileQueue.Contains(this))
+        if (Programs.Count == 0 && !CompileQueue.Contains(this))
         {
             CompileQueue.Enqueue(this);
         }

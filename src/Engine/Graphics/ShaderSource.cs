@@ -121,8 +121,8 @@ internal sealed class ShaderSource
         return _textures.Contains(id) || _matrices.Contains(id);
     }
 
-    /// <summary>Returns the index of a value in <see cref="Each"/>, or -1.</summary>
-    public int EachIndex(PropertyId id)
+    /// <summary>Returns the index in <see cref="Each"/> of a value that can differ between copies, or -1.</summary>
+    public int IndexOfPerCopyValue(PropertyId id)
     {
         for (var i = 0; i < _each.Count; i++)
         {

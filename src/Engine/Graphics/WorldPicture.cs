@@ -4,9 +4,9 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Shows an element of the interface with its children as one picture in the world, for example as a label over an object.
-/// The component belongs on the topmost element, which needs no canvas. A point of the interface becomes one unit in the world; for
-/// sprites and texts, it is only 0.01 units. The picture is drawn again only if the contents or size of an element change, not if an
-/// element only moves. So even a large number of pictures costs little.
+/// The component belongs on the topmost element, which needs no canvas. A point of the interface becomes one unit in the world, not
+/// 0.01 units as with <see cref="SpriteRenderer"/> and <see cref="WorldText"/>. The picture is drawn again only if the contents or
+/// size of an element change, not if an element only moves. So even a large number of pictures costs little.
 /// </summary>
 public sealed class WorldPicture : PictureRenderer
 {

@@ -86,14 +86,14 @@ internal static class IslandShapes
     public static void Sea(MeshBuilder into, float radius, float roundness, float reach, Color shallow, Color deep)
     {
         // Distances of the rows from the coast. The first row is hidden under the beach.
-        ReadOnlySpan<float> steps = reach < 16 ? [-0.6f, _deepWaterDistance, reach] : [-0.6f, 0.6f, 1.6f, 3, _deepWaterDistance, 16, reach];
+        ReadOnlySpan<float> distances = reach < 16 ? [-0.6f, _deepWaterDistance, reach] : [-0.6f, 0.6f, 1.6f, 3, _deepWaterDistance, 16, reach];
         var transparent = deep.WithAlpha(0);
-        for (var step = 0; step + 1 < steps.Length; step++)
+        for (var row = 0; row + 1 < distances.Length; row++)
         {
             for (var i = 0; i < Sides; i++)
             {
-                var (nearA, nearB) = (Corner(i, steps[step]), Corner(i + 1, steps[step]));
-                var (farA, farB) = (Corner(i, steps[step + 1]), Corner(i + 1, steps[step + 1]));
+                var (nearA, nearB) = (Corner(i, distances[row]), Corner(i + 1, distances[row]));
+                var (farA, farB) = (Corner(i, distances[row + 1]), Corner(i + 1, distances[row + 1]));
                 into.Triangle(nearA, nearB, farB);
                 into.Triangle(nearA, farB, farA);
             }

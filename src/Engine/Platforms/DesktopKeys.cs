@@ -52,7 +52,7 @@ internal static class DesktopKeys
                 isDown |= Raylib.IsKeyDown(physicalKey);
                 isRepeated |= Raylib.IsKeyPressedRepeat(physicalKey);
             }
-            if (isRepeated && !_inputMethod.TryUse(key, Raylib.GetTime()))
+            if (isRepeated && !_inputMethod.HandlePress(key, Raylib.GetTime()))
             {
                 feed.Repeat(key);
             }
@@ -87,7 +87,7 @@ internal static class DesktopKeys
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             var key = FindKey((KeyboardKey)pressed);
-            if (key != Key.None && !_inputMethod.TryUse(key, Raylib.GetTime()) && !Raylib.IsKeyDown((KeyboardKey)pressed))
+            if (key != Key.None && !_inputMethod.HandlePress(key, Raylib.GetTime()) && !Raylib.IsKeyDown((KeyboardKey)pressed))
             {
                 _shortPresses.Add(key);
             }

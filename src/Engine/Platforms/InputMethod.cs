@@ -22,10 +22,10 @@ internal sealed class InputMethod
     private double _firstLetterTime;
 
     /// <summary>
-    /// Handles a key that was pressed or repeats. Returns whether the game must ignore the key, because the input method uses it.
+    /// Handles a key that was pressed or repeats. Returns whether the input method uses the key, so that the game must ignore it.
     /// If so, <see cref="Uses"/> returns true until the key is released.
     /// </summary>
-    public bool TryUse(Key key, double now)
+    public bool HandlePress(Key key, double now)
     {
         if (key is Key.Control or Key.Alt)
         {

@@ -16,7 +16,7 @@ public sealed class CachedPicture : Graphic
     }
 
     /// <summary>Whether the subtree can be cached. Becomes false when a 3D object or a canvas with its own sorting order is found in it.</summary>
-    internal bool IsPossible { get; set; } = true;
+    internal bool CanBeCached { get; set; } = true;
 
     protected override void Paint(SKCanvas canvas, SKRect rect) => throw new NotSupportedException("The items below this element are painted instead.");
 }

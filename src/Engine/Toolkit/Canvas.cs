@@ -14,10 +14,10 @@ public sealed class Canvas : Component
     [Saved] private int _sortingOrder;
     [Saved] private bool _overrideSorting;
 
-    private Matrix4x4 _toPage;
+    private Matrix4x4 _toScreen;
 
-    /// <summary>The transform's version for which <see cref="_toPage"/> was calculated.</summary>
-    private int _pageVersion = -1;
+    /// <summary>The transform's version for which <see cref="_toScreen"/> was calculated.</summary>
+    private int _toScreenVersion = -1;
 
     /// <summary>The camera that shows the canvas and the 3D objects between its elements; null for nested canvases, and in previews without a 3D world.</summary>
     public Camera? Camera
@@ -70,19 +70,19 @@ public sealed class Canvas : Component
 
     internal static List<Canvas> Active { get; } = [];
 
-    /// <summary>Converts world positions to points of the page, which is the screen in points, counted from the upper left.</summary>
-    internal Matrix4x4 ToPage
+    /// <summary>Converts world positions to positions on the screen, in points from the upper left.</summary>
+    internal Matrix4x4 ToScreen
     {
         get
         {
-            if (_pageVersion != Transform.Version)
+            if (_toScreenVersion != Transform.Version)
             {
                 var rect = RectTransform.Rect;
-                _toPage = Transform.ToLocal * Matrix4x4.CreateTranslation(-rect.X, -rect.Max.Y, 0) *
+                _toScreen = Transform.ToLocal * Matrix4x4.CreateTranslation(-rect.X, -rect.Max.Y, 0) *
                     Matrix4x4.CreateScale(_scaleFactor, -_scaleFactor, 1);
-                _pageVersion = Transform.Version;
+                _toScreenVersion = Transform.Version;
             }
-            return _toPage;
+            return _toScreen;
         }
     }
 
@@ -147,7 +147,7 @@ public sealed class Canvas : Component
         }
     }
 
-    private protected override void ActivityChanged()
+    private protected override void ActiveChanged()
     {
         Display.MarkChanged();
         if (IsActive)

@@ -22,5 +22,5 @@ public sealed class CanvasGroup : Component
     /// <summary>Applies the opacity when the subtree is drawn.</summary>
     internal OpacityScope Scope { get; }
 
-    private protected override void ActivityChanged() => Display.MarkChanged();
+    private protected override void ActiveChanged() => Display.MarkChanged();
 }

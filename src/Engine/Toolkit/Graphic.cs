@@ -114,7 +114,7 @@ public abstract class Graphic : Component
     /// <summary>Releases a painting that <see cref="Record"/> has returned.</summary>
     internal virtual void Release(SKPicture painting) => painting.Dispose();
 
-    private protected override void ActivityChanged() => Display.MarkChanged();
+    private protected override void ActiveChanged() => Display.MarkChanged();
 
     private protected override void OnDestroying()
     {

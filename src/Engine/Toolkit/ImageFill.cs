@@ -27,7 +27,7 @@ internal static class ImageFill
         canvas.ClipRect(part, antialias: true);
     }
 
-    /// <summary>Clips to a sector that opens clockwise from the top, around the middle of the rectangle.</summary>
+    /// <summary>Clips to a wedge that opens clockwise from the top, around the middle of the rectangle.</summary>
     private static void ClipWedge(SKCanvas canvas, SKRect rect, float amount)
     {
         const float topAngle = 270; // Skia counts degrees clockwise from the right

@@ -9,5 +9,5 @@ public sealed class RectMask : Component
     /// <summary>Clips the subtree when it is drawn.</summary>
     internal RectScope Scope { get; }
 
-    private protected override void ActivityChanged() => Display.MarkChanged();
+    private protected override void ActiveChanged() => Display.MarkChanged();
 }

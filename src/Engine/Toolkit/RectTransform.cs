@@ -53,7 +53,7 @@ public sealed class RectTransform : Transform
             if (_sizeVersion != Version)
             {
                 _size = (ParentRect.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
-                _ = ToWorld; // without this, Version wouldn't change with the next change of an ancestor
+                _ = ToWorld; // Version doesn't change again until ToWorld has been read
                 _sizeVersion = Version;
             }
             return _size;
@@ -173,7 +173,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    private protected override void ActivityChanged()
+    private protected override void ActiveChanged()
     {
         Display.MarkChanged();
         MarkLayoutChanged();

@@ -35,5 +35,5 @@ public sealed class ShapeMask : Component
     /// <summary>Cuts the children to the shape when they are drawn.</summary>
     internal ShapeScope Scope { get; } = new();
 
-    private protected override void ActivityChanged() => Display.MarkChanged();
+    private protected override void ActiveChanged() => Display.MarkChanged();
 }

@@ -29,7 +29,7 @@ internal sealed class GroundScene : Component
     {
         MainScene.AddSun();
         MainScene.BuildCameras();
-        new SceneObject("Bench").AddComponent<GroundScene>();
+        new SceneObject("Bench").AddComponent<GroundScene>(); // a test bench for the ground
     }
 
     protected override void Started() => StartRoutine(Open());

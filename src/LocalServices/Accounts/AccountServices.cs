@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 public sealed class AccountServices : IDisposable
 {
-    /// <summary>Secret part of the address for the configuration and <see cref="StoreLookup"/>, so that web pages can't use them.</summary>
+    /// <summary>Secret part of the address for the configuration and <see cref="AppStoreLookup"/>, so that web pages can't use them.</summary>
     private readonly string _secretPath = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     private readonly string _gameKey;
@@ -20,7 +20,7 @@ public sealed class AccountServices : IDisposable
     private readonly DeviceService _devices;
     private readonly EventStreams _streams = new();
     private readonly ConfigurationService _configuration;
-    private readonly StoreLookup _storeLookup;
+    private readonly AppStoreLookup _appStoreLookup;
     private readonly WebServer _services;
     private readonly ITimer _timer;
 
@@ -39,7 +39,7 @@ public sealed class AccountServices : IDisposable
         _ = new PolicyService(_gateway, _accounts, _pages);
         _devices = new DeviceService(_gateway, _accounts);
         _configuration = new ConfigurationService(Path.Combine(folder, "configuration.json"), WriteMeta, _pages, _clock, gameKey, log);
-        _storeLookup = new StoreLookup(_pages, gameKey, log);
+        _appStoreLookup = new AppStoreLookup(_pages, gameKey, log);
         _services = new WebServer(Answer, log);
         _timer = clock.Every(TimeSpan.FromSeconds(1), _accounts.SavePending);
     }
@@ -129,7 +129,7 @@ public sealed class AccountServices : IDisposable
             return _gateway.Answer(call);
         }
         var path = call.Path[secretPrefix.Length..];
-        return path.StartsWith("/appdist/", StringComparison.Ordinal) ? _storeLookup.Answer(call, path) : _configuration.Answer(call, path);
+        return path.StartsWith("/appdist/", StringComparison.Ordinal) ? _appStoreLookup.Answer(call, path) : _configuration.Answer(call, path);
     }
 
     /// <summary>Creates the part of the configuration that tells the SDK where the gateway is, and how events are collected.</summary>

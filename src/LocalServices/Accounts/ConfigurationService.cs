@@ -53,7 +53,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         return WebAnswer.Of(document) with { Headers = headers };
     }
 
-    /// <summary>Replaces texts in English and Chinese by the text in the player's language, which the game id contains.</summary>
+    /// <summary>Chooses the player's language for texts that are given in English and Chinese. The game id contains this language.</summary>
     private static void Translate(JsonObject texts, string gameId)
     {
         foreach (var (name, words) in texts.ToArray())

@@ -33,7 +33,7 @@ internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, str
             GameId = login.GameId,
             Ip = "127.0.0.1",
             Port = gamePort,
-            CheckOutText = ByteString.CopyFrom(ticket.Text),
+            CheckOutText = ByteString.CopyFrom(ticket.Secret),
             EncryptKey = ByteString.CopyFrom(ticket.Key),
         };
     }

@@ -2,7 +2,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Base class of the areas. Each answers the client's requests about one feature, such as mail, for one player who is online. The area's constructor
-/// names these requests with <see cref="On"/>.
+/// registers the handlers of these requests with <see cref="On"/>.
 /// </summary>
 internal abstract class Area(Session session)
 {
@@ -40,7 +40,7 @@ internal abstract class Area(Session session)
     {
     }
 
-    /// <summary>Names the method that answers a kind of request from the client.</summary>
+    /// <summary>Registers the handler that answers a type of request from the client.</summary>
     protected void On<T>(Action<T> answer) where T : IMessage<T>, new() => session.On(answer);
 
     protected void Send(IMessage message) => session.Send(message);

@@ -7,7 +7,7 @@ internal sealed class Deliveries(Session session)
 {
     private PlayerState Player => session.Player;
 
-    /// <summary>Gives the static functions in <see cref="ListProducts"/> access to the session.</summary>
+    /// <summary>The parameter <c>session</c>, which the static functions in <see cref="ListProducts"/> can't use.</summary>
     private Session Session => session;
 
     private ActivityInfo Activities => session.Tables.Get<ActivityInfo>();
@@ -29,15 +29,15 @@ internal sealed class Deliveries(Session session)
             var isSmallest = gemPack.Token == gemPacks.Min(static pack => pack.Token);
             return isSmallest && !player.Orders.Exists(order => order.Product == product && order.Time / ServerClock.SecondsADay == now / ServerClock.SecondsADay);
         }
-        var starterSetId = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key; // 0 for other products
-        var (giftId, gift) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(entry => starterSetId > 0 && entry.Value.MallId == starterSetId);
-        if (gift is not { LimitNum: > 0 }) // no limit
+        var mallId = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key; // 0 if the product isn't a starter set
+        var (giftId, starterSet) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(entry => mallId > 0 && entry.Value.MallId == mallId);
+        if (starterSet is not { LimitNum: > 0 }) // no limit
         {
             return true;
         }
         var delivered = player.Gifts.GiftDatas.FirstOrDefault(data => data.GiftType == ACTIVITY_TYPE.AtDailyGift && data.GiftId == giftId)?.BuyCount ?? 0;
         var undelivered = player.Orders.Count(order => order.Product == product && !order.IsDelivered);
-        return delivered + undelivered < gift.LimitNum;
+        return delivered + undelivered < starterSet.LimitNum;
     }
 
     /// <summary>

@@ -8,7 +8,7 @@ public sealed class EventWeek
     /// <summary>The first day of the week, in days of the server clock.</summary>
     public long Begin { get; set; }
 
-    /// <summary>Days of the week whose check-in reward the player has taken. The first day is 0.</summary>
+    /// <summary>Days of the week whose check-in reward the player has claimed. The first day is 0.</summary>
     public HashSet<uint> Days { get; set; } = [];
 
     /// <summary>How often the player has made each trade that the events offer, by the trade's <c>SlotId</c>.</summary>
@@ -31,7 +31,7 @@ public sealed class EventWeek
     [JsonPropertyName("Guests")]
     public HashSet<int> EventsWithInvitedGuest { get; set; } = [];
 
-    /// <summary>For each hero whose stars bring gifts this week, the gifts that the player has taken, as flags.</summary>
+    /// <summary>For each hero whose stars bring gifts this week, the gifts that the player has claimed, as flags.</summary>
     public List<ST_HERO_REWARD_TOKEN> HeroGifts { get; set; } = [];
 
     public int GemsSpent { get; set; }

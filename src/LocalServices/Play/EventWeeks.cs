@@ -38,7 +38,7 @@ internal sealed class EventWeeks(Session session)
     }
 
     /// <summary>When the current week begins and ends, in seconds of the server clock.</summary>
-    public (long Begin, long End) Period => (Current.Begin * ServerClock.SecondsADay, (Current.Begin + Days) * ServerClock.SecondsADay);
+    public (long Begin, long End) PeriodInSeconds => (Current.Begin * ServerClock.SecondsADay, (Current.Begin + Days) * ServerClock.SecondsADay);
 
     public void CountSpentGems(int gems)
     {

@@ -69,7 +69,7 @@ public sealed partial class GameServer
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? FindStored(user)) is not { } player)
             {
-                return OrderResult.NotSavedYet; // the store has just found this player, so another attempt can succeed
+                return OrderResult.NotSavedYet; // the app store has just checked that the player exists, so another attempt can succeed
             }
             if (player.Orders.TrueForAll(known => known.Number != order))
             {
@@ -109,15 +109,15 @@ public sealed partial class GameServer
     /// <summary>Finds a player, also one who is offline, or a simulated player. Returns null if there is none.</summary>
     internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? SimulatedPlayers.Find(user) ?? FindStored(user);
 
-    internal bool IsOnline(ulong user) => _online.ContainsKey(user) || (SimulatedPlayers.Find(user) != null && SecondsUntilBack(user) == 0);
+    internal bool IsOnline(ulong user) => _online.ContainsKey(user) || (SimulatedPlayers.Find(user) != null && SecondsUntilOnline(user) == 0);
 
     /// <summary>Returns the seconds until a simulated player is online again; 0 if the player is online now.</summary>
-    internal long SecondsUntilBack(ulong simulatedPlayer) => AreSimulatedPlayersActive ? SimulatedPlayers.SecondsUntilBack(simulatedPlayer, Clock.Seconds) : 0;
+    internal long SecondsUntilOnline(ulong simulatedPlayer) => AreSimulatedPlayersActive ? SimulatedPlayers.SecondsUntilOnline(simulatedPlayer, Clock.Seconds) : 0;
 
     /// <summary>Returns when an offline player has left. Simulated players leave a fixed time before their next return.</summary>
     internal long LastSeen(PlayerState player) => SimulatedPlayers.Find(player.Role.UserId) == null
         ? player.LastOnline
-        : Clock.Seconds + SecondsUntilBack(player.Role.UserId) - SimulatedPlayers.SecondsAway;
+        : Clock.Seconds + SecondsUntilOnline(player.Role.UserId) - SimulatedPlayers.SecondsOffline;
 
     /// <summary>Returns a player's rank by power, from 1.</summary>
     internal int PowerRankOf(PlayerState player) => Ranking().TakeWhile(other => other != player).Count() + 1;

@@ -107,12 +107,15 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Takes a player into the captain's battle against a monster. Returns false if the player is offline or can't fight now.</summary>
     internal bool LetJoinBattle(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Monsters.JoinBattle(captain, monster) == true;
 
-    /// <summary>Updates the player's last time online and rank by power; the caller saves the player. Also saves the state of the clock.</summary>
+    /// <summary>
+    /// Stores in the player's state when they were last online, and their rank by power at that time. The caller saves the player. Also saves the
+    /// state of the clock.
+    /// </summary>
     internal void UpdateLastOnline(PlayerState player)
     {
         player.LastOnline = Clock.Seconds;
         player.PowerRankWhenLastOnline = PowerRankOf(player);
-        _store.Save(ClockFile, Clock.Mark);
+        _store.Save(ClockFile, Clock.State);
     }
 
     public void Dispose()

@@ -2,7 +2,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Flags for the rewards of a pass, which has a free and a premium reward at each step. Steps count from 0 here. Bit n is set when the reward of step n
-/// was taken. The highest bit of the premium flags is set when the premium rewards are unlocked.
+/// was claimed. The highest bit of the premium flags is set when the premium rewards are unlocked.
 /// </summary>
 internal static class PassFlags
 {
@@ -15,9 +15,9 @@ internal static class PassFlags
     /// <summary>The flag that is set when the premium rewards are unlocked.</summary>
     public const ulong PremiumUnlocked = 1UL << 63;
 
-    /// <summary>Returns which rewards the player can still take from a step that was reached: <see cref="Free"/>, <see cref="Premium"/>, both, or 0.</summary>
-    /// <param name="free">Flags of the free rewards that were taken.</param>
-    /// <param name="premium">Flags of the premium rewards that were taken.</param>
+    /// <summary>Returns the unclaimed rewards of a step that the player has reached: <see cref="Free"/>, <see cref="Premium"/>, both, or 0.</summary>
+    /// <param name="free">Flags of the claimed free rewards.</param>
+    /// <param name="premium">Flags of the claimed premium rewards.</param>
     public static int FindUnclaimed(ulong free, ulong premium, int step)
     {
         var flag = 1UL << step;
@@ -26,8 +26,8 @@ internal static class PassFlags
         return (hasFree ? Free : 0) | (hasPremium ? Premium : 0);
     }
 
-    /// <summary>Returns the flags to set when rewards of a step are taken.</summary>
-    /// <param name="kinds">Which rewards are taken: <see cref="Free"/>, <see cref="Premium"/> or both.</param>
+    /// <summary>Returns the flags to set when rewards of a step are claimed.</summary>
+    /// <param name="kinds">Which rewards are claimed: <see cref="Free"/>, <see cref="Premium"/> or both.</param>
     public static (ulong Free, ulong Premium) FlagsFor(int kinds, int step)
     {
         var flag = 1UL << step;

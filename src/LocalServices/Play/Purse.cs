@@ -128,19 +128,20 @@ internal sealed class Purse(Session session)
     private void LogChange(QuestReward item, int sign) =>
         session.LogInfo($"{session.Cause ?? "other player"}: item {item.ItemId} {(sign > 0 ? '+' : '-')}{item.Num}, now {Amount(item.ItemId)}");
 
-    /// <summary>Unlocks buildings whose first card the player has just got.</summary>
+    /// <summary>Unlocks a kind of building when the player gets its first building card, which is an item.</summary>
+    /// <param name="items">The items that the player has just got.</param>
     private void Unlock(List<ITEM_INFO> items)
     {
         const int buildingCardType = 5;
         var table = session.Tables.Get<ItemInfoList>()._List;
-        var cardLevels = Player.UnlockedBuildings.Data; // by kind of building
+        var unlockedLevels = Player.UnlockedBuildings.Data; // the level of each unlocked kind of building
         var unlocked = new MSG_RESP_NEW_UNLOCK_BUILD();
         foreach (var item in items)
         {
             if (table.TryGetValue((int)item.ItemId, out var info) && info.TypeId == buildingCardType
-                && info.value1 is var building && cardLevels.TryAdd(building, session.Island.FirstLevelOf(building)))
+                && info.value1 is var building && unlockedLevels.TryAdd(building, session.Island.FirstLevelOf(building)))
             {
-                unlocked.Data[building] = cardLevels[building];
+                unlocked.Data[building] = unlockedLevels[building];
             }
         }
         if (unlocked.Data.Count > 0)

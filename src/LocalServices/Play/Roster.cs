@@ -47,7 +47,7 @@ internal sealed class Roster(Session session)
         var unknown = session.Player.UnknownHeroes;
         foreach (var hero in heroes.Data.Where(hero => !known.ContainsKey(hero.HeroId)).ToList())
         {
-            session.Island.RemoveGuard(hero.HeroId); // from the hero camp
+            session.Island.RemoveGuard(hero.HeroId); // the hero no longer guards a building
             heroes.Data.Remove(hero);
             unknown.Add(hero);
             if (heroes.SlotOf(hero.HeroId) is { } slot) // in the resonance crystal
@@ -59,7 +59,7 @@ internal sealed class Roster(Session session)
         unknown.RemoveAll(hero => known.ContainsKey(hero.HeroId));
     }
 
-    /// <summary>Adds a new hero, and tells the client. If this hero was the player's guest, the guest leaves.</summary>
+    /// <summary>Adds a new hero, and tells the client. If the player has this hero as a guest for some days, the guest leaves.</summary>
     public void Add(int heroId)
     {
         Add(CreateHero(heroId));

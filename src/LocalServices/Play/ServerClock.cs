@@ -4,10 +4,10 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The clock for all times in messages: UTC, moved by the server's time zone. If the device's clock is set back, this clock runs on evenly, so that no
-/// player has to wait longer and no day is repeated. It only goes back at a restart, if the device's clock had been more than a week ahead.
+/// player has to wait longer and no day is repeated. It can only go back at a restart, after the device's clock was more than a week ahead.
 /// </summary>
-/// <param name="mark">The clock's state when it was last saved; null at the first start.</param>
-public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
+/// <param name="state">The clock's state when it was last saved; null at the first start.</param>
+public sealed class ServerClock(TimeProvider deviceClock, ClockState? state = null)
 {
     /// <summary>Hours that the clock is ahead of UTC.</summary>
     public const int TimeZone = 0;
@@ -19,13 +19,12 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     private static readonly TimeSpan _maxTrustedStep = TimeSpan.FromDays(7);
 
     /// <summary>
-    /// How long the device's clock must run without another jump until it is trusted again. This is longer than an evening, because a clock can be
-    /// wrong for that long.
+    /// How long the device's clock must run without another jump until it is trusted again. A clock that is wrong for only some hours isn't trusted.
     /// </summary>
     private static readonly TimeSpan _acceptanceTime = TimeSpan.FromHours(12);
 
     /// <summary>If more time than this seems to have passed since a doubtful jump, the device's clock has probably jumped again.</summary>
-    private static readonly TimeSpan _maxDoubt = TimeSpan.FromDays(30);
+    private static readonly TimeSpan _maxTimeSinceJump = TimeSpan.FromDays(30);
 
     private readonly Lock _gate = new();
 
@@ -33,13 +32,13 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     private DateTimeOffset _current;
 
     /// <summary>The time of <see cref="TrustedSeconds"/> when the clock was last read.</summary>
-    private DateTimeOffset _trusted = mark == null ? time.GetUtcNow() : DateTimeOffset.FromUnixTimeSeconds(mark.Trusted);
+    private DateTimeOffset _trusted = state == null ? deviceClock.GetUtcNow() : DateTimeOffset.FromUnixTimeSeconds(state.Trusted);
 
     /// <summary>The doubtful time to which the device's clock has jumped; null if there is none.</summary>
-    private DateTimeOffset? _jumpedTo = mark is { JumpedTo: not 0 } ? DateTimeOffset.FromUnixTimeSeconds(mark.JumpedTo) : null;
+    private DateTimeOffset? _jumpedTo = state is { JumpedTo: not 0 } ? DateTimeOffset.FromUnixTimeSeconds(state.JumpedTo) : null;
 
     /// <summary>The device's stopwatch when the clock was last read. It runs evenly, even if the device's clock is changed.</summary>
-    private long _stamp = time.GetTimestamp();
+    private long _stamp = deviceClock.GetTimestamp();
 
     /// <summary>The current time, in milliseconds since 1970 in the server's time zone.</summary>
     public long Milliseconds => ReadTimes().Current.AddHours(TimeZone).ToUnixTimeMilliseconds();
@@ -54,7 +53,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     public long TrustedSeconds => ReadTimes().Trusted.AddHours(TimeZone).ToUnixTimeSeconds();
 
     /// <summary>The clock's state, to be saved for the next start.</summary>
-    public ClockMark Mark => new(ReadTimes().Trusted.ToUnixTimeSeconds(), _jumpedTo?.ToUnixTimeSeconds() ?? 0);
+    public ClockState State => new(ReadTimes().Trusted.ToUnixTimeSeconds(), _jumpedTo?.ToUnixTimeSeconds() ?? 0);
 
     /// <summary>The next midnight, in seconds of this clock.</summary>
     public long Tomorrow => ((Seconds / SecondsADay) + 1) * SecondsADay;
@@ -68,29 +67,29 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// Returns a saved time, or the latest possible time if the saved one is later. Such a time was saved while the device's clock was ahead, and would
     /// delay things.
     /// </summary>
-    /// <param name="maxSeconds">Seconds from now to the latest possible time; 0 for the time of something that has already happened.</param>
-    public long LimitFuture(long time, long maxSeconds = 0) => Math.Min(time, Seconds + maxSeconds);
+    /// <param name="plusSeconds">Seconds from now to the latest possible time; 0 for the time of something that has already happened.</param>
+    public long LimitToNow(long time, long plusSeconds = 0) => Math.Min(time, Seconds + plusSeconds);
 
-    /// <inheritdoc cref="LimitFuture(long, long)"/>
-    public ulong LimitFuture(ulong time, long maxSeconds = 0) => Math.Min(time, (ulong)(Seconds + maxSeconds));
+    /// <inheritdoc cref="LimitToNow(long, long)"/>
+    public ulong LimitToNow(ulong time, long plusSeconds = 0) => Math.Min(time, (ulong)(Seconds + plusSeconds));
 
     /// <summary>Starts a timer that executes an action regularly, on another thread.</summary>
-    public ITimer Every(TimeSpan period, Action action) => time.CreateTimer(_ => action(), null, period, period);
+    public ITimer Every(TimeSpan period, Action action) => deviceClock.CreateTimer(_ => action(), null, period, period);
 
     /// <summary>Updates and returns the clock's time, and the time that is certain to have been reached.</summary>
     private (DateTimeOffset Current, DateTimeOffset Trusted) ReadTimes()
     {
         lock (_gate)
         {
-            var (now, stamp) = (time.GetUtcNow(), time.GetTimestamp());
-            var passed = time.GetElapsedTime(_stamp, stamp);
+            var (now, stamp) = (deviceClock.GetUtcNow(), deviceClock.GetTimestamp());
+            var passed = deviceClock.GetElapsedTime(_stamp, stamp);
             _stamp = stamp;
             _current += passed;
             _trusted += passed;
             var isPlausible = now >= _trusted && now - _trusted <= _maxTrustedStep;
             var sinceJump = now - _jumpedTo;
-            var hasRunOnSinceJump = sinceJump >= _acceptanceTime && sinceJump <= _maxDoubt;
-            var hasJumpedAgain = sinceJump < TimeSpan.Zero || sinceJump > _maxDoubt;
+            var hasRunOnSinceJump = sinceJump >= _acceptanceTime && sinceJump <= _maxTimeSinceJump;
+            var hasJumpedAgain = sinceJump < TimeSpan.Zero || sinceJump > _maxTimeSinceJump;
             if (isPlausible || hasRunOnSinceJump)
             {
                 (_trusted, _jumpedTo) = (now, null); // the device's clock is trusted
@@ -112,4 +111,4 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
 /// </summary>
 /// <param name="Trusted">The latest time that is certain to have been reached, in seconds of UTC.</param>
 /// <param name="JumpedTo">The doubtful time to which the device's clock has jumped, in seconds of UTC; 0 if there is none.</param>
-public sealed record ClockMark([property: JsonPropertyName("Proven")] long Trusted, [property: JsonPropertyName("Leapt")] long JumpedTo);
+public sealed record ClockState([property: JsonPropertyName("Proven")] long Trusted, [property: JsonPropertyName("Leapt")] long JumpedTo);

@@ -62,10 +62,10 @@ internal sealed class Session
             new LeagueArea(this, server),
             new ExpeditionArea(this),
             new ItemArea(this),
-            new DrawArea(this),
+            new DrawArea(this), // card draws
             new GuideArea(this, server),
             Quests = new QuestArea(this),
-            new OrderArea(this),
+            new OrderArea(this), // kingdom orders
             new FeatsArea(this),
             Showdown = new ShowdownArea(this, server),
             Raids = new RaidArea(this, server),
@@ -154,6 +154,7 @@ internal sealed class Session
     /// <summary>Gifts for card draws in the player's first days.</summary>
     public DrawGiftArea DrawGifts { get; }
 
+    /// <summary>Heroes that the player invites for some days.</summary>
     public GuestArea GuestHeroes { get; }
 
     public HeroGiftArea HeroGifts { get; }
@@ -265,8 +266,8 @@ internal sealed class Session
     {
         var hasDeliveries = false;
         // If the device's clock was ahead, saved times can lie in the future.
-        Player.Registered = Clock.LimitFuture(Player.Registered);
-        Player.CorrectLimitedPeriods(Clock.Seconds);
+        Player.Registered = Clock.LimitToNow(Player.Registered);
+        Player.CorrectLimitedPeriods(Clock.Seconds); // such as the hire of a builder
         _server.RunSafely(Roster.SetAsideUnknownHeroes, Roster);
         _server.RunSafely(PlayerLevel.LimitToTable, PlayerLevel);
         _server.RunSafely(_server.Guilds.LimitLevels, _server.Guilds);

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 internal sealed class SimulatedPlayers
 {
     /// <summary>Seconds of each day that a simulated player is offline.</summary>
-    public const long SecondsAway = 8 * ServerClock.SecondsAnHour;
+    public const long SecondsOffline = 8 * ServerClock.SecondsAnHour;
 
     private readonly List<PlayerState> _simulatedPlayers = ReadPlayers();
 
@@ -17,21 +17,21 @@ internal sealed class SimulatedPlayers
     public PlayerState? Find(ulong user) => _simulatedPlayers.Find(player => player.Role.UserId == user);
 
     /// <summary>
-    /// Returns the seconds until a simulated player is online again; 0 if the player is online now. Simulated players leave at different times of the day,
-    /// three hours apart, so that most of them are always online.
+    /// Returns the seconds until a simulated player is online again; 0 if the player is online now. Simulated players go offline at different times
+    /// of the day, three hours apart, so that most of them are always online.
     /// </summary>
-    public static long SecondsUntilBack(ulong user, long now)
+    public static long SecondsUntilOnline(ulong user, long now)
     {
         const long secondsApart = 3 * ServerClock.SecondsAnHour;
-        const long departuresADay = ServerClock.SecondsADay / secondsApart;
-        var sinceDeparture = (now + ((long)user % departuresADay * secondsApart)) % ServerClock.SecondsADay;
-        return Math.Max(0, SecondsAway - sinceDeparture);
+        const long offlineTimesADay = ServerClock.SecondsADay / secondsApart;
+        var secondsSinceOffline = (now + ((long)user % offlineTimesADay * secondsApart)) % ServerClock.SecondsADay;
+        return Math.Max(0, SecondsOffline - secondsSinceOffline);
     }
 
     /// <summary>
     /// Makes the simulated players about as strong as the real players. First undoes the changes of earlier calls. Then assigns a real player to each
-    /// simulated one, in turn. The first simulated player has the power of the real one, and each following one a little less. None has less power than
-    /// is usual for the level.
+    /// simulated one, in turn. The first simulated player gets as much power as the assigned player, the second 5% less, the third 10% less, and so
+    /// on. None has less power than is usual for the level.
     /// </summary>
     /// <param name="realPlayers">The real players who are online.</param>
     public void AdaptStrengthTo(IEnumerable<PlayerState> realPlayers, DesignTables tables)

@@ -13,7 +13,9 @@ public enum DuplicateRetCode
     Msg_Error_Duplicate_Arg = 2,
     /// <summary>The stage or boss isn't the player's next one, or isn't unlocked yet.</summary>
     Msg_Error_Duplicate_Lock = 3,
+    /// <summary>Its meaning isn't known. The local servers don't send it.</summary>
     Msg_Error_Duplicate_Already_Challenge = 4,
+    /// <summary>Its meaning isn't known. The local servers don't send it.</summary>
     Msg_Error_Duplicate_Battle = 5,
     Msg_Error_Duplicate_Team_Not_Exist = 6,
     Msg_Error_Duplicate_Player_Not_Exist = 7,

@@ -36,7 +36,7 @@ public enum EM_SuperType
     E_CardObjects = 17,
     /// <summary>Takes the player's island to a certain place on the world map.</summary>
     E_ShowdownExtra = 18,
-    /// <summary>Opens the runes of a hero.</summary>
+    /// <summary>Unlocks a hero's rune.</summary>
     E_HeroRunes = 19,
     /// <summary>A box from which the player chooses one item.</summary>
     E_GiftPack = 20,

@@ -13,7 +13,7 @@ public enum E_CombatType
     Monster = 3,
     /// <summary>A showdown: heroes against heroes, without islands.</summary>
     Arena = 4,
-    /// <summary>An attack on another player's island on a map: a duel, or a battle in the borderland.</summary>
+    /// <summary>An attack on another player's island: a duel on the world map, or a battle in the borderland.</summary>
     PVP = 5,
     /// <summary>A battle of a team in a dungeon of the world map.</summary>
     TeamDungeon = 6,

@@ -38,7 +38,9 @@ public enum HeroRetCode
     Msg_Error_Hero_Slot_CD = 20,
     /// <summary>The slot is already open, or an earlier one must be opened first.</summary>
     Msg_Error_Hero_Slot_Open = 21,
+    /// <summary>All slots are already open.</summary>
     Msg_Error_Hero_Max_Slot = 22,
+    /// <summary>The player can't pay the price of a slot.</summary>
     Msg_Error_Hero_Res_Not_Enough = 23,
     /// <summary>The hero guards the crystal, and therefore can't have a slot.</summary>
     Msg_Error_Hero_Crystal_Guard = 24,
@@ -49,7 +51,9 @@ public enum HeroRetCode
     /// <summary>The server's tables lack what the request is about.</summary>
     Msg_Error_Hero_Config_Null = 27,
     Msg_Error_Hero_Config_Level_Null = 28,
+    /// <summary>The hero already has all stars, or has too few to upgrade the page in the handbook.</summary>
     Msg_Error_Hero_Star_Limit = 29,
+    /// <summary>The hero's page in the handbook already has the highest level.</summary>
     Msg_Error_Hero_Handhook_Max = 30,
     Msg_Error_Hero_HasGotRewards = 31,
     /// <summary>The hero is a guest, who stays for a limited time.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the item messages. The local servers never send the codes without a comment. Only the names of these codes are known.</summary>
+/// <summary>Results of the item messages. Codes without a comment are never sent by the local servers, and only their names are known.</summary>
 public enum ItemRetCode
 {
     /// <summary>Success.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the mail messages. The local servers never send the codes without a summary. Only the names of these codes are known.</summary>
+/// <summary>Results of the mail messages. Codes without a comment are never sent by the local servers, and only their names are known.</summary>
 public enum MailRetCode
 {
     /// <summary>Success.</summary>

@@ -16,7 +16,7 @@ public enum MapRetCode
     /// <summary>The server is full, closing or unknown.</summary>
     Msg_Error_View_Map_Server_ID = 1,
     Msg_Error_Parameter_Map_ID = 2,
-    /// <summary>The target is an obstacle or outside the map. Also sent if the island should appear there at once, but can only sail.</summary>
+    /// <summary>The target is an obstacle or outside the map. Also sent if the client asks for a jump on a map where islands can only sail.</summary>
     Msg_Error_Map_Point = 3,
     Msg_Error_VisitorAdd = 4,
     Msg_Error_VisitorChange = 5,

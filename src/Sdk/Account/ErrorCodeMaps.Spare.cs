@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <content>Ready for use, called by nothing yet.</content>
 internal static partial class ErrorCodeMaps
 {
-    // Each number is the operation's error code for an unreachable service. The next number stands for an unexpected HTTP status.
+    // Each number is the operation's error code for an unreachable service. The code for an unexpected HTTP status is higher by 1.
     public static readonly IReadOnlyDictionary<string, string> AUTO_BIND_THIRDPARTY_ACCOUNT_CODE_MAP = Map(115302);
     public static readonly IReadOnlyDictionary<string, string> BIND_MOBILE_PHONENUMBER_CODE_MAP = Map(111402);
     public static readonly IReadOnlyDictionary<string, string> EMAIL_BIND_WITH_PASSWORD_CODE_MAP = Map(111606);

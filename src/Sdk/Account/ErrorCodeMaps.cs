@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// The error codes of each account operation for an unreachable service and for an unexpected HTTP status. The keys are general error codes of
-/// web requests, such as <see cref="VantorError.NoConnection"/>.
+/// Dictionaries that translate general error codes of web requests, such as <see cref="VantorError.NoConnection"/>, into the codes of an account
+/// operation.
 /// </summary>
 internal static partial class ErrorCodeMaps
 {

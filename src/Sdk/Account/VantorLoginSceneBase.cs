@@ -14,6 +14,7 @@ public abstract class VantorLoginSceneBase
     /// <summary>Creates an account and signs in to it. For players without an account.</summary>
     public abstract Task<(VantorError Error, VantorSession? Session)> CreateAndLogin();
 
+    /// <param name="answer">HasBound says whether the account exists.</param>
     private protected static async Task<(VantorError Error, VantorCheckCandidateResult Result)> Check(Task<(VantorError Error, bool HasBound, string VantorID)> answer)
     {
         var (error, hasBound, account) = await VantorCommonLoadingDialog.While(answer);

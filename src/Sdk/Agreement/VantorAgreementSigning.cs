@@ -11,8 +11,8 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     private List<VantorAgreement>? _firstAnswer;
 
     /// <summary>
-    /// The mode for asking players to sign agreements: "asap" or "kindly". The modes only differ in which check of <see cref="Signing"/> works:
-    /// InformAsap or InformKindly. Set the mode before you use <see cref="Signing"/>.
+    /// The mode for asking players to sign agreements. With "asap", only InformAsap of <see cref="Signing"/> finds agreements to sign; with "kindly",
+    /// only InformKindly. Set the mode before you use <see cref="Signing"/>.
     /// </summary>
     public string InformType { get; set; } = "";
 

@@ -39,7 +39,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
         callback?.Invoke(error, status);
     }
 
-    /// <summary>Shows the agreements for the settings page.</summary>
+    /// <summary>Shows the agreements for the settings page, whether signed or not.</summary>
     public async Task<VantorError> ShowAssignedAgreements()
     {
         var (error, agreements) = await VantorCommonLoadingDialog.While(_agreementSigning.RequestAssignedAgreements());

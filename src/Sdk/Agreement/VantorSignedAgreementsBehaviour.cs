@@ -19,7 +19,7 @@ public sealed class VantorSignedAgreementsBehaviour : VantorAgreementsBehaviour
 
     public void ShowData(IReadOnlyList<VantorAgreement> agreements)
     {
-        // The panel "One" has room for two agreements, the panel "Two" for four.
+        // "One" is the row for up to two agreements, "Two" the row for up to four.
         ShowAgreements(agreements, _prefix, "AgreementSigning.Agreements.One", "AgreementSigning.Agreements.Two");
         OnClick(_prefix + "Close", GoBack);
     }

@@ -5,5 +5,6 @@ public enum VantorAppSource
 {
     Remote,
     Local,
+    /// <summary>Its meaning isn't known.</summary>
     Rescue,
 }

@@ -13,8 +13,8 @@ public partial class Phone
     }
 
     /// <summary>
-    /// Calls the phone's push service. The service saves tasks for the SDK, such as to register the phone at the publisher. <see cref="VantorPushTask"/>
-    /// carries them out.
+    /// Calls the phone's push service. When the phone must be registered or a message was opened, the service saves a task for
+    /// <see cref="VantorPushTask"/>.
     /// </summary>
     /// <param name="operation">
     /// "initialize", "uninitialize", "SDKValueChanged", or "OnForciblyRegisterForNextTime", which makes the next login register the phone again.

@@ -16,7 +16,7 @@ public static class Shared
     }
 
     /// <summary>Removes all singletons, sets the clock back to the default, and turns off the log files. Only for tests.</summary>
-    public static void Forget()
+    public static void Reset()
     {
         _objects.Clear();
         SystemClockHelper.Clock = SystemClockHelper.DefaultClock;

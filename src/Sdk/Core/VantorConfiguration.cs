@@ -33,7 +33,7 @@ internal sealed class VantorConfiguration
     /// <summary>Not used.</summary>
     public bool IsAutoBind { get; set; }
 
-    /// <summary>Id of a wallet for an app store's reviewers; empty for players. The SDK only checks whether it is empty.</summary>
+    /// <summary>Set only in builds for an app store's reviewers, otherwise empty. The id itself isn't used.</summary>
     public string WalletId { get; set; } = "";
 
     /// <summary>Whether the player is a reviewer of an app store.</summary>

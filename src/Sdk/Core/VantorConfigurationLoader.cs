@@ -42,13 +42,13 @@ internal sealed class VantorConfigurationLoader
     /// <summary>Not used.</summary>
     public bool IsAutoBind { get; }
 
-    /// <summary>Id of the wallet for an app store's reviewers; empty for normal players.</summary>
+    /// <summary>Set only in builds for an app store's reviewers, otherwise empty. The id itself isn't used.</summary>
     public string WalletId { get; }
 
     /// <summary>Key that obfuscates the stored session.</summary>
     public string StoreKey { get; }
 
-    /// <summary>Key for games without a key of their own; may be empty.</summary>
+    /// <summary>Key for signing requests and decrypting the app configuration, for games without a key of their own; may be empty.</summary>
     public string DefaultSecretKey { get; }
 
     /// <summary>The settings for each game id.</summary>

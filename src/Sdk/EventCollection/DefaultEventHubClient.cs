@@ -1,7 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Records all statistics events until the app configuration has been loaded. Once a day, first records an event that describes the device.
+/// Records all statistics events until the app configuration has been loaded. Before the first event of a day, it records one that describes
+/// the device.
 /// </summary>
 internal sealed class DefaultEventHubClient(EventRecorder recorder)
     : EventHubClient(

@@ -47,7 +47,7 @@ internal sealed record EventCollectionConfig(
         return values.Length < 4 ? throw new InvalidDataException("streams.length() < 4") : (values[0], values[1], values[2], values[3]);
     }
 
-    /// <summary>Checks and returns the settings for all streams. They must contain "edges", the limits at which events are sent.</summary>
+    /// <summary>Returns the settings for all streams. They must contain "edges": after how many events, megabytes or minutes to send.</summary>
     private static EventStrategySection VerifyGlobal(JsonNode settings) =>
         settings["global"]!["edges"] == null ? throw new InvalidDataException("global has no edges") : EventStrategySection.Create(settings["global"]);
 

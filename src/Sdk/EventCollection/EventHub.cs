@@ -50,7 +50,7 @@ public sealed partial class EventHub
     public void PushGame(string name, JsonObject value, VantorEventEscalation escalation = VantorEventEscalation.None, VantorEventImportance importance = VantorEventImportance.Basic) =>
         (_gameClient ?? DefaultClient)?.Send(new(name, value), escalation, importance);
 
-    /// <summary>Called when the game continues with another game id.</summary>
+    /// <summary>Called when the player has selected a language that has its own game id.</summary>
     public void OnGameIdChange(string gameId)
     {
         LogInfo($"onGameIdChanged:{gameId}, current gameId:{_gameId}");

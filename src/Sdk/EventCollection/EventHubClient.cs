@@ -75,11 +75,12 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
         recorder.Flush(stream).Forget();
     }
 
-    protected void SendDeviceEvent(AbstractDeviceEvent device, RawEvent rawEvent)
+    /// <summary>Records the event that describes the device. Updates <paramref name="deviceEvent"/>, so that it isn't due again at once.</summary>
+    protected void SendDeviceEvent(AbstractDeviceEvent deviceEvent, RawEvent rawEvent)
     {
         if (Send(rawEvent, VantorEventEscalation.Level2, VantorEventImportance.Crucial))
         {
-            device.Update();
+            deviceEvent.Update();
             UniformLogger.Info(GetType().Name, "record device Event success.");
         }
         else

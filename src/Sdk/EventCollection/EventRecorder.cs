@@ -13,6 +13,7 @@ internal sealed class EventRecorder(string name)
     private const string _waitingFile = "waiting";
     private const string _sendingFile = "leaving";
 
+    // Keep the folder's name, because it can contain events from earlier versions of the game.
     private readonly string _folder = Path.Combine(CacheHelper.GetCacheDirAbsolutePath, "EventCollection", name, "KinesisRecorder");
     private Task _lastOperation = Task.CompletedTask;
 

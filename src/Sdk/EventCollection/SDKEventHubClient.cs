@@ -18,7 +18,7 @@ internal sealed class SDKEventHubClient(EventCollectionConfig config, EventRecor
 
     private void SendDeviceEvent() => SendDeviceEvent(_deviceEvent, _deviceEvent.Generate());
 
-    /// <summary>Records the description of the device, unless it was recorded in the last 24 hours and hasn't changed since.</summary>
+    /// <summary>Records the event that describes the device, if a day has passed since the last one or the device has changed.</summary>
     private void SendDeviceEventByCondition()
     {
         if (_deviceEvent.GenerateByCondition() is { } device)

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Accounts with their own settings for statistics events: which of them are recorded, and when they are sent.</summary>
+/// <summary>Accounts with their own settings for statistics events: which events are recorded, and when they are sent.</summary>
 internal sealed record VantorIDConfig(IReadOnlyList<string> VantorIDs, EventStrategyConfig Config)
 {
     public override string ToString() => $"{Config.Name}{{ {Config.Values}, VantorIDs={ArraysHelper.ToString(VantorIDs)}}}";

@@ -23,7 +23,7 @@ public static partial class SensitiveHelper
           (?:
             # the name of a secret, and what follows it in a URL, a form or JSON
             \b(?:access_token|platform_token|sso_token|id_token|token|email|label|sign|signature|vantor-udid|set-cookie)\b [\\"]* \s* [:=]
-            # "key" in a URL, a form or JSON; without quotes before a colon, it precedes the name of a header or field in the log
+            # "key" in a URL, a form or JSON, but not "key:" in the log, where the name of a header or field follows
           | \bkey\b (?: [\\"]* \s* = | [\\"]+ \s* : )
             # "code", if its value is a text, but not that of a failed request, such as "http_500"
           | \bcode\b [\\"]* \s* : \s* (?=[\\"]) (?!"(?:http|e)_)

@@ -10,7 +10,7 @@ public sealed class RunningTimeStateLogger
 
     public static RunningTimeStateLogger SharedInstance => Shared.Of<RunningTimeStateLogger>();
 
-    /// <summary>The current settings; defaults until an app configuration has been loaded.</summary>
+    /// <summary>The app configuration's settings for log files and reports of failed requests; defaults until it has been loaded.</summary>
     internal Profiling Profiling { get; private set; } = new(new(), new());
 
     public void Init()

@@ -1,7 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Base class of the push services, which send messages while the game is closed. Tells them who plays, and when the phone must register again.
+/// Base class of the push services, which send messages while the game is closed. Gives the phone the player's ids, and makes it register again after
+/// the session has ended.
 /// </summary>
 public abstract class BasePushNotification : AbstractBaseModule
 {

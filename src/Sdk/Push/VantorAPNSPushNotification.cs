@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>
-/// Push messages through Apple. Passes each call to the code of this service on the phone. This code also needs the ids of the player's account and the
-/// game.
-/// </summary>
+/// <summary>Push messages through Apple. The phone's own code does the work; this class only calls it.</summary>
 public sealed class VantorAPNSPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.APNS;

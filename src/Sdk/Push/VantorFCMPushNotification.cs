@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Push messages through Firebase. Passes each call to the code of this service on the phone.</summary>
+/// <summary>Push messages through Firebase. The phone's own code does the work; this class only calls it.</summary>
 public sealed class VantorFCMPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.FCM;

@@ -5,7 +5,7 @@ public sealed class VantorGeTuiPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.GeTui;
 
-    /// <summary>Starts the service. Doesn't give the phone the player's ids, because GeTui's own code finds them.</summary>
+    /// <summary>Starts the service. The player's ids aren't passed, because GeTui finds them itself.</summary>
     public override void Initialize() => Phone.Push(_service, "initialize");
 
     protected override void SDKValueChanged(string key, string value) => Phone.Push(_service, "SDKValueChanged", key, value);

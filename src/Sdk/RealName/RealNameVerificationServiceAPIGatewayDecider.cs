@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The path, and the method that reads the answers, for <see cref="RealNameVerificationService"/>.</summary>
+/// <summary>The path for asking whether the player's real name is verified, and the method that reads the answer.</summary>
 internal static class RealNameVerificationServiceAPIGatewayDecider
 {
     public const string RequestStatePath = "/ums/verify/get_verify_state";

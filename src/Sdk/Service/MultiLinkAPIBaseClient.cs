@@ -23,7 +23,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
                 serviceURLBuilder.SetPickPrefix(request.Domain);
                 return response;
             }
-            catch (HTTPException error) when (error.IsNeedRetry && !isLast) // the server's address isn't safe, it hasn't answered, or its answer can't be read
+            catch (HTTPException error) when (error.IsNeedRetry && !isLast) // the address is missing or not secure, or there is no readable answer
             {
                 UniformLogger.Info(nameof(MultiLinkAPIBaseClient), "OnConnectionError: the next server");
             }
@@ -31,7 +31,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
             {
                 if (isLast && !error.IsNeedRetry)
                 {
-                    serviceURLBuilder.SetPickPrefix(request.Domain); // the last server has answered, although with an error: later clients only use this server
+                    serviceURLBuilder.SetPickPrefix(request.Domain); // the only server that has answered, although with an error
                 }
                 throw;
             }

@@ -1,6 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>The servers of a service, in the order in which they are tried. After a server has answered, new clients only use that one.</summary>
+/// <summary>
+/// The servers of a service, in the order in which they are tried. After a server has answered, HTTP clients that are created later only use
+/// this server.
+/// </summary>
 /// <param name="persistentFileName">Not a file: the prefix of the keys under which <see cref="LocalStorage"/> stores the server that last answered.</param>
 internal sealed class ServerListModel(string persistentFileName)
 {
@@ -36,7 +39,7 @@ internal sealed class ServerListModel(string persistentFileName)
         return servers;
     }
 
-    /// <summary>Stores the server that has answered. In PickOver mode, the game tries it first at the next start, unless the list has changed.</summary>
+    /// <summary>Stores the server that has answered. In PickOver mode, an unchanged list begins with it at the next start.</summary>
     /// <param name="prefix">Address of the server.</param>
     public void SetPickPrefix(string prefix)
     {

@@ -22,7 +22,8 @@ internal sealed class ServiceCall : ServiceAPIGatewayClient
     public static async Task<(VantorError Error, T? Result)> CallAccountAPI<T>(
         RequestMethod method, string path, IReadOnlyDictionary<string, string> parameters, ServiceBaseListener<T> listener)
     {
-        var address = ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.UMS, path); // only the path is used, not the servers
+        // Only the path of this address is used, because the request goes to the gateway.
+        var address = ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.UMS, path);
         var (error, text) = await CreateAccountAPIServiceCall(VantorConfigurationManager.Configuration).Call(new(method, address) { Parameters = parameters });
         return listener.OnFinished(error, text);
     }

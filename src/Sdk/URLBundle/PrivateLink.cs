@@ -13,7 +13,7 @@ public static class PrivateLink
     private static readonly TimeSpan _browserTimeout = TimeSpan.FromMinutes(1);
     private static readonly TimeSpan _requestTimeout = TimeSpan.FromSeconds(1);
 
-    public static void Open(string address)
+    public static void OpenInBrowser(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https"))
         {

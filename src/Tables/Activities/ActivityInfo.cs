@@ -185,7 +185,7 @@ public sealed class DiamondLegendInfo
     [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
     /// <summary>Not used: the hero is only sold for gems.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;
-    /// <summary>Weight of the hero in the draw.</summary>
+    /// <summary>How likely the player meets this hero, compared to the other heroes.</summary>
     public int Value1;
     /// <summary>Price of the hero. Only the first entry counts, in gems.</summary>
     public List<QuestReward> ExchangeList;

@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Table of effects, plots and other objects of the 3D world, many for an <see cref="Vantor.Data.Scheme.Info.Bev.ActionNode"/>.</summary>
+/// <summary>Table of effects, plots and other objects of the 3D world. Many are shown by the nodes of behaviours.</summary>
 [Table("NodeRes.txt")]
 public sealed class NodeRes
 {

@@ -34,7 +34,7 @@ public sealed class EventBev
 public sealed class TriggerEvent
 {
     [RowId] public int EventID;
-    /// <summary>Number of times that the event is played, all at once. An event is triggered only once in a battle.</summary>
+    /// <summary>Despite its name, the number of copies of the event that are played at the same time.</summary>
     public int TriggerCnt;
     public Dictionary<string, Trigger> Triggers = [];
 }

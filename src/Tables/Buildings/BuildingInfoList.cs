@@ -166,8 +166,8 @@ public sealed class BuildingLevelInfo
     [Unread] public int EnergyInjured1;
     [Unread] public int EnergyInjured2;
     /// <summary>
-    /// Health that the building gains in battles, in ten-thousandths. For the core, it is a share of the other buildings' health, counting one building of
-    /// each kind. For any other building, it is a share of the core's health.
+    /// Health that the building gains in battles, in ten-thousandths. For the core, it is a share of the total health of the other buildings, where
+    /// each kind counts once. For any other building, it is a share of the core's health.
     /// </summary>
     public int CoreCoefficient1;
 }

@@ -19,11 +19,11 @@ public sealed class DungeonInfo
     /// <summary>Not used. Only the dungeon editor shows it.</summary>
     public int RuneEffectID;
     /// <summary>
-    /// The level of the bonus that the defenders have for heroes of the same race, see <see cref="RaceRelationshipInfoList"/>; 0
-    /// for none.
+    /// The level of the bonus that the defenders have because their heroes are of the same race, see <see cref="RaceRelationshipInfoList"/>; 0 for
+    /// none.
     /// </summary>
     public int HaloID;
-    /// <summary>The level of the bonus that the defenders have for heroes of the shadow race; 0 for none.</summary>
+    /// <summary>The level of the bonus that the defenders have because some of their heroes are of the shadow race; 0 for none.</summary>
     public int bHaloID;
     /// <summary>Ground of the island, 1 to 7.</summary>
     public int Skin;
@@ -82,7 +82,7 @@ public sealed class DungeonBuildingInfo : DungeonBaseInfo
     public int e_PlotSize;
     /// <summary>0 if the heroes in the building set out and attack, 1 if they stay and guard it.</summary>
     public int e_PlanMode;
-    /// <summary>The building's soldier; null once the soldier has been removed.</summary>
+    /// <summary>The building's soldier. Without one, this is null or a record whose CharacterID is 0.</summary>
     [AbsentIsEmpty] public DungeonCharacterInfo? soldier = new();
     public List<DungeonCharacterInfo> characters = [];
 }

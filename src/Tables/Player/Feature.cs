@@ -14,7 +14,7 @@ public static class Feature
     public const FunctionOpenType StoryQuests = FunctionOpenType.主线任务;
     public const FunctionOpenType DailyQuests = FunctionOpenType.日常任务;
     public const FunctionOpenType WeeklyQuests = FunctionOpenType.周常任务;
-    /// <summary>Showdown arena.</summary>
+    /// <summary>Arena in which the player challenges one of four opponents.</summary>
     public const FunctionOpenType Showdown = FunctionOpenType.勇者对决;
     public const FunctionOpenType Chat = FunctionOpenType.聊天;
     public const FunctionOpenType Mail = FunctionOpenType.邮件;
@@ -27,7 +27,7 @@ public static class Feature
     public const FunctionOpenType Achievements = FunctionOpenType.成就;
     /// <summary>Separate map on which players attack each other.</summary>
     public const FunctionOpenType Borderland = FunctionOpenType.遗迹争霸;
-    /// <summary>Siege by monsters. Players also need this feature to attack lords, and the guards of lords and treasures.</summary>
+    /// <summary>Siege by monsters. Players also need this feature to attack lords (strong monsters), and the guards of lords and treasures.</summary>
     public const FunctionOpenType MonsterSiege = FunctionOpenType.怪物攻城;
     /// <summary>First slot for island layouts.</summary>
     public const FunctionOpenType Layout1 = FunctionOpenType.家园编辑1;
@@ -76,7 +76,7 @@ public static class Feature
     public const FunctionOpenType ArenaShop = FunctionOpenType.荣耀商店;
     /// <summary>Defence of the player's own island against waves of attackers.</summary>
     public const FunctionOpenType HomelandDefence = FunctionOpenType.家园保卫战;
-    /// <summary>Grades that the player reaches one after the other. Each gives a daily reward.</summary>
+    /// <summary>Grades for the player's progress, such as "Captain 3". Each gives a daily reward.</summary>
     public const FunctionOpenType Feats = FunctionOpenType.战勋系统;
     public const FunctionOpenType TreasureMaps = FunctionOpenType.藏宝图任务;
     public const FunctionOpenType HeroHandbook = FunctionOpenType.图鉴系统;
@@ -110,7 +110,7 @@ public static class Feature
     public const FunctionOpenType HeroStarGifts = FunctionOpenType.英雄犒赏;
     /// <summary>Heroes who stay with the player for a few days.</summary>
     public const FunctionOpenType GuestHeroes = FunctionOpenType.英雄试用;
-    /// <summary>Entrance to the passes.</summary>
+    /// <summary>Entrance to the passes, which give rewards for points.</summary>
     public const FunctionOpenType Passes = FunctionOpenType.犒赏令功能入口;
     /// <summary>Activity pass, whose points come from quests, harvests and upgrades.</summary>
     public const FunctionOpenType ActivityPass = FunctionOpenType.活跃度犒赏令;

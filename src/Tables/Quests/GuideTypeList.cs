@@ -85,7 +85,7 @@ public sealed class GuideStepInfo
     public bool Arrow;
     /// <summary>Text that explains the step; 0 for none.</summary>
     [TextId] public int ArrowText;
-    /// <summary>4 if the hand comes from below left or above right, instead of below right or above left.</summary>
+    /// <summary>4 mirrors the hand, so that it usually comes from below left instead of below right.</summary>
     public byte ArrowAngle;
     /// <summary>Where the text is: 1 above the target, 2 below, 3 left, 4 right, 99 at the top of the screen.</summary>
     public byte TextAngle;

@@ -34,7 +34,7 @@ public static partial class GlobalInfo
     public const int RebornMax = 60000;
     /// <summary>Distance within which team members can follow.</summary>
     public const int TeamRange = 1000;
-    /// <summary>Id of the item "Name card". Changing the name costs <see cref="RenamingConsumption"/> instead.</summary>
+    /// <summary>Id of the item "Island name card". Changing the name costs <see cref="RenamingConsumption"/> instead.</summary>
     public const int ChangeNameCard = 111;
     /// <summary>The level of a hero's first breakthrough.</summary>
     public const int BreakLv = 0;

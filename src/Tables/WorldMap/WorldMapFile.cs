@@ -9,8 +9,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class WorldMapFile
 {
     /// <summary>
-    /// Maximum number of cells along a side. Larger maps are refused, so that
-    /// everything built from the size stays small enough. Real maps are much smaller.
+    /// Maximum number of cells along a side. Larger maps are refused, because they would need too much memory. Real maps are much smaller.
     /// </summary>
     private const int _maxSide = 2000;
     private const float _maxCellSize = 10000;

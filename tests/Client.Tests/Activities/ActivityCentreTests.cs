@@ -255,7 +255,7 @@ public sealed class ActivityCentreTests : IDisposable
         Add(4, order: 8, now + 10, now + 20); // begins later
         Add(5, order: 8, now - 10, now); // has ended
         Add(6, order: 8, now - 10, now + 10, platform: 2); // another platform
-        Add(7, order: 8, now - 10, now + 10, filter: 1); // only for another player
+        Add(7, order: 8, now - 10, now + 10, filter: 1); // only for the player in FilterId, who is another one
         _game.Server!.Game.Send(new MSG_RESP_NOTICE_CONFIG_LOAD { Page = page });
         _game.Until(() => ActivityBulletinSys.GetInstance().BulletinList.Count > 0);
         // The notice with the highest order comes first.

@@ -197,7 +197,7 @@ public sealed class HeroEventTests : IDisposable
         Assert.Equal(fragments + freeGift + premiumGift, Fragments);
         const int bothGifts = BattlePassSys.Free + BattlePassSys.Premium;
         var starGifts = Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0];
-        var levels = Activity_HeroRewardSys.LevelsOf(starGifts); // one for each number of stars
+        var levels = Activity_HeroRewardSys.GiftLevelsOf(starGifts); // one for each number of stars
         Activity_HeroRewardSys.GetInstance().RequestReward(starGifts, levels[0], bothGifts); // can only be claimed once
         Activity_HeroRewardSys.GetInstance().RequestReward(starGifts, levels[1], bothGifts); // requires two stars
         _game.Pass(1);

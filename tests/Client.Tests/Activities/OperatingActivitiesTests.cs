@@ -61,11 +61,11 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Claim("Btn_ReSign/Button");
         Assert.Equal((2 + 3 + 2, gems - 20), (Pearls, Gems));
         OpenTab(_spentGems);
-        Assert.Equal("20/2400", _game.TextOf("Text_Value")); // the gems already count in the other event
-        _game.Press("Button_Page2");
+        Assert.Equal("20/2400", _game.TextOf("Text_Value")); // the event that rewards spent gems counts these 20
+        _game.Press("Button_Page2"); // the rewards for topping up
         Events.RequestProgress();
         WaitForServer();
-        Assert.True(_game.IsShown("GO_Charge")); // the new progress doesn't replace the page
+        Assert.True(_game.IsShown("GO_Charge")); // these rewards are still shown
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Give(_pearl, 7);
         _game.Until(static () => Pearls == 7); // the gold has then arrived, too, because it was sent first
         OpenTab(_trades);
-        _game.Claim("Button_Exchange", "Btn_Ok"); // each trade has a Button_Exchange; this finds that of the last trade, a pearl for gold
+        _game.Claim("Button_Exchange", "Btn_Ok"); // the last Button_Exchange in the list, which buys a pearl for gold
         Assert.Equal(8, Pearls);
     }
 

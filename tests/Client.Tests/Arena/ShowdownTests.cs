@@ -141,7 +141,9 @@ public sealed class ShowdownTests : IDisposable
         var (frame, position) = (Battle.ActionFps, Camera.Main!.Transform.Position);
 
         _game.Restart();
-        _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back"); // the clouds are opening
+        // Waits until the showdown continues, and the clouds in front of it open.
+        _game.Until(
+            () => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back");
         _game.Pass(3);
         Assert.Equal(position, Camera.Main!.Transform.Position);
         Assert.Equal(_challenges - 1, Showdown.GetFightCount());
@@ -496,7 +498,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     /// <summary>Fights the weakest opponent, who is the last in the list, with a number of heroes. Returns whether the player wins.</summary>
-    /// <param name="onListLoaded">Called after the server has chosen opponents who match the player's heroes. Stronger heroes no longer change this choice.</param>
+    /// <param name="onListLoaded">Called when the opponents have been chosen. They stay the same if the player's heroes become stronger then.</param>
     private bool WinsWith(int heroCount, Action onListLoaded)
     {
         BattleMessageEnum.BattleEnd? end = null;

@@ -252,9 +252,9 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Rewards"), "the reward");
         Assert.False(ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
 
-        ReturnAfterTheSeason(); // in this season, the player has claimed the only reward
+        ReturnAfterTheSeason(); // the player has claimed the only reward of the season that ends now
         Assert.DoesNotContain(MailTitles(), static title => title == "The season is over");
-        ReturnAfterTheSeason(); // in the next one, the player hasn't claimed it
+        ReturnAfterTheSeason(); // the player hasn't claimed the reward of the second season
         Assert.Contains(MailTitles(), static title => title == "The season is over");
     }
 

@@ -7,7 +7,7 @@ namespace Vantor.Tests.Assets;
 public sealed class FileTests
 {
     [Fact]
-    public void Waiting_reads_run_before_writes_despite_failures()
+    public void Queued_reads_run_before_queued_writes_even_after_a_failure()
     {
         using var engine = new BareEngine();
         var done = new List<string>();

@@ -8,8 +8,8 @@ namespace Vantor.Tests.Assets;
 /// <summary>Tests hot updates: newer assets that the game downloads before the login.</summary>
 /// <remarks>
 /// Each bundle contains its name and its version as text: "a7" is bundle "a" of version 7, which comes with the program. The server has
-/// version 8, where only "a" is different, and "c" is called "d". Each set also has a bundle with its version, "config.vantor_ab", and a manifest of
-/// all bundles, "StreamingAssets".
+/// version 8, where only "a" is different, and "c" is called "d". Each version also has a bundle with its number, "config.vantor_ab", and a
+/// manifest of all bundles, "StreamingAssets". In the results, "-" stands for a missing bundle.
 /// </remarks>
 public sealed class HotUpdateTests : IDisposable
 {
@@ -171,8 +171,9 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Empty(Installation.Loader.Damaged);
     }
 
+    /// <summary>The server only has newer versions of the damaged files.</summary>
     [Theory]
-    [InlineData("a.vantor_ab")] // the server only has a newer version
+    [InlineData("a.vantor_ab")]
     [InlineData("config.vantor_ab")]
     [InlineData("StreamingAssets")]
     public void Damaged_installation_uses_newer_bundles_from_the_server(string name)
@@ -275,7 +276,7 @@ public sealed class HotUpdateTests : IDisposable
     [InlineData("StreamingAssets", 7, null)]
     [InlineData("StreamingAssets.sig", 7, null)]
     [InlineData("Audio_HotUpdate.pak", 8, null)]
-    public void Build_with_a_public_key_only_uses_files_signed_with_the_private_key(string replacedFile, int version, string? sound)
+    public void Build_with_a_public_key_refuses_files_signed_with_another_key(string replacedFile, int version, string? sound)
     {
         var forged = Path.Combine(_game.Served, "forged");
         BundleSet.Write(forged, 9, ("a.vantor_ab", "bad", []));

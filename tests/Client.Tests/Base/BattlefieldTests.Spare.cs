@@ -15,8 +15,8 @@ public sealed partial class BattlefieldTests
         Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
 
     /// <summary>
-    /// The field counts how often the player triggers the same spell in a row. If the player releases the spell after exactly two triggers, a message with
-    /// the payload false cancels it.
+    /// The field counts how often the player triggers the same spell in a row. If the player lifts the finger after exactly two times, a message with
+    /// the payload false cancels the spell.
     /// </summary>
     [Fact]
     public void Spell_released_after_two_triggers_is_cancelled()
@@ -28,12 +28,12 @@ public sealed partial class BattlefieldTests
             return true;
         });
         Trigger(5, 5, 5); // three times
-        Trigger(5, 6); // once
+        Trigger(5, 6); // spell 6 only once
         Assert.Empty(payloads);
-        Trigger(5, 6, 6); // twice
+        Trigger(5, 6, 6); // spell 6 twice
         Assert.Equal([false], payloads);
 
-        // Triggers spells one after another, and releases the last one.
+        // Triggers spells one after another, and lifts the finger.
         static void Trigger(params int[] spells)
         {
             Array.ForEach(spells, static spell => Fight.magicTrigger(spell, isTriggered: true));

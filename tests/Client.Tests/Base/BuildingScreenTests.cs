@@ -58,7 +58,7 @@ public sealed class BuildingScreenTests
         Assert.Equal(["Hero camp", "Arrow tower", "Crystal well", "Gold mine"], ListedBuildings()); // buildings that already stand come last
         game.Press("Button_Race_Item3");
         Assert.Equal(["Crystal well"], ListedBuildings());
-        game.Press("Button_Race_Item7"); // the list has no buildings of the shadows, so their tab can't be selected
+        game.Press("Button_Race_Item7"); // the list has no buildings of the shadow race, so its tab can't be selected
         Assert.Equal(["Crystal well"], ListedBuildings());
         game.Press("Button_Race_Item2");
         game.Press("Button_Self"); // presses the last building in the list, the gold mine: a second one isn't allowed
@@ -84,7 +84,7 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void Card_upgrades_all_buildings_of_its_kind()
+    public void Card_raises_the_level_of_its_kind_of_building()
     {
         using var game = AtHome();
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
@@ -138,27 +138,27 @@ public sealed class BuildingScreenTests
     public void Skill_tip_shows_all_levels_that_the_building_can_reach()
     {
         const int building = 10;
-        const int thirdSkillLevel = 201013;
+        const int skillAtLevel3 = 201013;
         using var game = AtHome();
         var tip = UIMgr.instance.OpenPanel<Vantor.UI.Hero.SkillTip>();
-        tip.ShowBuildingSkill(thirdSkillLevel, building);
+        tip.ShowBuildingSkill(skillAtLevel3, building);
         Assert.Equal("Unlocked", game.TextOf("Text_unlcok"));
         game.Press("SkillTip(Clone)/Button_Next");
         Assert.Equal(("Unlocks at building level 16", false), (game.TextOf("Text_unlcok"), game.IsShown("SkillTip(Clone)/Button_Next")));
-        tip.ShowBuildingSkill(thirdSkillLevel + 1, building);
+        tip.ShowBuildingSkill(skillAtLevel3 + 1, building);
         Assert.Equal("Max level", game.TextOf("Text_unlcok"));
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Unplaced_building_can_be_placed_from_its_info_panel(bool isAtSea)
+    public void Unplaced_building_can_be_placed_from_its_info_panel(bool isOnWorldMap)
     {
         using var game = AtHome();
         Give(game, _goldVaultCards, 1);
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
         game.ClosePanels();
-        if (isAtSea)
+        if (isOnWorldMap)
         {
             Assert.True(SceneController.singleton.EnterWorldMap());
             game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
@@ -230,7 +230,7 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void Info_panel_opened_by_a_quest_closes_with_its_list()
+    public void Closing_an_info_panel_opened_by_a_quest_also_closes_the_list_behind_it()
     {
         using var game = AtHome();
         // Does what a click on the quest's button does.

@@ -161,7 +161,7 @@ public sealed class BuildingTests : IDisposable
 
         mine.Level = -1; // the level during the first construction
         Island.UpgradeOver(mine.IndexId, SendMsg: false);
-        Assert.Equal(0, mine.Level); // a new building begins at level 0, whatever the level of its card
+        Assert.Equal(0, mine.Level);
     }
 
     [Fact]

@@ -128,7 +128,7 @@ public sealed class FirstEveningTests : IDisposable
     /// <summary>Fills the second layout, uses it, and returns to the first one.</summary>
     private void TryAnotherLayout()
     {
-        _game.Server!.Game.GiveItem(Player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
+        _game.Server!.Game.GiveItem(Player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000); // resources have negative ids
         _game.Until(() => Player.GetPlayerData().Level >= 7); // allows a second layout
         CloseNewBuildingPanels();
         _game.Press("Btn_LayoutManager");

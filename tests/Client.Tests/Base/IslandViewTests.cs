@@ -59,7 +59,7 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
-    public void Unbuilt_building_can_be_dragged_or_cancelled_with_a_tap()
+    public void Unbuilt_building_is_built_where_a_drag_ends_or_cancelled_by_a_tap()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -201,7 +201,7 @@ public sealed partial class IslandViewTests
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
         var onLargerIsland = Plants();
 
-        MapView.GetInstance().SetMapFlag(); // hides the plants below buildings; none should be left there
+        MapView.GetInstance().SetMapFlag(); // would hide plants that are still below buildings
         Assert.Equal((true, onLargerIsland), (onLargerIsland != before, Plants()));
 
         // Counts the visible plants.
@@ -327,7 +327,7 @@ public sealed partial class IslandViewTests
 
     /// <summary>The ground consists of layers with little space between them. If they have the same depth, they flicker.</summary>
     [Fact]
-    public void Layers_of_the_ground_differ_in_depth_from_the_highest_camera_position()
+    public void Layers_of_the_ground_differ_in_depth_when_the_camera_is_highest()
     {
         const double layerSpace = 0.007; // 0.01 units, seen at an angle of 45 degrees
         const double cameraDistance = 340; // from the highest camera position to the ground
@@ -565,7 +565,7 @@ public sealed partial class IslandViewTests
         Drag(game, camp, next);
         Assert.True(Hand.GetIsMove());
 
-        MapView.GetInstance().AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0);
+        MapView.GetInstance().AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0); // also puts the camp down
         game.Until(() => PositionOf(camp) == next);
         Assert.Equal(next + new Vector2(2), Assert.Single(UnitPositions(camp, _bramble)));
     }

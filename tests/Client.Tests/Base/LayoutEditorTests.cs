@@ -95,8 +95,8 @@ public sealed partial class LayoutEditorTests : IDisposable
     {
         Open();
         AddHouseWithLookout();
-        var withoutPlace = new SM_AddBuilding { SeverID = _newId, BuildingID = _house, posX = -1, posY = -1 };
-        View.AddBuilding(withoutPlace, pos: 0); // the position -1 asks for a free place
+        var withoutPlace = new SM_AddBuilding { SeverID = _newId, BuildingID = _house, posX = -1, posY = -1 }; // -1 asks for a free place
+        View.AddBuilding(withoutPlace, pos: 0);
         View.AddHero(_houseId, _bramble, 0, 0);
         Assert.Equal(1, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount); // only the object that shows how far the player can build
 

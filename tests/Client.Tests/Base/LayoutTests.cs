@@ -93,7 +93,8 @@ public sealed class LayoutTests
         heroes.BindHero(heroes.GetHeroList()[0].HeroId, camp);
         game.Until(() => heroes.GetHeroDataByBaseId(camp) != null);
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout((int)_secondLayout);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LayoutManager_Garrision, BaseGrid.CoreId, null); // opens the list of heroes
+        // Opens the list of heroes for the core.
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LayoutManager_Garrision, BaseGrid.CoreId, null);
         game.Pass(1);
         Assert.True(game.IsShown($"GarrisonPanel(Clone)/Item{heroes.GetHeroList().Count - 1}"));
     }

@@ -15,7 +15,7 @@ public sealed class ActorPoolTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Returned_model_is_used_again()
+    public void Returned_model_is_hidden_and_back_in_its_pool()
     {
         var pool = Sys_ActorPoolMgr.GetPool(_ringId)!;
         var unused = pool.Count;

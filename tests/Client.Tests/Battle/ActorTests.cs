@@ -106,7 +106,7 @@ public sealed partial class ActorTests : IDisposable
         _game.Pass(1);
         Assert.Equal(0.75f, GetEndOfLostHealth(), 0.01f);
 
-        // Returns how far the bar still shows the health that was lost; 1 is the whole bar.
+        // Returns where the part of the bar that shows lost health ends; 1 is the end of the bar. After a hit, this part shrinks.
         float GetEndOfLostHealth()
         {
             var shown = new PropertyBlock();
@@ -196,12 +196,12 @@ public sealed partial class ActorTests : IDisposable
         var frames = 0;
         Sys_PluginBattle.comp_MsgLogic!.Action_LockTarget.Add(static _ => throw new InvalidOperationException("error in a handler of a message"));
         BattleRuleMessages.Send(BMsgTypes._BMSG_LOCK_TARGET, default(BMSG_LOCK_TARGET));
-        _game.ExpectError();
+        _game.AcceptError();
 
         Comp_FrameScheduler.Register_Action_TimeTick(static (_, _) => throw new InvalidOperationException("error in a handler of a logic frame"));
         Comp_FrameScheduler.Register_Action_TimeTick((_, _) => frames++);
         Comp_FrameScheduler.Invoke_Action_TimeTick(NextFrame, sliceTime: 33);
-        _game.ExpectError();
+        _game.AcceptError();
         Assert.Equal(1, frames); // the second handler was called despite the error in the first
     }
 

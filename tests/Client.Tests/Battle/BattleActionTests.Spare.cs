@@ -31,7 +31,7 @@ public sealed partial class BattleActionTests
             new TriggerData_TweenShake(hero, actionFrame, actionFrame, new() { markID = hero, duration = 0.1f, strength = 1, vibrato = 4, onFinished = Note("shake") }),
             new TriggerData_MeleeAtk(hero, actionFrame, actionFrame, new() { castMarkID = hero, recMarkID = other, onFinished = Note("strike") }),
             // TriggerData_LockTarget does nothing, so "lock" isn't expected below.
-            new TriggerData_LockTarget(hero, actionFrame, actionFrame, new() { tblID = HeroKind, star = 1, onFinished = Note("lock") }),
+            new TriggerData_LockTarget(hero, actionFrame, actionFrame, new() { tblID = HeroId, star = 1, onFinished = Note("lock") }),
             new TriggerData_Enable(hero, actionFrame + 5, actionFrame + 5, new() { markID = hero, onFinished = Note("enable") }),
             new UnknownAction(actionFrame));
         _game.Until(() => BattleScheduler.singleton.ActionFps >= actionFrame - 1, "the frame before the actions");
@@ -50,7 +50,7 @@ public sealed partial class BattleActionTests
             if (message.EndsWith("Type: Cheer", StringComparison.Ordinal))
             {
                 isUnknownLogged = true;
-                _game.ExpectError();
+                _game.AcceptError();
             }
         }
 

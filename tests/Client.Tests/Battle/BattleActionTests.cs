@@ -19,9 +19,9 @@ public sealed partial class BattleActionTests : IDisposable
     [Fact]
     public void Health_updates_of_players_are_processed()
     {
-        var next = BattleScheduler.singleton.NextAFPS;
+        var nextFrame = BattleScheduler.singleton.NextAFPS;
         var isDone = false;
-        BattleScheduler.AddTriggerAction(new TriggerData_RefreshPlayerHP(id: 0, next, next + 1, new() { totalAtkHp = 100, reduceAtkHp = 40, onFinished = end => isDone = end.IsSuccess }));
+        BattleScheduler.AddTriggerAction(new TriggerData_RefreshPlayerHP(id: 0, nextFrame, nextFrame + 1, new() { totalAtkHp = 100, reduceAtkHp = 40, onFinished = end => isDone = end.IsSuccess }));
         _game.Pass(0.2);
         Assert.True(isDone);
     }
@@ -50,11 +50,11 @@ public sealed partial class BattleActionTests : IDisposable
         _game.Pass(0.1);
         Assert.True(bars.ActiveSelf);
 
-        var unusedModels = Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Count;
+        var unusedModels = Sys_ActorPoolMgr.GetPool(HeroId, E_Entity.Hero)!.Count;
         Remove(mark);
         _game.Pass(0.1);
         Assert.False(hero.IsAlive);
-        Assert.Equal(unusedModels + 1, Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Count);
+        Assert.Equal(unusedModels + 1, Sys_ActorPoolMgr.GetPool(HeroId, E_Entity.Hero)!.Count);
 
         void Hurt(int health) => BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = mark, amount = health, eHitType = E_HitType.Crit });
     }
@@ -119,7 +119,7 @@ public sealed partial class BattleActionTests : IDisposable
             onFinished = _ =>
             {
                 isOtherFinished = true;
-                _game.ExpectError();
+                _game.AcceptError(); // accepts both errors, which would fail the test at the end of this frame
             },
         });
         _game.Pass(0.3);
@@ -129,9 +129,9 @@ public sealed partial class BattleActionTests : IDisposable
     [Fact]
     public void Animation_modules_are_disposed_after_the_battle()
     {
-        var actor = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0].Get<Comp_Animation>()!;
+        var animation = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0].Get<Comp_Animation>()!;
         var idle = new IdleModule();
-        actor.animModules[(short)E_AnimState.Idle] = idle;
+        animation.animModules[(short)E_AnimState.Idle] = idle;
         BattleScheduler.singleton.FinishBattle(onFinish: null);
         Assert.True(idle.IsDisposed);
     }
@@ -142,8 +142,8 @@ public sealed partial class BattleActionTests : IDisposable
         const int mark = 77;
         BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
         {
-            creation = new() { eFunction = E_Entity.Hero, markID = mark, playerID = OwnPlayer, tblID = HeroKind, level = 2, hp = new(1, 1), enable = true },
-            model = static () => Task.FromResult<Transform?>(Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Rent().Transform),
+            creation = new() { eFunction = E_Entity.Hero, markID = mark, playerID = OwnPlayer, tblID = HeroId, level = 2, hp = new(1, 1), enable = true },
+            model = static () => Task.FromResult<Transform?>(Sys_ActorPoolMgr.GetPool(HeroId, E_Entity.Hero)!.Rent().Transform),
         });
         _game.Pass(0.1);
         Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID); // looks 1, 2 and 3 belong to the levels 0, 1 and 2

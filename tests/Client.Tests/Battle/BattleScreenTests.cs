@@ -119,7 +119,7 @@ public sealed class BattleScreenTests : IDisposable
     public void Hint_to_choose_a_landing_place_disappears_when_the_hero_has_landed()
     {
         SetEnergy(100);
-        Pointers.Send(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
+        Pointers.Send(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerEventKind.Click, new PointerEvent());
         _stage.Pass(0.5);
         var hint = Stage.Panels.OpenPanel<BattleInfoPanel>().SkinObject.Transform.DeepFindChild("GO_Hint")!.Owner;
         Assert.True(hint.ActiveSelf);
@@ -151,11 +151,11 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, false, "Back in 20 s, then for 160 energy")] // the hero cost 100 at first, and more after each fall
-    [InlineData(0, true, "Back in 20 s, then for 100 energy")] // the hero was sent home after a won round
-    [InlineData(2, false, "Back in 20 s, then for 280 energy")]
+    [InlineData(0, false, "Can return in 20 s, for 160 energy")] // the hero cost 100 at first, and more after each fall
+    [InlineData(0, true, "Can return in 20 s, for 100 energy")] // the hero was sent home after a won round
+    [InlineData(2, false, "Can return in 20 s, for 280 energy")]
     [InlineData(3, false, "This hero can't return in this battle")]
-    [InlineData(3, true, "Back in 20 s, then for 280 energy")]
+    [InlineData(3, true, "Can return in 20 s, for 280 energy")]
     public void Card_of_a_fallen_hero_says_whether_the_hero_returns(int earlierFalls, bool isWithdrawn, string expected)
     {
         var hero = Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!.data;
@@ -167,12 +167,12 @@ public sealed class BattleScreenTests : IDisposable
             return true;
         });
         ReportFallenHero(seconds: 20);
-        Pointers.Send(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
+        Pointers.Send(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerEventKind.Click, new PointerEvent());
         _stage.Pass(0.1);
         Assert.Equal([expected], messages);
 
         Comp_FrameScheduler.Invoke_Action_TimeTick(1, 20_000); // 20 seconds pass
-        Assert.Equal(expected.StartsWith("Back", StringComparison.Ordinal), hero.eStatus.Value != HeroCardStatus.E_Status.Die);
+        Assert.Equal(expected.StartsWith("Can", StringComparison.Ordinal), hero.eStatus.Value != HeroCardStatus.E_Status.Die);
     }
 
     /// <summary>The smallest parts of effects are on the layer "Gear_H", and larger ones on "Gear_M".</summary>
@@ -208,15 +208,15 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void Gains_and_opponent_panel_can_be_hidden()
+    public void Space_for_loot_and_opponent_panel_can_be_hidden()
     {
         var battle = Stage.Panels.OpenPanel<BattleInfoPanel>();
-        var gains = battle.SkinObject.Transform.DeepFindChild("GO_GetRes")!.Owner;
-        Assert.True(gains.ActiveSelf);
+        var loot = battle.SkinObject.Transform.DeepFindChild("GO_GetRes")!.Owner;
+        Assert.True(loot.ActiveSelf);
         battle.HideGetResGo();
         var opponentPanel = Stage.Panels.OpenPanel<SelectOpponentPanel>();
         opponentPanel.GuideHideView();
-        Assert.False(gains.ActiveSelf || opponentPanel.SkinObject.ActiveSelf);
+        Assert.False(loot.ActiveSelf || opponentPanel.SkinObject.ActiveSelf);
     }
 
     [Fact]

@@ -26,10 +26,10 @@ public sealed class BehaviourNodeTests : IDisposable
     {
         const int compareValues = 1; // a function of ConditionBranch
         var heard = HearEvents();
-        var isMore = new Ref { Name = "conditionEnum", Value = "Greater" };
+        var greaterThan = new Ref { Name = "conditionEnum", Value = "Greater" };
         Sys_BevAgent.Play(Chain([1, 2],
-            Node(1, E_NodeType.ConditionBranch, compareValues, [3], isMore, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "2" }),
-            Node(2, E_NodeType.ConditionBranch, compareValues, [4], isMore, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "5" }),
+            Node(1, E_NodeType.ConditionBranch, compareValues, [3], greaterThan, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "2" }),
+            Node(2, E_NodeType.ConditionBranch, compareValues, [4], greaterThan, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "5" }),
             EventNode(3, "more than 2"),
             EventNode(4, "more than 5"),
             new ActionNode { ID = 5, value = new() { KeyName = "ChainSpd" } }), 0, speed: 3); // node 5 has the value to compare: the behaviour's speed
@@ -71,17 +71,17 @@ public sealed class BehaviourNodeTests : IDisposable
         const int dust = 3010;
         var (fighter, target) = (_field.AddHero(60, 60), _field.AddHero(61, 60));
         var position = PositionOf(Find(target));
-        bool? end = null;
+        bool? hasSucceeded = null; // null until the behaviour has ended
         Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.MeleeAtk, 0, [-1],
             new() { Name = "castTblID", Value = $"{flames}" }, new() { Name = "castDestroyTime", Value = "0.4" }, new() { Name = "duration", Value = "0.3" },
             new() { Name = "recOwner", Value = "Recipient" }, new() { Name = "recTblID", Value = $"{dust}" }, new() { Name = "recDestroyTime", Value = "0.4" })),
-            fighter, [target], onEnd: (_, isSuccess) => end = isSuccess);
+            fighter, [target], onEnd: (_, isSuccess) => hasSucceeded = isSuccess);
         _game.Pass(0.2);
         // Only the attacker's effect is visible, and the behaviour hasn't ended yet.
-        Assert.Equal((1, 0, null), (VisibleEffects(flames).Count(), VisibleEffects(dust).Count(), end));
+        Assert.Equal((1, 0, null), (VisibleEffects(flames).Count(), VisibleEffects(dust).Count(), hasSucceeded));
         BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = target, value = new(0, 0, 30) }); // moves the target away
         _game.Pass(0.4);
-        Assert.Equal((0, true), (VisibleEffects(flames).Count(), end));
+        Assert.Equal((0, true), (VisibleEffects(flames).Count(), hasSucceeded));
         Assert.InRange(Vector3.Distance(position, Assert.Single(VisibleEffects(dust)).Pos), 0, 3);
         _game.Pass(0.5);
         Assert.Equal(0, CountEffects(dust));
@@ -90,7 +90,7 @@ public sealed class BehaviourNodeTests : IDisposable
             Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Where(entity => entity.Get<Comp_Subjection>()!.tableID == effect).Select(static entity => entity.Get<Comp_ActorNode>()!.actorTrans).Where(static actor => actor.IsActive);
     }
 
-    /// <summary>The shaking must end after its duration, even if its animation is longer. Until then, the camera can't move to another view.</summary>
+    /// <summary>The shaking must end after its duration, even if its animation is longer.</summary>
     [Fact]
     public void Camera_shakes_with_the_highest_priority_and_then_stops()
     {
@@ -147,7 +147,7 @@ public sealed class BehaviourNodeTests : IDisposable
         var eventName = new Ref { Name = "eventName", ID = 2 }; // the value of node 2
         Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.PostEvent, 0, [-1], eventName), new ActionNode { ID = 2, value = new() { KeyName = "neverSet" } }), 0,
             onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
-        _game.ExpectError();
+        _game.AcceptError();
         Assert.Equal((E_BevAgentStatus.RUNNING, false), ends[^1]); // the end is reported before the status changes
     }
 

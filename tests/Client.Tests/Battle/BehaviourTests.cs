@@ -132,7 +132,7 @@ public sealed class BehaviourTests : IDisposable
         const int missing = 999_999; // there is no behaviour with this id
         var hero = _field.AddHero(60, 60);
         var death = new BaseDieModule(hero, animator: null, new() { ["Eft_Destroy"] = new() { Catagory = BevID.COMMON, SkillBevID = missing } });
-        _game.ExpectError(); // the module has reported the missing behaviour
+        _game.AcceptError(); // the module has reported the missing behaviour
         death.OnEnter(last: null); // begins to show the death
         _game.Pass(0.5);
         Assert.True(Find(hero).IsAlive);

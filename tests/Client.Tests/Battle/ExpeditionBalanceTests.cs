@@ -19,7 +19,7 @@ public sealed class ExpeditionBalanceTests : IDisposable
         {
             // So far, stages are only attacked from the left (Direction1) or from below (Direction4).
             Assert.True(stage.Direction1 == arrow || stage.Direction4 == arrow, $"stage {stage.StageId} can't be attacked from any side");
-            var power = Fighters.Defender(tables.Get<DungeonInfoList>()._List[stage.Dungeon], tables).PowerReal;
+            var power = Participants.Defender(tables.Get<DungeonInfoList>()._List[stage.Dungeon], tables).PowerReal;
             Assert.True(power > previousPower, $"stage {stage.StageId}: {power} after {previousPower}");
             previousPower = power;
         }
@@ -47,5 +47,5 @@ public sealed class ExpeditionBalanceTests : IDisposable
     [InlineData(901)]
     [InlineData(902)]
     public void Victory_requires_defeating_the_boss_and_the_core(int dungeon) =>
-        Assert.Single(Fighters.Defender(_game.Server!.Game.Tables.Get<DungeonInfoList>()._List[dungeon], _game.Server.Game.Tables).Armys, static hero => hero.Core == 1);
+        Assert.Single(Participants.Defender(_game.Server!.Game.Tables.Get<DungeonInfoList>()._List[dungeon], _game.Server.Game.Tables).Armys, static hero => hero.Core == 1);
 }

@@ -271,7 +271,7 @@ public sealed partial class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void Next_chapter_does_not_show_the_expedition_while_a_battle_is_loading()
+    public void Expedition_stays_hidden_if_the_next_chapter_appears_while_a_battle_is_loading()
     {
         SetLastStage(100105);
         SceneController.singleton.EnterKingExpedition();
@@ -281,7 +281,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(2);
         _game.Press("GO_Chapter");
         _game.Press("KingExpPanel(Clone)/Button_Battle");
-        _game.HasStuckServers = true; // the next chapter appears before the server answers
+        _game.IgnoresServers = true; // the next chapter appears before the server answers
         _game.Pass(3);
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));
     }

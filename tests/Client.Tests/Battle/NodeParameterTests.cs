@@ -42,7 +42,7 @@ public sealed partial class NodeParameterTests
         Assert.Equal(expected, speed);
     }
 
-    /// <summary>The executor of a node is the entity with which the node does something.</summary>
+    /// <summary>The executor of a node is the entity that the node acts on.</summary>
     [Theory]
     [InlineData(E_Executor.Caster, null, 5)]
     [InlineData(E_Executor.Recipient, null, 11)]

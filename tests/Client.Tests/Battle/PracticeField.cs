@@ -13,8 +13,8 @@ internal sealed class PracticeField
     /// <summary>Width of a cell of the field.</summary>
     public const float CellSize = 1.5f;
 
-    /// <summary>The kind of hero that <see cref="AddHero"/> places.</summary>
-    public const int HeroKind = 2001;
+    /// <summary>The id in the design tables of the heroes that <see cref="AddHero"/> places.</summary>
+    public const int HeroId = 2001;
 
     private readonly TestGame _game;
 
@@ -43,7 +43,7 @@ internal sealed class PracticeField
     }
 
     /// <summary>Places a hero on a cell of the field. Returns the hero's mark.</summary>
-    public int AddHero(int x, int y) => Add(E_Entity.Hero, HeroKind, x, y);
+    public int AddHero(int x, int y) => Add(E_Entity.Hero, HeroId, x, y);
 
     /// <summary>
     /// Places a hero whom the player can see. Heroes from <see cref="AddHero"/> belong to the player's island, which stays hidden without the battle rules.
@@ -81,7 +81,7 @@ internal sealed class PracticeField
     public static Entity Find(int mark) => Sys_DataMgr.Get_Entity(mark, E_Entity.eNull); // eNull: of any kind
 
     /// <summary>
-    /// Finds an effect by the name that its behaviour gives it. In the design tables, all missiles and rays are called "shot", and all spells "spell".
+    /// Finds an effect by the name that its behaviour gives it. The game's behaviours name all missiles and rays "shot", and all spells "spell".
     /// </summary>
     public static Entity FindEffect(string name) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Find(entity => entity.Get<Comp_Entity>()!.Name == name);
 

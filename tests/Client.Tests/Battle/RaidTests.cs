@@ -97,7 +97,7 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Defending_heroes_get_the_bonus_of_their_race()
     {
-        const int mirabel = 1005; // simulated player with two heroes of the grove, and one of the stars, who counts for the team's most frequent race
+        const int mirabel = 1005; // simulated player with two heroes of the grove race, and one of the star race, who counts as a third
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.PVP, mirabel));
         _game.Until(static () => Battle.comp_DataMgr?.TryGetRoleData(mirabel) != null, "the opponent");
         // The second bonus is for three heroes of a race. It gives the buff 710102.
@@ -189,11 +189,11 @@ public sealed class RaidTests : IDisposable
     {
         var server = _game.Server!.Game;
         var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
-        var model = server.SimulatedPlayers.All.MaxBy(static other => other.Buildings.Count)!;
+        var ownerOfLargestIsland = server.SimulatedPlayers.All.MaxBy(static other => other.Buildings.Count)!;
         player.Buildings.Clear();
-        player.Buildings.AddRange(model.Buildings);
+        player.Buildings.AddRange(ownerOfLargestIsland.Buildings);
         player.Heroes.Data.Clear();
-        player.Heroes.Data.Add(model.Heroes.Data); // the cards of these heroes cover a part of the screen
+        player.Heroes.Data.Add(ownerOfLargestIsland.Heroes.Data); // the cards of these heroes cover a part of the screen
         FindOpponent();
         Fight();
         _game.Pass(2);

@@ -50,7 +50,7 @@ public sealed class ReplayTests : IDisposable
     public void Attacker_loses_an_undecided_battle_after_two_minutes(bool isOwnIsland, int expected)
     {
         const int twoMinutes = 3600; // in logic frames
-        var report = NewUneventfulReport();
+        var report = NewReportWithoutHeroes();
         report.EndTag = 90; // only servers use this value; it must not shorten the replay
         if (isOwnIsland)
         {
@@ -101,14 +101,14 @@ public sealed class ReplayTests : IDisposable
         bool? isFound = null;
         Battle.ShowBattleRecord(utcTimeStamp: 0, unknown, found => isFound = found).Forget();
         Assert.Throws<InvalidOperationException>(() => _game.Pass(1)); // because of the error in the log
-        _game.ExpectError();
+        _game.AcceptError();
         _game.Until(() => isFound == false, "the answer");
     }
 
     [Fact]
     public void Battle_reports_its_loading_progress_and_its_buildings()
     {
-        File.WriteAllBytes(_file, NewUneventfulReport().ToByteArray());
+        File.WriteAllBytes(_file, NewReportWithoutHeroes().ToByteArray());
         var progress = new List<float>();
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Enter, "the announcement of the battle");
@@ -124,7 +124,7 @@ public sealed class ReplayTests : IDisposable
     [Fact]
     public void Replay_asks_no_server_to_start_the_battle()
     {
-        var report = NewUneventfulReport();
+        var report = NewReportWithoutHeroes();
         report.BattleType = (int)E_CombatType.RealTime_Arena; // these battles start without a click
         File.WriteAllBytes(_file, report.ToByteArray());
         var requests = new ConcurrentQueue<MsgTypes>();
@@ -144,7 +144,7 @@ public sealed class ReplayTests : IDisposable
         File.WriteAllBytes(_file, report.ToByteArray());
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         Assert.Throws<InvalidOperationException>(() => _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle"));
-        _game.ExpectError();
+        _game.AcceptError();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && SceneController.CurView == E_ViewStatus.HOME, "the way home");
         _game.Pass(3);
         Replay_always_ends_in_the_same_way(); // later replays still work
@@ -184,7 +184,7 @@ public sealed class ReplayTests : IDisposable
     [Fact]
     public void Duel_replaces_a_replay_and_returns_to_the_world_map()
     {
-        File.WriteAllBytes(_file, NewUneventfulReport().ToByteArray());
+        File.WriteAllBytes(_file, NewReportWithoutHeroes().ToByteArray());
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
         MainMapSys.GetInstance().RequestMapPVP(isOn: true); // others can challenge the player to a duel
@@ -211,7 +211,7 @@ public sealed class ReplayTests : IDisposable
     }.ToByteArray();
 
     /// <summary>Creates a report of a battle in which there are only two cores, so that nothing happens.</summary>
-    internal static MSG_BATTLE_REPORT NewUneventfulReport()
+    internal static MSG_BATTLE_REPORT NewReportWithoutHeroes()
     {
         const int core = 1;
         var report = MSG_BATTLE_REPORT.Parser.ParseFrom(NewReport());
@@ -226,7 +226,7 @@ public sealed class ReplayTests : IDisposable
     /// <summary>Creates a report with more heroes than a battle can have.</summary>
     private static byte[] NewHugeReport()
     {
-        var report = NewUneventfulReport();
+        var report = NewReportWithoutHeroes();
         report.Players[0].Armys.Add(Enumerable.Range(1, 2000).Select(static id => new ST_HERO { ArmyId = id }));
         return report.ToByteArray();
     }

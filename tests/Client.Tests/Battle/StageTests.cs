@@ -86,7 +86,7 @@ public sealed class StageTests : IDisposable
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.BattleIn, "the hero");
         Assert.False(IsAnyUnitMarked());
 
-        // Whether any unit has the mark. The key of this effect always has the recipient 0.
+        // Whether any unit has the mark. In persistentBuffs, the recipient of this effect is always 0.
         static bool IsAnyUnitMarked() => Enum.GetValues<E_Entity>().SelectMany(Sys_DataMgr.Get_AllEntity)
             .Any(static entity => entity.Get<Comp_BuffList>()?.persistentBuffs.Contains((Buff: mark, Recipient: 0)) == true);
     }

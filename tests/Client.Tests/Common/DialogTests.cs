@@ -80,7 +80,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void Input_dialog_keeps_its_text_below_other_dialogs()
+    public void Input_dialog_keeps_its_text_while_other_dialogs_are_open()
     {
         using var stage = new Stage();
         var dialogs = MessagePanelMgr.GetInstance();

@@ -32,7 +32,7 @@ public sealed partial class ListTests
         Assert.Equal([0, 1], filled);
 
         list.Init(10_001, CreateCell(), SelectedId: 10_000);
-        Assert.Equal(new Vector2(0, -750_000), PositionOf(list.GetItem(10_000)!)); // below 5000 rows
+        Assert.Equal(new Vector2(0, -750_000), PositionOf(list.GetItem(10_000)!)); // 5000 rows of 150 are above it
         Assert.Equal(750_150 - 800, ((RectTransform)list.Transform).AnchoredPosition.Y); // the end of the list is at the lower edge of the view
         list.Init(3, list._ItemPrefab!, Refresh: true);
         stage.Pass(0.1);

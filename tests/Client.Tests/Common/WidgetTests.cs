@@ -84,7 +84,7 @@ public sealed partial class WidgetTests
     }
 
     [Fact]
-    public void Countdown_ends_once()
+    public void Countdown_ends_once_and_can_be_stopped()
     {
         using var stage = new Stage();
         var owner = new SceneObject("time", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);

@@ -36,7 +36,7 @@ public sealed class NoticeTests : IDisposable
         _game.Press("Button_Refresh");
         _game.Pass(1);
         Assert.True(_game.IsShown(_notice));
-        Assert.StartsWith("Not yet", _game.TextOf("Text_Msg1"));
+        Assert.StartsWith("The maintenance", _game.TextOf("Text_Msg1"));
 
         _platform.Maintenance = null;
         _game.Press("Button_Refresh");

@@ -49,7 +49,7 @@ public sealed class TimerTests
             engine.RunFrame(1);
             timers.DoOneSecond();
         }
-        Assert.Equal(5, calls.Sum()); // in seconds; it would be 4 if a call had been skipped
+        Assert.Equal(5, calls.Sum()); // 5 seconds have passed; a skipped call would lose one of them
 
         void RemoveItself(float seconds)
         {

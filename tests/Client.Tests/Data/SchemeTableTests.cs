@@ -25,7 +25,7 @@ public sealed class SchemeTableTests : IDisposable
         [
             1, 0, 0, 0, // the number of shops
             5, 0, 0, 0, // the type of the shop
-            1, 0, 0, 0, // the number of its entries
+            1, 0, 0, 0, // at byte 8: the number of its entries
             1, 0, 0, 0, // the player's level to which the entry belongs
             10, 0, 0, 0, // the entry's field "Number"
         ];

@@ -96,7 +96,7 @@ public sealed partial class BevEditorTests : IDisposable
                 unfinished.Remove(type);
                 if (!isSuccess)
                 {
-                    _game.ExpectError(); // no other node has removed the object that this one created
+                    _game.AcceptError(); // no other node has removed the object that this one created
                 }
             });
             _game.Pass(0.3);
@@ -169,7 +169,7 @@ public sealed partial class BevEditorTests : IDisposable
         var before = NodeTexts();
         _game.Press("btn_Graph"); // plays the behaviour, which can still be changed afterwards
         Choose("dp_Kind", "Delay");
-        _game.Press("btn_Add"); // adds the node behind the head of the behaviour
+        _game.Press("btn_Add"); // adds the node and links the head to it
         _game.Pass(0.1);
         Assert.Equal([.. before, "Delay(0)"], NodeTexts());
         Type("2");

@@ -104,7 +104,7 @@ public sealed class BevGraphTests
     }
 
     [Fact]
-    public void Link_disappears_with_its_node_or_when_it_is_made_again()
+    public void Link_disappears_with_its_node_or_when_it_is_toggled_again()
     {
         var graph = CreateGraph();
         var (delay, firstEnd, secondEnd) = (graph.Add(E_NodeType.Delay), graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], graph.Add(E_NodeType.SkillEnd));

@@ -56,7 +56,7 @@ public sealed class DungeonEditorTests : IDisposable
         var before = File.ReadAllText(DungeonsPath);
         BuildCoreAndCamp();
         MoveCampBesideCore();
-        AddGuardToCamp();
+        AddHeroToCamp();
         SaveAs(_newId);
         var saved = Table._List[_newId];
         Open(_newId);
@@ -86,7 +86,7 @@ public sealed class DungeonEditorTests : IDisposable
         Center.singleton.Controller.ExecuteCommand<Command_DeletePlot>(Cache.buildingDic[4]);
         Cache.newId = usedId;
         Center.singleton.Controller.ExecuteCommand<Command_DungeonOp>("Save");
-        _game.ExpectError(); // the dungeon isn't saved over the other one
+        _game.AcceptError(); // the dungeon isn't saved over the other one
         Assert.Equal(tableBefore, TableJson.ToSingleLine(Table));
 
         Cache.newId = 0; // the dungeon keeps its own id
@@ -179,7 +179,7 @@ public sealed class DungeonEditorTests : IDisposable
     }
 
     /// <summary>Adds a hero to the camp, and changes the hero's level.</summary>
-    private void AddGuardToCamp()
+    private void AddHeroToCamp()
     {
         _game.Press("tgl_Garrison");
         _game.Pass(0.2);

@@ -52,7 +52,7 @@ public sealed class ProcessTests : IDisposable
     [Fact]
     public void Handlers_of_all_starts_are_called_at_the_end()
     {
-        _ = new PracticeField(_game); // opens a battle, which measures the time of the delays
+        _ = new PracticeField(_game); // opens a battle, because delays only pass during one
         var agent = Camera.Main!; // can be any component
         var ends = new List<bool>();
         _process.StartGraph(_head, agent: null, ends.Add); // doesn't start the process, so this handler isn't called

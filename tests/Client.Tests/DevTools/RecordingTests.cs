@@ -22,7 +22,7 @@ public sealed class RecordingTests : IDisposable
     public void Practice_battle_records_its_units_and_their_deaths(bool isGivenUp)
     {
         using var game = TestGame.Playing();
-        using var recorder = TrialRecorder.Begin();
+        using var recorder = TrialRecorder.Begin(); // records practice battles; Translater saves them
         Translater.SavePath = _folder;
         const int dungeon = 1; // both the player and the enemy get its buildings
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, dungeon, dungeon); // the -1 isn't used

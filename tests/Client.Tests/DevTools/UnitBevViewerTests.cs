@@ -44,24 +44,24 @@ public sealed class UnitBevViewerTests
     }
 
     [Fact]
-    public void Delay_node_continues_unless_it_is_interrupted()
+    public void Delay_node_continues_unless_it_is_aborted()
     {
         using var game = TestGame.Playing();
-        const int start = 0;
-        const int interrupt = 1;
+        const int begin = 0, abort = 1; // inputs of the delay
+        const int onEnd = 0, onAbort = 1; // its outputs
         var delay = new WMUnitBevNode(new DelayNode { delayTime = 0.5f });
-        var (afterDelay, afterInterrupt) = (new WMUnitBevNode(new SplitNode()), new WMUnitBevNode(new ExitNode()));
-        delay.Connections.AddRange([(start, afterDelay, 0), (interrupt, afterInterrupt, 0)]); // (output, node that it starts, input of that node)
+        var (afterDelay, afterAbort) = (new WMUnitBevNode(new SplitNode()), new WMUnitBevNode(new ExitNode()));
+        delay.Connections.AddRange([(onEnd, afterDelay, 0), (onAbort, afterAbort, 0)]); // (output, node that it starts, input of that node)
 
-        delay.Enter(interrupt); // does nothing before the start
-        delay.Enter(start);
+        delay.Enter(abort); // does nothing before the delay has begun
+        delay.Enter(begin);
         game.Pass(0.3);
-        Assert.Equal((false, false), (afterDelay.IsEntered, afterInterrupt.IsEntered));
-        delay.Enter(interrupt);
+        Assert.Equal((false, false), (afterDelay.IsEntered, afterAbort.IsEntered));
+        delay.Enter(abort);
         game.Pass(0.5);
-        Assert.Equal((false, true), (afterDelay.IsEntered, afterInterrupt.IsEntered));
+        Assert.Equal((false, true), (afterDelay.IsEntered, afterAbort.IsEntered));
 
-        delay.Enter(start);
+        delay.Enter(begin);
         game.Pass(0.6);
         Assert.True(afterDelay.IsEntered);
     }

@@ -22,8 +22,8 @@ public sealed class GuildScreenTests : IDisposable
     /// <summary>Id of a guild that every player can join.</summary>
     private const ulong _openGuild = 3;
 
-    /// <summary>Enough seconds for one simulated player to come to the player's guild. One comes every 20 seconds.</summary>
-    private const int _visitorSeconds = 21;
+    /// <summary>Enough seconds for a simulated player to join the player's guild or apply. This happens every 20 seconds.</summary>
+    private const int _joinSeconds = 21;
 
     /// <summary>Seconds after leaving a guild until the player can join or found one again.</summary>
     private const int _waitingSeconds = 12 * 3600;
@@ -61,7 +61,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Join")); // a button of the list, which joins the selected guild
         _game.Type("InputField", "lantern");
         _game.Press("Btn_Search");
-        _game.Until(() => _game.IsShown("GO_Content") && _game.TextOf("Text_Desc") == "No reviews, no rules but one: be kind.");
+        _game.Until(() => _game.IsShown("GO_Content") && _game.TextOf("Text_Desc") == "Everyone can join. Our only rule: be kind.");
         _game.Press("Btn_Join");
         _game.Until(() => Guild.hasGuild && _game.IsShown("GuildViewPanel(Clone)"));
 
@@ -206,7 +206,7 @@ public sealed class GuildScreenTests : IDisposable
     {
         _game.CreateOwnGuild();
         _game.Server!.Game.Guilds.ChangeMoney(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
-        _game.Until(static () => GuildUpgradeView.CanLevelUp());
+        _game.Until(static () => GuildUpgradeView.CanPlayerBuyLevel());
         UIMgr.instance.OpenPanel<GuildUpgradeView>();
         foreach (var level in (int[])[2, 3])
         {
@@ -347,13 +347,13 @@ public sealed class GuildScreenTests : IDisposable
         _game.Pass(0.5);
         _game.Press("Btn_Type1");
         Assert.True(_game.IsShown("GO_InviteTime")); // the seconds until the next invitation
-        _game.Clock.Pass(_visitorSeconds);
+        _game.Clock.Pass(_joinSeconds);
         _game.Until(() => _game.TextOf("Text_MemberCount") == "2/25");
-        _game.Clock.Pass(_visitorSeconds);
+        _game.Clock.Pass(_joinSeconds);
         _game.Until(() => _game.TextOf("Text_MemberCount") == "3/25");
         var power = UITools.GetInstance().ShowNumber((ulong)Guild.GetMemberList()!.Sum(static member => (long)member.FightingPower));
         _game.Until(() => _game.TextOf("Text_Power") == power, "the power of all members");
-        _game.Clock.Pass(_visitorSeconds);
+        _game.Clock.Pass(_joinSeconds);
         _game.Until(() => _game.IsShown("Image_Tab3RedTip") && GuildConfigPanel.HasApplications(), "a red dot for an application");
         _game.Press("Btn_Type3");
         _game.Press("Button_Check");

@@ -42,6 +42,7 @@ public sealed class LeaderTests : IDisposable
         _game.Clock.Pass(_tenDays);
         _game.Pass(1);
         Assert.Equal((1, 1), (Guild.Info.Level, Guild.TerritoryAt(_game.Clock.Seconds).BuildData.Count));
-        Assert.True(Guild.Technology.SlotsMap.Values.All(static slot => slot is { Status: GuildTechMsg.SLOTS_STATUS.RtUnlock, SkillLv: 1 })); // RtUnlock: must still be unlocked
+        // RtUnlock: not unlocked yet.
+        Assert.True(Guild.Technology.SlotsMap.Values.All(static slot => slot is { Status: GuildTechMsg.SLOTS_STATUS.RtUnlock, SkillLv: 1 }));
     }
 }

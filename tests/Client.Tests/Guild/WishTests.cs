@@ -51,7 +51,8 @@ public sealed class WishTests : IDisposable
         _game.Press("Button_Publish");
         _game.Until(() => _game.IsShown("GO_SelfItem") && _game.TextOf("Text_SelfWishCount") == "1/2");
         var ownWish = Wishes.GetGuildWishList()!.Single(other => other.Role.UserId == PlayerSys.GetInstance().GetUserId());
-        held = ItemSys.GetInstance().GetItemCount((int)ownWish.BuildingId); // despite its name, the BuildingId of a wish is the item id of the building's cards
+        // The player wishes for cards of a building. BuildingId is the item id of these cards.
+        held = ItemSys.GetInstance().GetItemCount((int)ownWish.BuildingId);
         _game.Clock.Pass(_secondsUntilOthersGive);
         _game.Until(() => ownWish.CompletedNums > 0 && ItemSys.GetInstance().GetItemCount((int)ownWish.BuildingId) == held + (int)ownWish.CompletedNums);
         _game.Press("Button_HelpRecord");

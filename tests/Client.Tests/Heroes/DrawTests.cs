@@ -12,7 +12,7 @@ using Vantor.UI.HeroCard;
 
 namespace Vantor.Tests.Heroes;
 
-/// <summary>Tests drawing cards for heroes.</summary>
+/// <summary>Tests the card draws, which give heroes.</summary>
 public sealed class DrawTests
 {
     // Items.

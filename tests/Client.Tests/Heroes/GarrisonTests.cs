@@ -101,7 +101,7 @@ public sealed class GarrisonTests : IDisposable
     private static List<int> Camps =>
         [.. BuildingSys.GetInstance().GetCityBuildingInfoList().Where(static building => building.BuildingId == _camp).Select(static building => building.IndexId).OrderDescending()];
 
-    /// <summary>Checks that the flag with a guard's portrait shows the race in yellow, if the race counts towards the bonus for heroes of the same race.</summary>
+    /// <summary>Checks that the sign of a guard's race is yellow if the race counts towards a bonus, and otherwise white.</summary>
     private static void CheckRaceColor(HeroSmallCtrl flag)
     {
         var race = flag.Owner.Controls().Get<Image>("Image_Race");

@@ -126,7 +126,7 @@ public sealed class HandbookTests : IDisposable
     }
 
     [Fact]
-    public void Handbook_sorts_heroes_by_experience_and_opens_at_the_highest_level()
+    public void Handbook_sorts_heroes_by_experience_and_shows_the_maximum_level()
     {
         // The list shows the experience from all levels of a page. It sorts by the experience from the latest level alone, then by the heroes' levels.
         Bramble.MapLevel = 2; // the first level of this page gives 10 experience, the second 20: the list shows 30, but sorts by 20

@@ -224,7 +224,7 @@ public sealed partial class HeroScreenTests : IDisposable
     }
 
     /// <summary>
-    /// BindRace holds the two most frequent races. BindRace2 says how many of their heroes the team's bonus requires; the team can have more.
+    /// BindRace holds the two most frequent races. BindRace2 says how many heroes of each the team's bonus requires; the team can have more.
     /// Heroes of the star race count for the most frequent other race. GetRelationId returns the level of a bonus; 0 if no hero counts for it.
     /// </summary>
     [Fact]

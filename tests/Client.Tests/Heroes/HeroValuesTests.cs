@@ -185,8 +185,8 @@ public sealed class HeroValuesTests : IDisposable
     private MSG_BATTLE_REPORT NewReport(PlayerState player)
     {
         var tables = _game.Server!.Game.Tables;
-        var fighter = Fighters.Attacker(player, tables);
+        var fighter = Participants.Attacker(player, tables);
         fighter.PlayerId = 1;
-        return new() { BattleId = 77, InitiatorId = 1, TargetId = 2, BattleType = (int)E_CombatType.Trial, Players = { fighter, Fighters.Defender(tables.Get<DungeonInfoList>()._List[1], tables) } };
+        return new() { BattleId = 77, InitiatorId = 1, TargetId = 2, BattleType = (int)E_CombatType.Trial, Players = { fighter, Participants.Defender(tables.Get<DungeonInfoList>()._List[1], tables) } };
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class BagTests : IDisposable
         _game.Press("Btn_Used");
         _game.Pass(0.5);
         _game.Press("Item1");
-        Assert.Matches("^Fern's fragment x20.*Already with you", _game.TextOf("Text_Name"));
+        Assert.Matches("^Fern's fragment x20.*Already yours", _game.TextOf("Text_Name"));
         _game.Press("Button_Receive");
         _game.Until(() => Count(_fernsFragment) == 20);
         Assert.Equal(0, Count(_heroChoice));
@@ -257,7 +257,7 @@ public sealed partial class BagTests : IDisposable
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + missing, Num = (int)gold }], SelectedId: 0);
         _game.Pass(1);
         var price = uint.Parse(_game.TextOf("Button_UserGem"));
-        _game.HasStuckServers = true;
+        _game.IgnoresServers = true;
         _game.Server!.Game.Received += (_, _) => hasSpace.Wait();
         for (var press = 0; press < 3; press++)
         {
@@ -266,7 +266,7 @@ public sealed partial class BagTests : IDisposable
         }
 
         hasSpace.Set();
-        _game.HasStuckServers = false;
+        _game.IgnoresServers = false;
         _game.Until(() => Gold >= gold + missing, "the gold");
         _game.Pass(1);
         Assert.Equal(gems - price, PlayerSys.GetInstance().GetResource_Gemstone());

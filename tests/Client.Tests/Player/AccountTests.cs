@@ -293,7 +293,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Clock.Pass(3600);
         _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         platform.ReloadAppConfig();
-        _game.Until(() => results.Count == 1, "the copy");
+        _game.Until(() => results.Count == 1, "the copy"); // the saved configuration
         Assert.InRange(platform.GetServerTime(), savedTime - 60, savedTime + 60); // the time at which the configuration was saved
 
         // The saved configuration announces a maintenance that ended half an hour ago. Only the device's clock shows that, because GetServerTime
@@ -355,9 +355,9 @@ public sealed partial class AccountTests : IDisposable
     public void Pages_on_all_servers_of_the_publisher_recognise_the_player()
     {
         _game.UntilHome();
-        var events = BuildSettings.Get("PagesServer");
-        BuildSettings.Set("PagesServer", "https://help.example"); // the forum and the help desk are on another server than the page
-        PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb($"{events}/guide/*game*?sso_token=*token*", "*token*", "*game*");
+        var server = BuildSettings.Get("PagesServer");
+        BuildSettings.Set("PagesServer", "https://help.example"); // the server of the forum; the page below is on another one
+        PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb($"{server}/guide/*game*?sso_token=*token*", "*token*", "*game*");
         _game.Until(() => _game.IsShown("Text_Page") && _game.TextOf("Text_Page").Contains($"{User}"), "the page's greeting");
     }
 

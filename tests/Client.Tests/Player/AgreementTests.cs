@@ -34,7 +34,7 @@ public sealed partial class AgreementTests : IDisposable
         _game.Press(Key.Escape); // doesn't close the question
         _game.Pass(1);
         _game.Press("AgreementSigning.Signing.AgreementButton5");
-        _game.Until(() => _game.TextOf("Text_Page").Contains("neighbour"), "the agreement");
+        _game.Until(() => _game.TextOf("Text_Page").Contains("Help others"), "the agreement");
         Assert.Equal("Playing together", _game.TextOf("CustomWebPanel(Clone)/TitleTxt"));
         Assert.StartsWith("Be kind", _game.TextOf("Text_Page"));
         _game.Press("Btn_Close2");

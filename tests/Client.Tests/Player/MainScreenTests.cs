@@ -121,7 +121,7 @@ public sealed class MainScreenTests
         Assert.False(game.IsShown("Text_Msg1"));
 
         bus.PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 0, null); // permits messages again
-        const int freeText = 33;
+        const int freeText = 33; // the number of the text "Free"
         bus.PostMessage(SysMessageTypes.SMT_ShowMessage, freeText, "ignored, because there is a text id");
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.Equal("Free", game.TextOf("Text_Msg1"));

@@ -129,7 +129,8 @@ public sealed class PlayerSysTests : IDisposable
     public void Activity_pass_says_whether_the_level_or_time_is_missing(int level, string expected)
     {
         Player.GetPlayerData().Level = level;
-        SysMgr.GetInstance().RegisterTime = SysMgr.Now - (3 * SysMgr.SecondsADay) + 60; // three days ago, so two days are left; the minute is a reserve
+        // Two days are left, and a minute more, because the test takes time.
+        SysMgr.GetInstance().RegisterTime = SysMgr.Now - (3 * SysMgr.SecondsADay) + 60;
         Hear(SysMessageTypes.SMT_ShowMessage);
         Assert.False(Player.CheckFunctionOrExplain(Feature.ActivityPass));
         _game.Pass(0.1);

@@ -150,7 +150,7 @@ public sealed class RankingTests : IDisposable
     public void Unclaimed_league_reward_arrives_by_mail()
     {
         const int week = 7 * 86_400;
-        const int unclaimedRewardText = 675308; // "This is for rank {0} in the league. It was still waiting for you, ..."
+        const int unclaimedRewardText = 675308; // "This is your reward for rank {0} in the league. You hadn't claimed it ..."
         _game.Clock.Pass(week);
         _game.Until(static () => RankListSys.GetInstance().GetGroupRefreshData()!.GotRewards);
         _game.Clock.Pass(week);

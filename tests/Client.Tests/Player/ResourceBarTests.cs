@@ -17,7 +17,7 @@ public sealed class ResourceBarTests : IDisposable
 
     public ResourceBarTests()
     {
-        PrefabReader.GetInstance().ShowsSamples = true; // besides showing samples, lets Build find skins in all bundles
+        PrefabReader.GetInstance().ShowsSamples = true; // so that Build finds the skin in any bundle
         var layer = Stage.Panels.GetLayer(UILayer.Main);
         layer.Owner.SetActive(true);
         Balances.Gemstone = 100;

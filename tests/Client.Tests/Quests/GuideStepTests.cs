@@ -65,12 +65,12 @@ public sealed class GuideStepTests : IDisposable
     [Fact]
     public void Replayed_battle_pauses_for_the_guide_and_then_continues()
     {
-        const int reportNumber = 12;
+        const int battleReport = 12; // the report's number
         const int pauseFrame = 60; // a logic frame of the battle
         var folder = Directory.CreateDirectory(new Uri($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec").LocalPath);
-        var file = Path.Combine(folder.FullName, $"{reportNumber}.p");
+        var file = Path.Combine(folder.FullName, $"{battleReport}.p");
         File.WriteAllBytes(file, Battle.ReplayTests.NewReport());
-        Play(new GuideStepInfo { aBattleRecordInfo = new BattleRecordInfo { BattleLog = reportNumber, StopFps = pauseFrame, Do_Continue = true } });
+        Play(new GuideStepInfo { aBattleRecordInfo = new BattleRecordInfo { BattleLog = battleReport, StopFps = pauseFrame, Do_Continue = true } });
 
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         _game.Pass(0.1);

@@ -18,7 +18,7 @@ public sealed class QuestScreenTests : IDisposable
     private const int _harvestQuest = 300001;
 
     /// <summary>Id of an item from the first reward box of the daily quests.</summary>
-    private const int _goldHarvestItem = 5041;
+    private const int _firstBoxItem = 5041;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -42,12 +42,12 @@ public sealed class QuestScreenTests : IDisposable
         _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
         _game.Until(static () => PlayerResources.DailyRank == 25);
         _game.Pass(1);
-        var itemsBefore = ItemSys.GetInstance().GetItemCount(_goldHarvestItem);
+        var itemsBefore = ItemSys.GetInstance().GetItemCount(_firstBoxItem);
         _game.Press("Btn_Reward1/Button_Box");
         // Clicks stay possible until the tip with the rewards opens. Despite its name, GetBlocksRaycasts is true while clicks are possible.
         Assert.True(UIMgr.instance.GetBlocksRaycasts() || _game.IsShown("RewardTip(Clone)"));
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
-        Assert.Equal(itemsBefore + 1, ItemSys.GetInstance().GetItemCount(_goldHarvestItem));
+        Assert.Equal(itemsBefore + 1, ItemSys.GetInstance().GetItemCount(_firstBoxItem));
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1])); // Short: the player needs more points
         _game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 25); // the second box stays unclaimed
@@ -93,7 +93,7 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal(newDay, Quests.QuestData.DailyQuestResetTime);
         MAIL_INFO? rewardMail = null;
         _game.Until(() => (rewardMail = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == traineesNotes))) != null, "the mail");
-        Assert.Contains(rewardMail!.ItemData, static item => item.ItemId == _goldHarvestItem);
+        Assert.Contains(rewardMail!.ItemData, static item => item.ItemId == _firstBoxItem);
         Assert.Contains(rewardMail.ItemData, static item => item is { ItemId: pearl, Count: 1 }); // one of this week's events also rewards the points of daily quests
         Assert.Contains(rewardMail.ResourceData, static part => part is { ResourceType: arenaCoins, Count: 5 }); // reward for three raids
         _game.Until(static () => PlayerResources.DailyRank == 0 && Quests.GetQuestStatus(_harvestQuest) == QuestStatus.Running, "the new day");

@@ -8,7 +8,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.Quests;
 
-/// <summary>Tests where quests lead the player, the gifts of the first week, and side quests.</summary>
+/// <summary>Tests the places to which quests lead the player, the gifts of the first week, and side quests.</summary>
 public sealed class QuestTests
 {
     // Goals of quest steps.
@@ -17,7 +17,7 @@ public sealed class QuestTests
     private const int _harvests = (int)Goal.Harvests;
     private const int _buildingLevel = (int)Goal.BuildingLevel;
 
-    /// <summary>Checks all goals, even those that no quest has yet. Only 22 and 23 are left out: they are about soldiers, which don't exist yet.</summary>
+    /// <summary>Checks all goals, even those that no quest has yet. Those about soldiers are left out: there are no soldiers yet.</summary>
     [Fact]
     public void Every_goal_leads_somewhere_or_says_why_not()
     {
@@ -125,8 +125,8 @@ public sealed class QuestTests
         const int lostImp = 1007;
         using var game = TestGame.Playing();
         UIMgr.instance.OpenPanel<AccountSettingPanel>();
-        Follow(_playerLevel, 0, "New buildings, and every level that you raise them, bring experience.");
-        Assert.False(UIMgr.instance.HasPanel()); // so that the island is visible
+        Follow(_playerLevel, 0, "New buildings and upgrades bring experience.");
+        Assert.False(UIMgr.instance.HasPanel()); // the panel has closed, so that the island is visible
         Follow(_buildingLevel, vault, "First place it on your island: Gold vault");
 
         game.Clock.Pass(400);

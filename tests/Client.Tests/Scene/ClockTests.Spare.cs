@@ -14,7 +14,7 @@ public sealed partial class ClockTests
     [InlineData("2026-01-15T12:00", 15, "2026-01-15T13:00")]
     [InlineData("2026-01-15T14:00", 15, "2026-02-15T13:00")]
     [InlineData("2026-01-31T14:00", 31, "2026-02-28T13:00")] // the next month is too short, so its last day counts
-    [InlineData("2026-02-28T14:00", 31, "2026-03-03T13:00")] // this month is too short, so the three missing days continue into the next one
+    [InlineData("2026-02-28T14:00", 31, "2026-03-03T13:00")] // this month is too short: its day 31 is the third day of the next month
     public void Next_monthly_time_is_always_in_the_future(string now, int day, string next)
     {
         const int secondOfDay = 13 * 3600;

@@ -130,7 +130,7 @@ public sealed partial class GestureTests
     }
 
     [Fact]
-    public void Mask_ignores_one_click_and_passes_the_next()
+    public void Mask_blocks_one_click_and_lets_the_next_through()
     {
         using var stage = new Stage();
         var clicksBelow = 0;

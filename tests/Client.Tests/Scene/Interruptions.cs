@@ -169,7 +169,7 @@ internal static class Interruptions
     private static void ReceiveDuelDuringReplay(TestGame game, E_CombatType kind)
     {
         var battle = BattleScheduler.singleton;
-        var report = ReplayTests.NewUneventfulReport();
+        var report = ReplayTests.NewReportWithoutHeroes();
         report.BattleType = (int)kind;
         var file = Path.GetTempFileName();
         File.WriteAllBytes(file, report.ToByteArray());

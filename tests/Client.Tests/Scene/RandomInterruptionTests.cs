@@ -17,7 +17,7 @@ public sealed class RandomInterruptionTests : IDisposable
     private const ulong _simulatedPlayer = 1004;
     private const int _teamDungeon = 1001;
 
-    private static readonly string _replayFile = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
+    private static readonly string _reportFile = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
 
     /// <summary>Steps outside battles.</summary>
     private static readonly (string Name, Action<TestGame> Do)[] _steps =
@@ -36,7 +36,7 @@ public sealed class RandomInterruptionTests : IDisposable
         }),
         ("back", static game => game.Press(Key.Escape)),
         ("into a raid", static _ => OnlyIn(HOME, static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder))),
-        ("into a replay", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_replayFile).AbsoluteUri).Forget()),
+        ("into a replay", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_reportFile).AbsoluteUri).Forget()),
         ("to another player's island", static _ =>
         {
             if (SceneController.CurView is HOME or WORLD)
@@ -99,7 +99,7 @@ public sealed class RandomInterruptionTests : IDisposable
 
     private static bool IsInBattle => SceneController.CurView is BATTLE_A or BATTLE_ARENA || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
 
-    public void Dispose() => File.Delete(_replayFile);
+    public void Dispose() => File.Delete(_reportFile);
 
     [Fact]
     public void Random_play_never_gets_stuck()
@@ -107,7 +107,7 @@ public sealed class RandomInterruptionTests : IDisposable
         const int level = 20;
         var random = new Random(int.TryParse(Environment.GetEnvironmentVariable("WALK"), out var seed) ? seed : 1);
         using var game = TestGame.Playing();
-        File.WriteAllBytes(_replayFile, ReplayTests.NewUneventfulReport().ToByteArray());
+        File.WriteAllBytes(_reportFile, ReplayTests.NewReportWithoutHeroes().ToByteArray());
         game.ReachLevel(level);
         game.CloseNewPanels();
         for (var step = 0; step < _stepCount; step++)

@@ -46,7 +46,7 @@ public sealed partial class ChatTests
         var file = Path.Combine(FileMgr.singleton.rootPath, "Chat", "6_1004"); // 6 stands for private chats, 1004 is Bjorn's id
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]); // damages the second message
         Assert.Single(new FileHelper_ChatMsg(Path.GetDirectoryName(file)!).ReadFile(file)!);
-        _game.ExpectError(); // reading the damaged file has logged an error
+        _game.AcceptError(); // reading the damaged file has logged an error
 
         RestartChat();
         _game.Until(static () => PrivateCount == 1);

@@ -142,7 +142,7 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void Server_messages_update_friends_applications_and_help_requests()
+    public void Server_messages_update_friends_and_requests_for_friendship_and_help()
     {
         Send(new MSG_RESP_FRIEND_LOAD
         {
@@ -161,7 +161,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.TextOf("RedPoint_FriendHelp") == "1");
         Assert.Equal(4, Friends.helpGotNum);
 
-        // The error code Not_In_ApplyList only shows a message. Not_In_Apply_List also removes the application.
+        // The error code Not_In_ApplyList only shows a message. Not_In_Apply_List also removes the friend request.
         var applicant = Friends.GetApplicationByIndex(0)!.userId;
         Assert.Null(Friends.GetApplicationByIndex(1));
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_ApplyList, UserId = applicant });

@@ -21,12 +21,12 @@ public sealed class GeometryTests : IDisposable
     [Fact]
     public void Ray_hits_mesh_triangles_from_both_sides()
     {
-        var shown = new SceneObject("mesh").AddComponent<MeshRenderer>();
-        shown.Mesh = new Mesh(); // has three triangles; the last one is behind the start of the ray
-        shown.Mesh.Set([new(0, 0, 5), new(0, 4, 5), new(4, 0, 5), new(0, 0, 3), new(4, 0, 3), new(0, 4, 3), new(0, 0, -1), new(4, 0, -1), new(0, 4, -1)], [0, 1, 2, 3, 4, 5, 6, 7, 8]);
-        shown.Transform.LocalPosition = new(0, 0, 1);
+        var renderer = new SceneObject("mesh").AddComponent<MeshRenderer>();
+        renderer.Mesh = new Mesh(); // has three triangles; the last one is behind the start of the ray
+        renderer.Mesh.Set([new(0, 0, 5), new(0, 4, 5), new(4, 0, 5), new(0, 0, 3), new(4, 0, 3), new(0, 4, 3), new(0, 0, -1), new(4, 0, -1), new(0, 4, -1)], [0, 1, 2, 3, 4, 5, 6, 7, 8]);
+        renderer.Transform.LocalPosition = new(0, 0, 1);
 
-        var hits = MeshRaycast.GetInteractPoint(new Ray(new(1, 1, 1), Vector3.UnitZ), shown.Transform)!;
+        var hits = MeshRaycast.GetInteractPoint(new Ray(new(1, 1, 1), Vector3.UnitZ), renderer.Transform)!;
         Assert.Equal([new(1, 1, 4), new(1, 1, 6)], hits.Select(hit => hit.interactPoint));
         Assert.Equal([Vector3.UnitZ, -Vector3.UnitZ], hits.Select(hit => hit.normal));
         Assert.Null(MeshRaycast.GetInteractPoint(default, new SceneObject("empty").Transform));

@@ -6,7 +6,7 @@ public sealed partial class EffectTests
     [Fact]
     public void Lasting_effect_can_be_switched_to_other_states()
     {
-        AddAnimator("""{ "First": {}, "Open": {}, "Closed": {} }""");
+        AddAnimator("""{ "Initial": {}, "Open": {}, "Closed": {} }""");
         DefineEffect(ShowSparks(states: "Open,Closed"));
         var play = Player.PlayUIEffect(_button, _effect, AutoRelease: false);
         var animator = _button.GetComponentInChildren<Animator>()!;

@@ -105,7 +105,7 @@ public sealed partial class EffectTests : IDisposable
     [Fact]
     public void Effect_ends_when_the_state_of_its_animator_is_finished()
     {
-        AddAnimator("""{ "First": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }] }, "Closed": {} }""");
+        AddAnimator("""{ "Initial": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }] }, "Closed": {} }""");
         DefineEffect(ShowSparks(states: "Open,Closed"));
         Play();
         _stage.Pass(3);
@@ -119,7 +119,7 @@ public sealed partial class EffectTests : IDisposable
     [Fact]
     public void Effect_with_a_behaviour_ends_when_the_animator_leaves_the_state()
     {
-        AddAnimator("""{ "First": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }], "behaviours": [{ "type": "GeneralEffectStateMachineBehaviour" }] }, "Closed": {} }""");
+        AddAnimator("""{ "Initial": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }], "behaviours": [{ "type": "GeneralEffectStateMachineBehaviour" }] }, "Closed": {} }""");
         DefineEffect(ShowSparks(states: "Open,Closed"));
         Play();
         _stage.Pass(3);
@@ -182,6 +182,6 @@ public sealed partial class EffectTests : IDisposable
     private int Play() => Player.PlayUIEffect(_button, _effect, Callback: _ => _endedCount++);
 
     /// <summary>Gives the sparks an animator.</summary>
-    /// <param name="states">The animator's states as JSON.</param>
+    /// <param name="states">The animator's states as JSON. It starts in the first one.</param>
     private void AddAnimator(string states) => _sparks.AddComponent<Animator>().Controller = AnimatorFile.Read($$"""{ "states": {{states}} }""");
 }

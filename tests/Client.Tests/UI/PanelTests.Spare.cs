@@ -25,6 +25,6 @@ public sealed partial class PanelTests
         Assert.DoesNotContain("closed", screen!.Notes);
         var panelLayers = Enum.GetValues<UILayer>().Where(static layer => layer is > UILayer.None and < UILayer.Max);
         Assert.All(panelLayers, static layer => Assert.False(Stage.Panels.HasPanel(layer)));
-        Assert.Equal(Layers.All, Camera.Main!.CullingMask);
+        Assert.Equal(Layers.All, Camera.Main!.CullingMask); // the world is visible again, which the full screen had hidden
     }
 }

@@ -197,7 +197,7 @@ public sealed partial class PanelTests
     }
 
     [Fact]
-    public void Screen_stays_above_the_full_screen_that_opened_it()
+    public void Full_screen_stays_visible_behind_the_uppermost_screen()
     {
         using var stage = new Stage();
         var full = Stage.Panels.OpenPanel<FullScreen>();

@@ -37,7 +37,7 @@ public sealed class SkinTests
             catch (Exception error) when (error.InnerException is PanelFailedException failure)
             {
                 mistakes.Add($"{panel.Name}: {failure.InnerException!.Message}");
-                game.ExpectError();
+                game.AcceptError();
             }
             UIMgr.instance.ClosePanelImmediately(panel.FullName!);
         }

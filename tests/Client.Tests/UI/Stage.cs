@@ -41,7 +41,7 @@ internal sealed class Stage : IDisposable
     /// <summary>The device's clock, which advances with each frame. To simulate that the device sleeps, advance only the clock.</summary>
     public ManualClock Clock { get; } = new();
 
-    /// <summary>Panels that have opened or closed since <see cref="RecordPanelEvents"/>, such as "close Samples+Screen".</summary>
+    /// <summary>Panels that have opened or closed since <see cref="RecordPanelEvents"/>, such as "close MailListPanel".</summary>
     public List<string> PanelEvents { get; } = [];
 
     /// <summary>Loads the game's tables. Texts and skins don't need them.</summary>

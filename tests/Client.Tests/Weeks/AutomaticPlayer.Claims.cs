@@ -29,7 +29,7 @@ internal sealed partial class AutomaticPlayer
     public const string Weekly = "weekly";
 
     /// <summary>The number of reward boxes for daily quests, and also for weekly quests.</summary>
-    public const int Boxes = 4;
+    public const int QuestBoxCount = 4;
 
     // Ids of the cards in the mall, which bring a reward every day.
     private const int _weeklyCard = 37;
@@ -100,9 +100,9 @@ internal sealed partial class AutomaticPlayer
             yield return new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = checkIn, Index = (uint)(_session.EventWeeks.Today - _session.EventWeeks.Current.Begin) };
             foreach (var (id, activity) in Calendar.Shared.Events.Elems.Where(static activity => activity.Value.Quests != null))
             {
-                foreach (var step in activity.Quests.Slots.Keys)
+                foreach (var slot in activity.Quests.Slots.Keys)
                 {
-                    yield return new MSG_REQUEST_QUESTS_GOT_REWARDS { Id = id, SlotId = step };
+                    yield return new MSG_REQUEST_QUESTS_GOT_REWARDS { Id = id, SlotId = slot };
                 }
             }
         }
@@ -191,8 +191,8 @@ internal sealed partial class AutomaticPlayer
         (RECEIVE_REWARD_TYPE Type, FunctionOpenType RequiredFeature, string Name, int BoxCount)[] kinds =
         [
             (RECEIVE_REWARD_TYPE.RrttChapter, Feature.StoryQuests, "chapter", 3),
-            (RECEIVE_REWARD_TYPE.RrttDailyRank, Feature.DailyQuests, Daily, Boxes),
-            (RECEIVE_REWARD_TYPE.RrttWeeklyRank, Feature.WeeklyQuests, Weekly, Boxes),
+            (RECEIVE_REWARD_TYPE.RrttDailyRank, Feature.DailyQuests, Daily, QuestBoxCount),
+            (RECEIVE_REWARD_TYPE.RrttWeeklyRank, Feature.WeeklyQuests, Weekly, QuestBoxCount),
             (RECEIVE_REWARD_TYPE.RrttAchievement, Feature.Achievements, "achievements", 5),
             (RECEIVE_REWARD_TYPE.Rrtt7DayComplete, Feature.ActivityCentre, "first week", 7),
             (RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, Feature.ActivityCentre, "whole first week", 1),
@@ -263,7 +263,7 @@ internal sealed partial class AutomaticPlayer
                 4 => Feature.WeeklyQuests,
                 6 => Feature.Achievements,
                 8 => Feature.ActivityCentre, // quests of the first week
-                5 or 9 or 10 => Feature.SkyArena, // for today's raids, and for the reward boxes of two arenas
+                5 or 9 or 10 => Feature.SkyArena, // 5: raids; 9 and 10: reward boxes of two arenas
                 _ => Feature.StoryQuests,
             };
             if (!IsOpen(feature))
@@ -276,7 +276,7 @@ internal sealed partial class AutomaticPlayer
             }
             if (_session.Quests.IsDone(quest))
             {
-                Request(new MSG_REQUEST_RECEIVE_REWARD { Type = RECEIVE_REWARD_TYPE.RrttQuest, Value = quest.Id }, diaryName: "quests");
+                Request(new MSG_REQUEST_RECEIVE_REWARD { Type = RECEIVE_REWARD_TYPE.RrttQuest, Value = quest.Id }, entryName: "quests");
                 var isClaimed = quest.Step == 0 || !Player.Quests.Data.Contains(quest); // a quest that is over has no step, or leaves the list
                 if (isClaimed)
                 {

@@ -53,9 +53,9 @@ internal sealed partial class AutomaticPlayer
         bool GetNewHero() => heroTable.Keys.Any(hero => !_session.Roster.Has(hero) && Amount(hero) > 0 && Request(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)hero }));
 
         bool AddStar() => Player.Heroes.Data.ToList().Exists(hero => heroTable[hero.HeroId].StartInfoList.ElementAtOrDefault(hero.Star) is { } next
-            && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Request(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, diaryName: "stars"));
+            && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Request(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, entryName: "stars"));
 
-        bool RaiseLevel() => team.MinBy(static hero => hero.Level) is { } lowest && Request(new MSG_REQUEST_LEVEL_UP { HeroId = lowest.HeroId }, diaryName: "heroes");
+        bool RaiseLevel() => team.MinBy(static hero => hero.Level) is { } lowest && Request(new MSG_REQUEST_LEVEL_UP { HeroId = lowest.HeroId }, entryName: "heroes");
 
         bool StationHero()
         {
@@ -141,7 +141,7 @@ internal sealed partial class AutomaticPlayer
         request();
         if (_session.Battles.Current is not { } battle) // the server has refused to start the battle
         {
-            Diary.NoteFirst($"no way to {name}");
+            Diary.RecordFirstTime($"no way to {name}");
             _powerWhenTooWeak[name] = ulong.MaxValue; // the player never tries again
             return false;
         }
@@ -172,10 +172,10 @@ internal sealed partial class AutomaticPlayer
         {
             return false;
         }
-        // DungeonId lists the attackers of a round, as "side,dungeon;side,dungeon". Fighters.Defender creates the army of a dungeon, also for attackers.
+        // DungeonId lists the attackers of a round, as "side,dungeon;side,dungeon". Participants.Defender creates the army of a dungeon, also for attackers.
         var dungeons = Tables.Get<DungeonInfoList>()._List;
         var strongest = info._TowerRoundInfoList.Values.Max(round =>
-            round.DungeonId.Split(';').Sum(attacker => Fighters.Defender(dungeons[int.Parse(attacker.Split(',')[1])], Tables).PowerReal));
+            round.DungeonId.Split(';').Sum(attacker => Participants.Defender(dungeons[int.Parse(attacker.Split(',')[1])], Tables).PowerReal));
         if ((ulong)strongest > Player.Power.Power)
         {
             _powerWhenTooWeak[name] = Player.Power.Power;
@@ -235,7 +235,7 @@ internal sealed partial class AutomaticPlayer
         Diary.AddToWeek($"{kind} won");
         if (number > 0)
         {
-            Diary.NoteFirst($"{kind} {number}");
+            Diary.RecordFirstTime($"{kind} {number}");
         }
     }
 }

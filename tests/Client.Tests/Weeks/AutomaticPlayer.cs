@@ -79,7 +79,7 @@ internal sealed partial class AutomaticPlayer : IDisposable
     /// <summary>Plays until the end of the given day, counted from 1. Can be called again with a later day.</summary>
     public void Play(int lastDay)
     {
-        for (; Diary.Day <= lastDay; Diary.Day += _habit.Every)
+        for (; Diary.Day <= lastDay; Diary.Day += _habit.DayInterval)
         {
             Diary.Days.Add(Diary.Day);
             foreach (var (hour, minutes) in _habit.Visits)
@@ -97,7 +97,7 @@ internal sealed partial class AutomaticPlayer : IDisposable
         .. Features.Where(feature => !IsOpen(feature)).Select(NameOf),
         .. Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys)
             .Where(stage => stage > Player.Expedition.Data.CurStageId).Select(static stage => $"stage {stage}"),
-        .. new[] { Daily, Weekly }.SelectMany(kind => Enumerable.Range(1, Boxes)
+        .. new[] { Daily, Weekly }.SelectMany(kind => Enumerable.Range(1, QuestBoxCount)
             .Where(box => !Diary.Boxes.Exists(opened => opened.Kind == kind && opened.Box == box)).Select(box => $"{kind} box {box}")),
     ]);
 
@@ -178,16 +178,16 @@ internal sealed partial class AutomaticPlayer : IDisposable
     /// <summary>
     /// Sends a request to the server. Returns whether the player has earned or paid something by it. Takes no time on the clock; see <see cref="PassTime"/>.
     /// </summary>
-    /// <param name="diaryName">The name under which the diary adds up what is earned and paid; null for the name of the request.</param>
-    private bool Request(IMessage request, string? diaryName = null)
+    /// <param name="entryName">The name under which the diary adds up what is earned and paid; null for the name of the request.</param>
+    private bool Request(IMessage request, string? entryName = null)
     {
         var before = _transactionCount;
-        RecordChanges(diaryName ?? request.GetType().Name.Replace("MSG_REQUEST_", "").ToLowerInvariant(), () => _session.Answer((int)MessageIds.Of(request.GetType()), request.ToByteArray()));
+        RecordChanges(entryName ?? request.GetType().Name.Replace("MSG_REQUEST_", "").ToLowerInvariant(), () => _session.Answer((int)MessageIds.Of(request.GetType()), request.ToByteArray()));
         return _transactionCount > before;
     }
 
     /// <summary>Runs an action and adds to the diary what the player earns and spends by it.</summary>
-    private void RecordChanges(string diaryName, Action action)
+    private void RecordChanges(string entryName, Action action)
     {
         var before = _currencies.Select(Amount).ToArray();
         action();
@@ -195,7 +195,7 @@ internal sealed partial class AutomaticPlayer : IDisposable
         {
             if (Amount(type) - oldAmount is not 0 and var change)
             {
-                Diary.AddToWeek($"{type.ToString()[3..]} {(change > 0 ? "+" : "-")} {diaryName}", Math.Abs(change));
+                Diary.AddToWeek($"{type.ToString()[3..]} {(change > 0 ? "+" : "-")} {entryName}", Math.Abs(change));
             }
         }
     }
@@ -208,6 +208,7 @@ internal sealed partial class AutomaticPlayer : IDisposable
             return "none";
         }
         var buildings = string.Join(' ', guild.Territory.BuildData.Select(static building => building.Level));
+        // Despite its name, RtUnlock means that a technology must still be unlocked.
         var technologies = string.Join(' ', guild.Technology.SlotsMap.Values.Select(static slot => slot.Status == SLOTS_STATUS.RtUnlock ? 0 : slot.SkillLv));
         return $"{guild.Info.Level} ({buildings}, {technologies}, funds {guild.Info.Money}, {guild.Effects.Effect.Count} in use)";
     }
@@ -216,11 +217,11 @@ internal sealed partial class AutomaticPlayer : IDisposable
     {
         foreach (var feature in Features.Where(IsOpen))
         {
-            Diary.NoteFirst(NameOf(feature));
+            Diary.RecordFirstTime(NameOf(feature));
         }
         foreach (var hero in Player.Heroes.Data.Where(static hero => !hero.IsLimitHero))
         {
-            Diary.NoteFirst($"hero {InEnglish(Tables.Get<HeroInfoList>()._List[hero.HeroId].NameId)}");
+            Diary.RecordFirstTime($"hero {InEnglish(Tables.Get<HeroInfoList>()._List[hero.HeroId].NameId)}");
         }
         foreach (var type in (ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
         {

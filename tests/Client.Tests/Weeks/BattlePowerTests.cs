@@ -18,8 +18,8 @@ public sealed class BattlePowerTests
         const double hopelessFactor = 0.7;
         foreach (var island in SimulateIslands(5, 15))
         {
-            Assert.True(IsWon(island, stages => stages.Last(stage => island.Power > stage.Power * easyFactor).Id), $"{island.Power} is too little");
-            Assert.False(IsWon(island, stages => stages.First(stage => island.Power < stage.Power * hopelessFactor).Id), $"{island.Power} is enough for much more");
+            Assert.True(TryWinStage(island, stages => stages.Last(stage => island.Power > stage.Power * easyFactor).Id), $"{island.Power} is too little");
+            Assert.False(TryWinStage(island, stages => stages.First(stage => island.Power < stage.Power * hopelessFactor).Id), $"{island.Power} is enough for much more");
         }
     }
 
@@ -44,13 +44,13 @@ public sealed class BattlePowerTests
 
     /// <summary>Fights a stage of the expedition. The player does nothing but send each hero who is ready. Returns whether the stage is won.</summary>
     /// <param name="choose">Chooses the stage from the ids of all stages and the power of their defenders.</param>
-    private static bool IsWon((ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes) island, Func<IEnumerable<(int Id, long Power)>, int> choose)
+    private static bool TryWinStage((ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes) island, Func<IEnumerable<(int Id, long Power)>, int> choose)
     {
         const int maxSeconds = 240;
         using var game = TestGame.Playing();
         var tables = game.Server!.Game.Tables;
         var stage = choose(tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values)
-            .Select(stage => (stage.StageId, Fighters.Defender(tables.Get<DungeonInfoList>()._List[stage.Dungeon], tables).PowerReal)));
+            .Select(stage => (stage.StageId, Participants.Defender(tables.Get<DungeonInfoList>()._List[stage.Dungeon], tables).PowerReal)));
         var player = game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!;
         player.Buildings = island.Buildings;
         player.Heroes.Data.Clear();

@@ -27,7 +27,7 @@ internal sealed class Diary
     public List<string> Overflows { get; } = [];
 
     /// <summary>Records an event if it happens for the first time.</summary>
-    public void NoteFirst(string name)
+    public void RecordFirstTime(string name)
     {
         if (_knownEvents.Add(name))
         {

@@ -27,7 +27,7 @@ public sealed class EightWeeksTests
         File.WriteAllText(Path.Combine(folder.FullName, $"{name}.txt"), player.Report());
         var diary = player.Diary;
         Assert.Equal(0, player.Tables.Get<QuestInfoList>()._List[player.Player.LastMainQuest].NextQuest); // the story is finished
-        for (var box = 1; box <= AutomaticPlayer.Boxes; box++)
+        for (var box = 1; box <= AutomaticPlayer.QuestBoxCount; box++)
         {
             Assert.True(diary.CountBoxes(AutomaticPlayer.Daily, box) > diary.Days.Count / 2, $"box {box} for daily quests");
             Assert.True(diary.CountBoxes(AutomaticPlayer.Weekly, box) > weeks / 2, $"box {box} for weekly quests");
@@ -44,7 +44,7 @@ public sealed class EightWeeksTests
 
     /// <summary>Used by tools/weeks.sh. The environment variable KEEP contains the name of a habit, a number of days, and the folder for the island.</summary>
     [Fact(Explicit = true)]
-    public void Island_is_saved_to_continue_by_hand()
+    public void Island_is_saved_so_that_a_developer_can_continue_it()
     {
         var arguments = Environment.GetEnvironmentVariable("KEEP")!.Split(' ', 3);
         var days = int.Parse(arguments[1], CultureInfo.InvariantCulture);

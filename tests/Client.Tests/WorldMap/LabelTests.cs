@@ -47,7 +47,7 @@ public sealed class LabelTests : IDisposable
         }
         _game.Pass(1);
         Assert.NotNull(Own.view!.GetHUD(HUDType.ChatBubble));
-        _game.Pass(16); // speech bubbles disappear after 15 seconds
+        _game.Pass(16); // speech bubbles disappear after 15 seconds, progress bars after 10
         Assert.Null(Own.view.GetHUD(HUDType.ChatBubble));
         Assert.Null(Own.view.GetHUD(HUDType.Progress));
     }

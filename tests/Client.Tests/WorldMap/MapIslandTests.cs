@@ -46,12 +46,12 @@ public sealed class MapIslandTests : IDisposable
     public void Island_sails_to_near_positions_and_appears_at_far_ones(int distance, int distanceAfterHalfTheTime, int arrivals)
     {
         Receive(Record(_other, _start));
-        var home = Receive(Record(_other, _start + (distance, 0)))!;
+        var island = Receive(Record(_other, _start + (distance, 0)))!;
         _stage.Pass(1.25);
-        AssertAt(_start + (distanceAfterHalfTheTime, 0), home, 10);
+        AssertAt(_start + (distanceAfterHalfTheTime, 0), island, 10);
         _stage.Pass(1.4);
-        AssertAt(_start + (distance, 0), home);
-        Assert.Equal(EUnitState.Idle, home.data.state);
+        AssertAt(_start + (distance, 0), island);
+        Assert.Equal(EUnitState.Idle, island.data.state);
         Assert.Equal(arrivals, _arrivals);
     }
 
@@ -61,9 +61,9 @@ public sealed class MapIslandTests : IDisposable
     [InlineData(21, 20, 1000, 1000)] // the march is over
     public void Island_appears_at_the_current_point_of_its_march(int elapsed, int duration, int x, int y)
     {
-        var home = Receive(March(_other, elapsed, duration, _start, _start + (1000, 0), _start + (1000, 1000)))!;
+        var island = Receive(March(_other, elapsed, duration, _start, _start + (1000, 0), _start + (1000, 1000)))!;
         _stage.Pass(0.05);
-        AssertAt(_start + (x, y), home, 12);
+        AssertAt(_start + (x, y), island, 12);
     }
 
     [Fact]
@@ -71,19 +71,19 @@ public sealed class MapIslandTests : IDisposable
     {
         var march = March(_own, 5, 10, _start, _start + (1000, 0));
         march.MoveSeqId = 3;
-        var home = Receive(march)!;
-        var path = home.moveState.movePathInfo;
+        var island = Receive(march)!;
+        var path = island.moveState.movePathInfo;
         Receive(march);
-        Assert.Same(path, home.moveState.movePathInfo);
+        Assert.Same(path, island.moveState.movePathInfo);
 
         march.MoveSeqId = 4; // another march
         Receive(march);
-        Assert.NotSame(path, home.moveState.movePathInfo);
+        Assert.NotSame(path, island.moveState.movePathInfo);
 
         // The server puts the island elsewhere. The march ends, and counts as an arrival.
         Receive(Record(_own, _start + (0, 2000)));
         _stage.Pass(0.1);
-        Assert.Equal((EUnitState.Idle, 1), (home.data.state, _arrivals));
+        Assert.Equal((EUnitState.Idle, 1), (island.data.state, _arrivals));
     }
 
     [Fact]
@@ -91,11 +91,11 @@ public sealed class MapIslandTests : IDisposable
     {
         var record = March(_other, 0, 1, _start);
         record.Info.StayPoint = new ST_WORLD_POINT { X = 2100, Y = 3000 };
-        var home = Receive(record)!;
-        AssertAt(_start, home); // StayPoint doesn't count during a march
-        home.BeginMoveFollowPath(new PathData { points = [_start] });
+        var island = Receive(record)!;
+        AssertAt(_start, island); // StayPoint doesn't count during a march
+        island.BeginMoveFollowPath(new PathData { points = [_start] });
         _stage.Pass(0.5);
-        Assert.Equal((EUnitState.Idle, 0), (home.data.state, _arrivals));
+        Assert.Equal((EUnitState.Idle, 0), (island.data.state, _arrivals));
     }
 
     [Fact]
@@ -105,11 +105,11 @@ public sealed class MapIslandTests : IDisposable
         Receive(Record(_other, _start));
         var record = Record(_other, _start + (100, 0));
         (record.Status, record.StatusValue) = (EAtkMonster, monster);
-        var home = Receive(record)!;
-        Assert.Equal(EUnitState.Move, home.data.state);
+        var island = Receive(record)!;
+        Assert.Equal(EUnitState.Move, island.data.state);
         _stage.Pass(0.7);
-        Assert.Equal(EUnitState.Attack, home.data.state);
-        Assert.Equal([monster], home.data.attackTargets);
+        Assert.Equal(EUnitState.Attack, island.data.state);
+        Assert.Equal([monster], island.data.attackTargets);
     }
 
     [Fact]
@@ -121,14 +121,14 @@ public sealed class MapIslandTests : IDisposable
         Receive(Record(_own, _start));
         var record = Record(_own, _start + (0, 2000));
         record.ClientRetArg = new PathData.ArrivedAttachment(EPathSource.ToTransferNpc, skyGate).Pack();
-        var home = Receive(record)!;
+        var island = Receive(record)!;
         _stage.Pass(0.5);
         Receive(Record(_own, _start + (0, 2000))); // the server repeats the new position
         _stage.Pass(0.5);
-        Assert.Equal((EUnitState.Transfer, 0), (home.data.state, jumps));
+        Assert.Equal((EUnitState.Transfer, 0), (island.data.state, jumps));
         _stage.Pass(1);
-        Assert.Equal((EUnitState.Idle, 1), (home.data.state, jumps));
-        AssertAt(_start + (0, 2000), home);
+        Assert.Equal((EUnitState.Idle, 1), (island.data.state, jumps));
+        AssertAt(_start + (0, 2000), island);
     }
 
     [Fact]
@@ -200,9 +200,9 @@ public sealed class MapIslandTests : IDisposable
         return record;
     }
 
-    private static void AssertAt(Vector2Int expected, HomeLogic home, int tolerance = 1)
+    private static void AssertAt(Vector2Int expected, HomeLogic island, int tolerance = 1)
     {
-        var position = Map.GetServerWorldPosByClientWorldPos(home.data.worldPos);
+        var position = Map.GetServerWorldPosByClientWorldPos(island.data.worldPos);
         Assert.True(Math.Abs(position.x - expected.x) <= tolerance && Math.Abs(position.y - expected.y) <= tolerance, $"{position}, not {expected}");
     }
 }

@@ -174,17 +174,17 @@ public sealed partial class MapUnitTests : IDisposable
         var (entry, split) = (new EntryNode { id = 1, bevId = deathBehaviour }, new SplitNode { id = 2, outputPortCount = 2 });
         // Each connection: a node and its output, then the next node and its input. Two of them are loops, and the last one leads nowhere.
         UnitBehaviourManager.singleton.Init(new UnitBevFile { Nodes = [entry, split], Connections = [new(1, 0, 2, 0), new(2, 0, 2, 0), new(2, 1, 2, 0), new(2, 9, 3, 0)] });
-        _game.ExpectError();
+        _game.AcceptError();
         Add(new NormalMonsterData { id = 7, npcId = _crab }, (0, 2));
         _game.Until(() => IsUnitShown(EUnitType.NormalMonster, 7));
         Add(new NormalMonsterData { id = 7, npcId = _crab, state = EUnitState.Death }, (0, 2));
-        _game.ExpectError();
+        _game.AcceptError();
         _game.Pass(11); // a death is shown for at most 10 seconds, even if its behaviour doesn't end
         Assert.True(Layer.view.GetUnitView(EUnitType.NormalMonster, 7) == null);
     }
 
     [Fact]
-    public void Behaviour_reports_its_start_and_end_even_if_a_turn_is_invalid()
+    public void Behaviour_reports_its_start_and_end_even_if_a_rotation_is_invalid()
     {
         const int invalidWay = 7;
         Add(new NormalMonsterData { id = 7, npcId = _crab }, (0, 2));
@@ -256,12 +256,12 @@ public sealed partial class MapUnitTests : IDisposable
         Assert.InRange(Math.Abs(offset.x) + Math.Abs(offset.y), 1, 2);
     }
 
-    /// <summary>A ChunkRef loads an object of the scenery while one of its chunks is visible. A chunk is a square of the map.</summary>
+    /// <summary>A ChunkRef marks a place for scenery, which is loaded while one of its chunks is visible. A chunk is a square of the map.</summary>
     [Fact]
     public void Scenery_is_loaded_while_one_of_its_chunks_is_visible()
     {
         var art = new SceneObject("Art", new Transform(), Map.Transform).Transform;
-        // The scenery appears under the object three levels above the place, here "Art".
+        // The scenery appears under the object three levels above the ChunkRef, here "Art".
         var group = new SceneObject("Group", new Transform(), new SceneObject("Groups", new Transform(), art).Transform);
         var place = new SceneObject("Place", new Transform(), group.Transform);
         place.SetActive(false);

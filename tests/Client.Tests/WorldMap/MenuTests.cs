@@ -60,7 +60,7 @@ public sealed class MenuTests : IDisposable
         const int targetIsBusyText = 310005;
         var messages = new List<int>();
         using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
-        var other = Islands.Where(static island => island.role.isPVP).MaxBy(Distance)!; // the farthest island, so that the march takes some time
+        var other = Islands.Where(static island => island.role.isPVP).MaxBy(Distance)!; // the farthest one, so that sailing there takes time
         Tap(other);
         _game.Press("FuncBtn_Attack");
         _game.Press("Btn_Ok");
@@ -309,7 +309,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Npc_of_the_town_shop_opens_the_mall()
+    public void Npc_of_the_locked_town_shop_opens_the_mall()
     {
         const int shopkeeper = 2007; // id of the NPC
         _game.ReachLevel(6); // at this level, the world map and the mall are open, but not yet the town shop

@@ -160,7 +160,7 @@ public sealed class MiniMapTests : IDisposable
         _game.Pass(0.7);
     }
 
-    /// <summary>Searches for a server on the mini-map, and selects it.</summary>
+    /// <summary>Selects a server on the mini-map. The player moves there, unless the server is full.</summary>
     private void ChangeServer(int server)
     {
         if (!_game.IsShown(_panel))

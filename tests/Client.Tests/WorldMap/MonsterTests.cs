@@ -248,8 +248,8 @@ public sealed class MonsterTests : IDisposable
 
     /// <summary>Jumps to a monster, attacks it, and returns to the map.</summary>
     /// <param name="result"><see cref="_victory"/> or <see cref="_defeat"/>.</param>
-    /// <param name="damage">Damage to the monster's core that the client reports to the server.</param>
-    /// <param name="health">Expected health of the monster's core; 0 if it doesn't matter.</param>
+    /// <param name="damage">Damage to the monster that the client reports to the server.</param>
+    /// <param name="health">Expected health of the monster before the battle; 0 if it doesn't matter.</param>
     private void Attack(MonsterData monster, short result, long damage = 0, long health = 0)
     {
         BeginBattle(monster, health);

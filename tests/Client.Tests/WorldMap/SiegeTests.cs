@@ -85,7 +85,7 @@ public sealed class SiegeTests : IDisposable
         var server = _game.Server!.Game;
         var user = PlayerSys.GetInstance().GetUserId();
         var monsters = server.Map.Monsters;
-        server.Find(user)!.Siege = new() { Round = monsters.Round, Kills = [5, 3, 0], Flag = _hasFought | _hasEliteReward };
+        server.Find(user)!.Siege = new() { SiegeNumber = monsters.SiegeNumber, Kills = [5, 3, 0], Flag = _hasFought | _hasEliteReward };
         monsters.EndAttack(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
 
         _game.Clock.Pass(_day);
@@ -165,7 +165,7 @@ public sealed class SiegeTests : IDisposable
         MapSystem.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 }; // only in the client
         Assert.True(MapSystem.hasAvailableReward);
         var monsters = _game.Server!.Game.Map.Monsters;
-        _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege = new() { Round = monsters.Round, ScoreFlag = 2 }; // the second box is open
+        _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege = new() { SiegeNumber = monsters.SiegeNumber, ScoreFlag = 2 }; // the second box is open
         SysMgr.GetInstance().Reload(ForceReload: true);
         _game.Until(static () => MapSystem.siegeScoreFlag == 2, "the opened boxes");
         Assert.False(MapSystem.hasAvailableReward);

@@ -58,7 +58,7 @@ public sealed class TeamBattleTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Captain_can_leave_a_dungeon_after_leaving_or_shrinking_the_team(bool isLeavingTeam)
+    public void Captain_can_leave_a_dungeon_after_leaving_the_team_or_removing_a_member(bool isLeavingTeam)
     {
         EnterDungeon();
         if (isLeavingTeam)

@@ -26,9 +26,10 @@ internal sealed class MapSource : ICheckedMapFile
     public float CellSize = 140.007f;
     public int Width;
     public int Height;
-    /// <summary>Names of the obstacle files that the game loads for this map, without their endings.</summary>
+    /// <summary>Names of the files with the map's blocked cells, without their endings.</summary>
     public string[] Obstacles = [];
-    public Dictionary<int, Person> People = [];
+    /// <summary>The map's NPCs, by id.</summary>
+    public Dictionary<int, NpcPosition> People = [];
     /// <summary>
     /// The land as rows of characters, north on top. Each character is a square of the map: a space is empty, and <see cref="Signs"/> lists the objects
     /// for the other characters.
@@ -41,8 +42,8 @@ internal sealed class MapSource : ICheckedMapFile
     /// <summary>The circles that form each region, by its id, except for land (2) and the islands of NPCs (3). New players begin in region 1.</summary>
     public Dictionary<int, Circle[]> Regions = [];
 
-    /// <summary>An NPC of the game, with an island that never moves.</summary>
-    public sealed class Person
+    /// <summary>The position of an NPC's island, which never moves.</summary>
+    public sealed class NpcPosition
     {
         [RowId][RowOf(typeof(NPCInfoList))] public int Npc;
         public float X;
@@ -86,8 +87,8 @@ internal sealed class MapSource : ICheckedMapFile
         ];
     }
 
-    /// <summary>Returns the blocked cells as a game server lists them. The client's debug panel marks them on the world map.</summary>
-    public static SourceAsset ReadForServer(string file)
+    /// <summary>Returns the file with which the client's debug panel marks the blocked cells on the world map.</summary>
+    public static SourceAsset ReadForDebugPanel(string file)
     {
         var (npcs, areas) = TablesOf(file);
         return new SourceAsset("MapObstacles.txt", [file, npcs, areas], () =>
@@ -115,9 +116,9 @@ internal sealed class MapSource : ICheckedMapFile
         map.allRegions = Regions.ToDictionary(region => region.Key, region => region.Value.SelectMany(CellsIn).Distinct().ToList());
         map.allRegions.Add(_landRegion, []);
         map.allRegions.Add(_npcRegion, []);
-        foreach (var (id, person) in People)
+        foreach (var (id, position) in People)
         {
-            var cell = CellAt(person.X, person.Y);
+            var cell = CellAt(position.X, position.Y);
             var (x, z) = UnitsOf(cell);
             map.Npcs.Add(new WorldMapFile.Npc(id, x, z, _islandTurnDegrees, (short)_islandScale));
             map.allRegions[_npcRegion].AddRange(CellsOf(npcs._List[id], cell));
@@ -160,10 +161,11 @@ internal sealed class MapSource : ICheckedMapFile
     /// <summary>Returns the cells of all regions that are land or belong to NPCs. Players' islands can't enter them.</summary>
     private static HashSet<(int X, int Y)> FindBlocked(WorldMapFile map, MapAreaInfoList areas)
     {
-        // Rows of the table, which list the regions for each use.
-        const int land = 2;
-        const int npcs = 21;
-        return new[] { land, npcs }.SelectMany(use => areas._List[use].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
+        // Rows of data/scheme/Area.json. Each row lists the regions with one use.
+        const int landUse = 2;
+        const int npcUse = 21;
+        return new[] { landUse, npcUse }.SelectMany(use => areas._List[use].areaIds)
+            .SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
     }
 
     /// <summary>Writes the width and height of the turned grid, the number of blocked cells, and their positions.</summary>
@@ -194,7 +196,7 @@ internal sealed class MapSource : ICheckedMapFile
             Height - ((row + 0.5f) * SignSize) + ((random.NextSingle() - 0.5f) * room));
         var (x, z) = UnitsOf(cell);
         var middle = MiddleOf(cell);
-        // In the map file, an obstacle is only a model. The region of the land keeps players' islands out.
+        // The model alone doesn't stop players' islands. The region of the land does.
         map.Obstacles.Add(new WorldMapFile.Obstacle(sign.Model, x, z, (short)random.Next(360), new Vector3(sign.Size * (0.9f + (0.2f * random.NextSingle())))));
         map.allRegions[_landRegion].AddRange(CellsIn(new Circle { X = middle.X, Y = middle.Y, Radius = sign.Radius }));
     }

@@ -132,11 +132,10 @@ internal sealed class Packer
             Add($"data/Language/{language}", table);
         }
         var version = ReadVersion();
-        // The sounds, and the files that say what the local servers give and sell, aren't in a bundle. They are sources of this asset, so that their
-        // changes are noticed too.
-        Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], () => WriteVersion(version)));
-        // The blocked cells of a game server's map, which the client's debug panel shows.
-        Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));
+        // The sounds, and the files that say what the local servers give and sell, aren't in a bundle. They are sources of the version file, so that
+        // a change to them starts the checks and the packing.
+        Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], () => SerializeVersion(version)));
+        Add("Game/WorldMap/TestServerData", MapSource.ReadForDebugPanel(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
 
     private IEnumerable<SourceAsset> ReadFile(string folder, string file)
@@ -257,8 +256,8 @@ internal sealed class Packer
         throw new MarkupException(SettingsFile, line, $"{setting} must be a whole number.");
     }
 
-    /// <summary>Returns the file with the version of the bundles and two unused fields.</summary>
-    private static byte[] WriteVersion(int version)
+    /// <summary>Returns the content of the version file: the version of the bundles and two unused fields.</summary>
+    private static byte[] SerializeVersion(int version)
     {
         var config = new MemoryStream();
         var table = new SerializeTool();

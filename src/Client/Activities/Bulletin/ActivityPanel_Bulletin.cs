@@ -11,7 +11,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
     private const uint _webPageButton = 3;
 
     private InfiniteScrollView3 Content_Tab = null!;
-    private SceneObject _rowTemplate = null!;
+    private SceneObject _tabTemplate = null!;
     private NOTICE_CONTENT? _CurBulletin;
 
     /// <summary>The notices as last loaded.</summary>
@@ -21,7 +21,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
 
     protected override void Init()
     {
-        _rowTemplate = ABResourcesFolder.GetInstance().UI.Activity.Bulletin.Prefab.ActivityPanel_Bulletin_Tab_prefab.LoadTemplate();
+        _tabTemplate = ABResourcesFolder.GetInstance().UI.Activity.Bulletin.Prefab.ActivityPanel_Bulletin_Tab_prefab.LoadTemplate();
         Content_Tab = Controls.Get<InfiniteScrollView3>("Content_Tab");
         Content_Tab._OnItemShow += OnTabShow;
         Content_Tab._OnGetItem += static (tab, _) => tab.GetComponent<ActivityPanel_Bulletin_Tab>();
@@ -40,7 +40,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         if (_BulletinList.Count > 0)
         {
             var chosen = Math.Max(0, _BulletinList.FindIndex(notice => notice == _CurBulletin));
-            Content_Tab.Init(_BulletinList.Count, _rowTemplate, chosen);
+            Content_Tab.Init(_BulletinList.Count, _tabTemplate, chosen);
             Select(chosen);
         }
     }
@@ -51,9 +51,9 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         Show(_BulletinList[index]);
     }
 
-    private void OnTabShow(SceneObject cell, int index)
+    private void OnTabShow(SceneObject tabObject, int index)
     {
-        var tab = cell.GetOrAddComponent<ActivityPanel_Bulletin_Tab>(added => added.OnTabClick += Select);
+        var tab = tabObject.GetOrAddComponent<ActivityPanel_Bulletin_Tab>(added => added.OnTabClick += Select);
         tab.Show(index, _BulletinList[index]);
     }
 

@@ -62,7 +62,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         UITools.GetInstance().ShowServerTime(Controls.Get("Text_ServerTime").AddComponent<TimeTextCtrl>());
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         CloseWith("Btn_Close");
-        ActivitySys.GetInstance().OneDayShow.ShowOn(Controls.Get<Toggle>("Toggle")); // while the toggle is on, the panel opens by itself only once a day
+        ActivitySys.GetInstance().OneDayShow.SetUpToggle(Controls.Get<Toggle>("Toggle")); // while the toggle is on, the panel opens by itself only once a day
 
         _TabCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
         _TabCtrl.InitTab("Btn_Activity");
@@ -248,17 +248,16 @@ public sealed class ActivityBasePanel : UIBase_Panel
 
     private void OnBtn_ActivitySelect(SceneObject tab, bool selected, int TabId)
     {
-        var page = GetActivityView(TabId, selected);
+        var page = GetActivityView(TabId, createIfMissing: selected);
         if (page != null)
         {
             page.Owner.SetActive(selected);
         }
     }
 
-    /// <param name="selected">Whether to create the page if there is none yet.</param>
-    private ActivityBase? GetActivityView(int TabId, bool selected)
+    private ActivityBase? GetActivityView(int TabId, bool createIfMissing)
     {
-        if (!ActivityViewList.TryGetValue(TabId, out var page) && selected)
+        if (!ActivityViewList.TryGetValue(TabId, out var page) && createIfMissing)
         {
             page = CreatePage((UiActivityType)TabId, Controls.Get("ActivityContent").Transform);
             page.IsKingExpTurnTo = IsKingExpTurnTo;

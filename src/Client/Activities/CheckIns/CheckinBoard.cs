@@ -65,7 +65,7 @@ public abstract class CheckinBoard : ActivityBase
             claimed.Refresh();
             RewardInfo.ShowGained(claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);
         }
-        // After the last reward, the check-in isn't listed until the server has sent the new list. Its tab stays meanwhile.
+        // After the last reward, the activity is missing until the server has sent the new list. Its tab must not disappear meanwhile.
         if (ActivitySys.GetInstance().GetActivity(Type) != null)
         {
             RefreshTab();

@@ -47,8 +47,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 
     /// <summary>Whether the player can claim today's gems of a fund.</summary>
     /// <param name="day">
-    /// The current day of the fund, from 1; -1 if the fund hasn't begun. A day is 24 hours from the moment of the purchase, not a calendar day as in
-    /// <see cref="GetCurDay"/>.
+    /// Counts 24-hour periods since the purchase, from 1; -1 if the fund hasn't begun. For the calendar day, see <see cref="GetCurDay"/>.
     /// </param>
     public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund, out int day)
     {

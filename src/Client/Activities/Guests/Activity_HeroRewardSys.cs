@@ -6,7 +6,7 @@ namespace Vantor.Sys.Activity;
 
 /// <summary>
 /// The system of the gifts that the player gets when certain heroes reach a number of stars. The gifts are free or premium, and available for some days.
-/// A level is a number of stars with its gifts, not the level of the hero. The server calls the gifts of a hero a token.
+/// A level is a number of stars with its gifts, not the level of the hero. A token stands for the gifts of one hero.
 /// </summary>
 public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSys>, ISubSys
 {
@@ -22,7 +22,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
 
     /// <summary>Returns the heroes with gifts that are available now.</summary>
     public List<ST_HERO_REWARD_TOKEN> GetHeroRewardData() => HeroRewardData != null && PlayerSys.GetInstance().CheckFunctionOpened(Feature.HeroStarGifts)
-        ? [.. HeroRewardData.HeroList.Where(static token => SysMgr.GetInstance().SecondsUntil(token.EndTm) > 0 && LevelsOf(token).Count > 0)]
+        ? [.. HeroRewardData.HeroList.Where(static token => SysMgr.GetInstance().SecondsUntil(token.EndTm) > 0 && GiftLevelsOf(token).Count > 0)]
         : [];
 
     public bool HasActivity() => GetHeroRewardData().Count > 0;
@@ -34,7 +34,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     public bool CanReward() => GetHeroRewardData().Exists(CanReward);
 
     /// <summary>Whether a gift of this hero can be claimed.</summary>
-    public static bool CanReward(ST_HERO_REWARD_TOKEN token) => LevelsOf(token).TakeWhile(level => IsReached(token, level)).Any(level => GetClaimableRewards(token, level) != 0);
+    public static bool CanReward(ST_HERO_REWARD_TOKEN token) => GiftLevelsOf(token).TakeWhile(level => IsReached(token, level)).Any(level => GetClaimableRewards(token, level) != 0);
 
     /// <summary>Returns which gifts of a level can be claimed now, as a sum of the flags BattlePassSys.Free and Premium; 0 for none.</summary>
     public static int GetClaimableRewards(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level)
@@ -56,7 +56,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
         IsSet(isPremium ? token.PayRewardFlag : token.FreeRewardFlag, level.ListId - 1);
 
     /// <summary>Returns the levels of a hero's gifts. Each is a number of stars with its gifts.</summary>
-    public static List<Activity_HeroRewardLevelInfo> LevelsOf(ST_HERO_REWARD_TOKEN token) =>
+    public static List<Activity_HeroRewardLevelInfo> GiftLevelsOf(ST_HERO_REWARD_TOKEN token) =>
         SchemeMgr.singleton.GetActivity_HeroRewardInfoMgr().GetActivity_HeroRewardInfo(token.HeroId)?.LevelList ?? [];
 
     public void RequestLoadList() => Send(new MSG_REQUEST_HERO_REWARD_TOKEN_GET_INFO());

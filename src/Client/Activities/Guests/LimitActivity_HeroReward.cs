@@ -19,7 +19,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
     private InfiniteScrollView2 _InfiniteScrollView2 = null!;
     private SceneObject _row = null!;
 
-    /// <summary>The heroes with gifts, one for each tab. The server calls the gifts of a hero a token.</summary>
+    /// <summary>The heroes with gifts, one for each tab. A token stands for the gifts of one hero.</summary>
     private List<ST_HERO_REWARD_TOKEN> HeroRewardData = [];
 
     private static Activity_HeroRewardSys Event => Activity_HeroRewardSys.GetInstance();
@@ -34,7 +34,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         _Text_Desc2 = Controls.Get("Text_Desc2").AddComponent<TimeTextCtrl>();
         _Text_Desc2.TimeOverEvent += () => CloseActivity();
         _InfiniteScrollView2 = Controls.Get<InfiniteScrollView2>("Content");
-        _InfiniteScrollView2._OnItemShow += (row, index) => row.GetOrAddComponent<LimitActivity_HeroReward_Item>().Show(CurRewardData, Activity_HeroRewardSys.LevelsOf(CurRewardData)[index]);
+        _InfiniteScrollView2._OnItemShow += (row, index) => row.GetOrAddComponent<LimitActivity_HeroReward_Item>().Show(CurRewardData, Activity_HeroRewardSys.GiftLevelsOf(CurRewardData)[index]);
         Controls.OnClick("Button_Unlock", () => UIMgr.instance.OpenPanel<LimitActivity_HeroReward_Buy>().Show(CurRewardData));
         Controls.OnClick("Button_Go", () => GoToFeature(Feature.CardDraw));
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.HeroStarGifts));
@@ -99,7 +99,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         Controls.Get<Label>("Text_GO_Desc").Text = Text(_lookForHeroInCardDrawText, Text(info.NicknameId));
         Controls.Get("Button_Unlock").SetActive(hero != null && !isPremiumUnlocked);
         Controls.Get("Text_Lock_Over").SetActive(hero != null && isPremiumUnlocked);
-        _InfiniteScrollView2.Init(Activity_HeroRewardSys.LevelsOf(CurRewardData).Count, _row, keepsPosition);
+        _InfiniteScrollView2.Init(Activity_HeroRewardSys.GiftLevelsOf(CurRewardData).Count, _row, keepsPosition);
         RefreshTab();
     }
 
@@ -108,7 +108,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
     {
         if (SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo(claim.ActiveId)?.MarkId == CurRewardData.HeroId)
         {
-            var level = Activity_HeroRewardSys.LevelsOf(CurRewardData)[claim.Idx];
+            var level = Activity_HeroRewardSys.GiftLevelsOf(CurRewardData)[claim.Idx];
             QuestReward[] gifts = [.. (claim.Opt & BattlePassSys.Free) != 0 ? level.FreeReward : [], .. (claim.Opt & BattlePassSys.Premium) != 0 ? level.PayReward : []];
             RewardInfo.ShowGained(gifts);
         }

@@ -19,7 +19,7 @@ public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
     /// <param name="token">The state of the hero's gifts, which the server calls a token.</param>
     public void Show(ST_HERO_REWARD_TOKEN token)
     {
-        var levels = Activity_HeroRewardSys.LevelsOf(token); // each has the gifts for a number of stars
+        var levels = Activity_HeroRewardSys.GiftLevelsOf(token); // each has the gifts for a number of stars
         var reached = levels.FindAll(level => Activity_HeroRewardSys.IsReached(token, level));
         RewardCells.Show(Controls.Get("GO_Reward_All"), SumOf(levels));
         RewardCells.Show(Controls.Get("GO_Reward_Now"), SumOf(reached));

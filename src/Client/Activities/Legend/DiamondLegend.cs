@@ -70,7 +70,7 @@ public sealed class DiamondLegend : ActivityBase
         Controls.OnClick("Button_Exchange", OnButtonExchangeClick);
         Controls.OnClick("Button_Reset", OnButtonResetClick);
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // sent regularly; sets the countdowns to the server's time
-        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, (result, _) => ShowAnswer(result));
+        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, (result, _) => ShowPageOrRefusal(result));
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, (result, _) => ShowMetHero(result));
         this.HearResult(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, FinishExchange);
     }
@@ -162,7 +162,7 @@ public sealed class DiamondLegend : ActivityBase
         const int clockTolerance = 5; // seconds; a refusal so soon after the visit can mean that the client's clock is ahead
         if (Result != 0)
         {
-            ShowAnswer(Result);
+            ShowPageOrRefusal(Result);
             if (Visits.GetDiamondLegendData().VisitWaitTime + clockTolerance <= SysMgr.Now)
             {
                 Visits.ClearDiamonLegendData();
@@ -235,7 +235,7 @@ public sealed class DiamondLegend : ActivityBase
     }
 
     /// <summary>Updates the page after an answer of the server, or tells the player why it has refused.</summary>
-    private void ShowAnswer(int Result)
+    private void ShowPageOrRefusal(int Result)
     {
         if (Result != 0)
         {
@@ -252,7 +252,7 @@ public sealed class DiamondLegend : ActivityBase
             Toast(_offerAcceptedText);
         }
         _isDeclining = false;
-        ShowAnswer(Result);
+        ShowPageOrRefusal(Result);
         if (!DiamondLegendSys.CheckActivityIsOpen())
         {
             CloseActivity();

@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the newcomer ranking, which is loaded in parts, and of its rewards.</summary>
+/// <summary>The page with the newcomer ranking and its rewards. The ranking is loaded in parts.</summary>
 public sealed class NoobRankAcitivity : ActivityBase
 {
     /// <summary>Number of ranks that are loaded at once.</summary>

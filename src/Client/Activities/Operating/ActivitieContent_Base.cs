@@ -4,8 +4,8 @@ using Vantor.Sys.Activity.OperatingActivities;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// Base class of the pages for the publisher's events: limited-time events with check-ins, trades, or rewards for points or gems. An event
-/// consists of days, or of numbered slots. A slot is a trade, or a reward for a number of points or gems.
+/// Base class of the pages for the publisher's events: limited-time events with check-ins, trades, or rewards for points, spent gems or purchases.
+/// An event consists of days, or of numbered slots. A slot is a trade or a reward.
 /// </summary>
 public abstract class ActivitieContent_Base : ActivityBase
 {

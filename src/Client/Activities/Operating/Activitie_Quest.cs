@@ -6,7 +6,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The page of an event with rewards for the points that daily quests bring.</summary>
 public sealed class Activitie_Quest : ActivitieContent_Base
 {
-    private const int _openFromToText = 405288; // "Open {0}", with the first and last day
+    private const int _openFromToText = 405288; // "Event time: {0}", with the first and last day
 
     protected override string Banner => "Workday"; // name of the picture at the top
 

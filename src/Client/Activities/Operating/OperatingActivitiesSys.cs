@@ -103,7 +103,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns the steps of an event that the player reaches by spending gems.</summary>
     public static List<ACTIVITIES_QUESTS_SLOTS> GetConsumeQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtConsume);
 
-    /// <summary>Returns the steps of an event that the player reaches by topping up.</summary>
+    /// <summary>Returns the steps of an event that the player reaches by purchases with real money.</summary>
     public static List<ACTIVITIES_QUESTS_SLOTS> GetChargeQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtRecharge);
 
     /// <summary>Whether there is a reward to claim in an event.</summary>

@@ -89,7 +89,7 @@ public sealed class HeroSummon : ActivityBase
             Controls.Get("GO_Time").SetActive(false);
             Controls.Get<Label>("Text_Tip").Text = Text(_eventOverText);
         }
-        if (!Event.IsRunning)
+        if (!Event.IsRunning) // IsRunning stays true while a gift can be claimed
         {
             CloseActivity();
         }

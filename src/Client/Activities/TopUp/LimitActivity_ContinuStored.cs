@@ -25,7 +25,8 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
         base.Init();
         _row = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.LimitActivity_ContinuStoredItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
-        _list._OnItemShow += (cell, row) => cell.GetOrAddComponent<LimitActivity_ContinuStoredItem>().Show(Data, type1InfoList[row], IsToday(row));
+        _list._OnItemShow += (cell, index) =>
+            cell.GetOrAddComponent<LimitActivity_ContinuStoredItem>().Show(Data, type1InfoList[index], CanEarnToday(index));
     }
 
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
@@ -42,11 +43,11 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     }
 
     /// <summary>Whether a top-up today would earn the gift of this row: it is the next row, and the player hasn't topped up today.</summary>
-    private bool IsToday(int row)
+    private bool CanEarnToday(int index)
     {
         var hasToppedUpToday = Data.ActivityStatus is { Param: not 0 }; // the number of gems topped up today
         var dayOfEvent = SysMgr.Today - SysMgr.DayOf(Data.StartTime) + 1;
-        var canBeReached = GoalOf(type1InfoList[row]) <= dayOfEvent; // each day counts once, so the third row can't be reached before the third day
-        return row == Progress && canBeReached && !hasToppedUpToday;
+        var canBeReached = GoalOf(type1InfoList[index]) <= dayOfEvent; // each day counts once, so the third row can't be reached before the third day
+        return index == Progress && canBeReached && !hasToppedUpToday;
     }
 }

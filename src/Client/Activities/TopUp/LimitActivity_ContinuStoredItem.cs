@@ -5,16 +5,16 @@ namespace Vantor.UI.Activity;
 /// <summary>A row with the gift for the first, second or a later day on which the player tops up.</summary>
 public sealed class LimitActivity_ContinuStoredItem : StoredActivityRow
 {
-    private const int _topUpNumberText = 405365; // "Top-up 2"
+    private const int _topUpNumberText = 405365; // "Top-up day 2"
 
-    /// <param name="isToday">Whether a top-up today would earn this gift. A text then says so in place of the button.</param>
-    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG gift, bool isToday)
+    /// <param name="canEarnToday">Whether a top-up today would earn this gift. A text then says so in place of the button.</param>
+    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG gift, bool canEarnToday)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuStored_RewardItem_prefab;
         var day = gift.Value1; // the number of the top-up day, from 1
         ShowState(activity, gift, goalText: Text(SharedTexts.Day, day), unreachedCaption: Text(_topUpNumberText, day));
-        Controls.Get("Image_Tip").SetActive(isToday);
-        Controls.Get("Button_State").SetActive(!isToday);
+        Controls.Get("Image_Tip").SetActive(canEarnToday);
+        Controls.Get("Button_State").SetActive(!canEarnToday);
         CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(gift), (ContinuStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), name: "Reward");
     }
 }

@@ -25,7 +25,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
     /// <summary>Shows a notice when the arena closes, half an hour before the season ends. Closes the screen half a minute later.</summary>
-    private SeasonClosing _closing = null!;
+    private SeasonClosing _seasonClosing = null!;
 
     private static ArenaSys Arenas => ArenaSys.GetInstance();
 
@@ -46,7 +46,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_TabBase"));
-        _closing = new SeasonClosing(this, MaintainPanel.PeakArena);
+        _seasonClosing = new SeasonClosing(this, MaintainPanel.PeakArena);
         CloseWith("Btn_Close");
         Controls.OnClick("Button_BeginMatch", BeginMatch);
         Controls.OnClick("Button_CancelMatch", CancelMatch);
@@ -84,7 +84,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Shows the notice that the season is about to end. From then on, the button for a battle is grey.</summary>
     protected override void Frame()
     {
-        if (_closing.CheckSeason(PeakArena.GetPeakArenaRemainTime())) // true once, when the notice opens
+        if (_seasonClosing.CheckSeason(PeakArena.GetPeakArenaRemainTime())) // true once, when the notice opens
         {
             Controls.Get<Image>("Button_BeginMatch").SetGrey(true);
         }
@@ -99,7 +99,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
 
     private void BeginMatch()
     {
-        if (_closing.isMaintaining)
+        if (_seasonClosing.isMaintaining)
         {
             Toast(SharedTexts.ArenaIsClosed);
             return;
@@ -144,7 +144,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
             arenaGradeUpgradeTipList.RemoveAt(0);
             var step = promotion.FstRwdGradeId % 100; // the number of the step in its class
             var reached = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, promotion.FstRwdGradeId);
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.NewClass), $"{reached.Name} {step}", promotion.Data, Resources: []);
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.NewTier), $"{reached.Name} {step}", promotion.Data, Resources: []);
         }
     }
 

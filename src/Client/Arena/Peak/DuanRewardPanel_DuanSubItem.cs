@@ -28,13 +28,13 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
     }
 
     /// <summary>Whether the player has reached a step in this season, now or earlier.</summary>
-    private static bool IsReached(int classId, int subId)
+    private static bool IsReached(int classIndex, int stepIndex)
     {
         var current = PlunderArenaSys.GetInstance().GetClassInfo();
         var best = PlunderArenaSys.GetInstance().GetPlunderArenaData()?.MaxSeasonGradeId ?? 0;
-        return GradeOf(classId, subId) <= Math.Max(best, GradeOf(current.ClassId, current.SubId));
+        return GradeOf(classIndex, stepIndex) <= Math.Max(best, GradeOf(current.ClassId, current.SubId));
 
         // the server's number for a step, such as 203 for the third step of the second class
-        static int GradeOf(int classId, int subId) => ((classId + 1) * 100) + subId + 1;
+        static int GradeOf(int classIndex, int stepIndex) => ((classIndex + 1) * 100) + stepIndex + 1;
     }
 }

@@ -80,7 +80,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         const int wonResult = 1;
         var showsFirstAsGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == wonResult;
         var pointGain = before.Points != 0 || showsFirstAsGain ? now.Point - before.Points : 0;
-        ShowValue("Point", $"{Text(SharedTexts.HuntPoints)} {now.Point}", pointGain); // the text says "Points"
+        ShowValue("Point", $"{Text(SharedTexts.HuntPoints)} {now.Point}", pointGain); // in spite of its name, the text only says "Points"
         var firstRankGain = showsFirstAsGain ? now.Ranking : 0;
         ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
         if (type == InletType.ShowdownArena && before.Rank == 0)

@@ -33,7 +33,7 @@ public sealed partial class ArenaViewPanel
     /// <summary>Opens the list of opponents.</summary>
     private void OnButtonBeginChallengeClick()
     {
-        if (_closing.isMaintaining)
+        if (_seasonClosing.isMaintaining)
         {
             Toast(SharedTexts.ArenaIsClosed);
             return;

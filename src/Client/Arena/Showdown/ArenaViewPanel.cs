@@ -38,7 +38,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private IReadOnlyList<RANK_BEAN> _ranking = [];
 
     /// <summary>Shows a notice in the last half hour of the season, and closes the screen half a minute later.</summary>
-    private SeasonClosing _closing = null!;
+    private SeasonClosing _seasonClosing = null!;
 
     private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
@@ -54,7 +54,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         BuildStage();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += InitView; // only happens if the device has slept: normally, this screen closes before the season ends
-        _closing = new SeasonClosing(this, MaintainPanel.Showdown);
+        _seasonClosing = new SeasonClosing(this, MaintainPanel.Showdown);
         rankingListSV = Controls.Get<InfiniteScrollView3>("RankingListSV");
         rankingListSV._OnItemShow += RankingListSvOnItemShow;
         rankingListSV._OnGetItem += RankingListSvGetItem;
@@ -130,7 +130,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        if (_closing.CheckSeason(ArenaSystem.GetArenaRemainTime())) // true once, when the notice opens
+        if (_seasonClosing.CheckSeason(ArenaSystem.GetArenaRemainTime())) // true once, when the notice opens
         {
             Controls.Get("Text_Time").SetActive(false);
             Controls.Get<Image>("Button_BeginChallenge").SetGrey(true);

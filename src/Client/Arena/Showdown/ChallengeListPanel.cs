@@ -71,7 +71,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     {
         ChallengeCount.Show(Controls);
         ChallengeCount.ShowRecoveryTime(addTimeTextCtrl);
-        Controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0); // in this panel, the button only accepts gems, no tickets
+        Controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0); // in this panel, a challenge costs gems, not a ticket
         Controls.Get<Image>("Button_Add").SetGrey(ArenaSystem.GetBuyLeftCount() < 1);
         foreach (var row in Rows())
         {
@@ -83,7 +83,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     private void OnButtonAddClick()
     {
         const int challengeCostsText = 320536;
-        const int buyForQuestionText = 320530;
+        const int buyChallengeText = 320530;
         const string gem = "GEM";
         const float gemSize = 50;
         const float gemOffset = -5;
@@ -99,7 +99,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         else // the message has only one button, which buys the challenge
         {
             dialogs.ShowImageTextConfirmPanel(
-                Text(buyForQuestionText, LinkImageText.GetImgRichText(gem, gemSize), Rules.AddCost.ToString()), PurchaseConfirmCallback, isSingle: true,
+                Text(buyChallengeText, LinkImageText.GetImgRichText(gem, gemSize), Rules.AddCost.ToString()), PurchaseConfirmCallback, isSingle: true,
                 static name => name == gem ? UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResourceType.RT_Gem) : null, gemOffset, Text(SharedTexts.PurchasesLeft, purchasesLeft.ToString()));
         }
     }
@@ -108,7 +108,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     {
         if (answer == ConfirmPanelResult.OK)
         {
-            ArenaSystem.RequestByFightCount(IsUseItem: false); // buys a challenge, for gems instead of an item
+            ArenaSystem.RequestByFightCount(IsUseItem: false); // buys a challenge with gems, not with a ticket
         }
     }
 

@@ -44,7 +44,7 @@ internal sealed class SeasonClosing(UIBase_Panel screen, int arena)
         return isMaintaining;
     }
 
-    /// <summary>Closes the arena's screen after the delay. Needed if the player has clicked beside the notice: that closes only the notice.</summary>
+    /// <summary>Closes the arena's screen after the delay. Needed if the player has clicked beside the notice, which raises no event.</summary>
     private void CountDown()
     {
         if (countTime < _closeDelaySeconds)

@@ -3,8 +3,8 @@ using ArenaMsg;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// A class of players, with its steps. The first classes are those of the Sky Arena, which players reach by raids. The highest ones are those of the Peak
-/// Arena, which follows the Sky Arena on the same screens.
+/// A class of players, with its steps. Players rise through the classes of the Sky Arena by raids, and then through those of the Peak Arena. The
+/// screens show both arenas together.
 /// </summary>
 /// <param name="Arena">EArenaPlunder for the Sky Arena, or EArenaPeak.</param>
 /// <param name="Index">Index among all classes, from 0.</param>
@@ -15,7 +15,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     public IReadOnlyList<int> Cards { get; init; } = [];
 
     /// <summary>
-    /// The building limits that rise when the island's core reaches level <see cref="Index"/>. They are shown with the class, but don't depend on it.
+    /// The building limits that rise when the island's core reaches level <see cref="Index"/>. The player's class doesn't affect them.
     /// </summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 
@@ -34,7 +34,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     public float GetProgress(int points) => Math.Clamp((points - Steps[0].MinFra) / (float)(Steps[^1].MaxFra - Steps[0].MinFra), 0, 1);
 
     /// <summary>Returns the progress within this class at a number of points, from 0 to 1 in steps of a tenth.</summary>
-    public float GetTenths(int points) => MathF.Round(GetProgress(points), 1);
+    public float GetRoundedProgress(int points) => MathF.Round(GetProgress(points), 1);
 
     /// <summary>A higher limit for the number of buildings.</summary>
     /// <param name="Text">The old and the new limit, such as "Buildings 12 → 15".</param>

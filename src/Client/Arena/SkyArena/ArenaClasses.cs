@@ -5,7 +5,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>All classes of players as one sequence: first those of the Sky Arena, which players reach by raids, then those of the Peak Arena.</summary>
+/// <summary>All classes of players as one sequence: first those of the Sky Arena, then those of the Peak Arena.</summary>
 internal static class ArenaClasses
 {
     public static int Count => FirstOfPeak + Arenas.GetPeakArenaClassInfoCount();
@@ -48,7 +48,7 @@ internal static class ArenaClasses
     }
 
     /// <summary>Returns the index of the class to which a number of points belongs.</summary>
-    public static int Find(EM_ARENA_TYPE arena, int points) =>
+    public static int Find(EM_ARENA_TYPE arena, int points) => // ClassId is an index within the arena, from 0
         arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak + Arenas.GetPeakArenaClassId(points).ClassId : Arenas.GetPlunderArenaClassId(points).ClassId;
 
     /// <summary>Returns the class of a grade. A grade is 100 times the class, counted from 1, plus the step.</summary>
@@ -94,7 +94,8 @@ internal static class ArenaClasses
         }
     }
 
-    /// <param name="classId">Number of the class within its arena, from 1.</param>
-    private static PointItemInfo StepOf(EM_ARENA_TYPE arena, int classId, int subId, int minPoints, int maxPoints, List<ArenaRewardInfo> rewards) =>
-        new(arena, (classId * 100) + subId, minPoints, maxPoints, [.. RewardCells.ToRewards(rewards)]);
+    /// <param name="classNumber">Number of the class within its arena, from 1.</param>
+    private static PointItemInfo StepOf(
+        EM_ARENA_TYPE arena, int classNumber, int subId, int minPoints, int maxPoints, List<ArenaRewardInfo> rewards) =>
+        new(arena, (classNumber * 100) + subId, minPoints, maxPoints, [.. RewardCells.ToRewards(rewards)]);
 }

@@ -5,7 +5,8 @@ namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
 /// A cell with an arena class, which players know as a tier: the player's progress, the points that bring rewards, and what the class unlocks or its
-/// reward for the season. The building limits shown here rise with the island's core, not with the class.
+/// reward for the season. The building limits in tier 3, for example, rise when the island's core reaches level 3, and don't depend on the player's
+/// tier.
 /// </summary>
 public sealed class GloryViewPanel_Item : SkinPart
 {
@@ -21,8 +22,8 @@ public sealed class GloryViewPanel_Item : SkinPart
         // The names of these two controls are swapped: Text_Index shows the name of the class, and Text_Name its number.
         Controls.Get<Label>("Text_Index").Text = info.Name;
         Controls.Get<Label>("Text_Name").Text = Text(SharedTexts.Tier, (index + 1).ToString()); // such as "Tier 3"
-        Controls.Get<Image>("Image_ProMax").FillAmount = info.GetTenths(ArenaSys.MaxPointsOf(info.Arena)); // from 0 to 1, rounded to tenths
-        Controls.Get<Image>("Image_ProCur").FillAmount = info.GetTenths(points);
+        Controls.Get<Image>("Image_ProMax").FillAmount = info.GetRoundedProgress(ArenaSys.MaxPointsOf(info.Arena));
+        Controls.Get<Image>("Image_ProCur").FillAmount = info.GetRoundedProgress(points);
         Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.CurrentIndex && points > 0);
         Controls.Get<Label>("Text_CurPoint").Text = points.ToString();
         Controls.Get("GO_Tip").SetActive(!isPeak);

@@ -14,8 +14,8 @@ using Vantor.UI.Rank;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// The screen of the Sky Arena: the player's class, the boxes won in battles, and the button for the next battle. This is a training battle at first,
-/// and a raid after the training camp. Once the Peak Arena is open to the player, it is a battle there. The player returns here after the battle.
+/// The screen of the Sky Arena: the player's class, the boxes won in battles, and the button for the next battle. The first battles are for training,
+/// the next ones are raids. Once the Peak Arena is open to the player, the battles take place there. Players return here after each battle.
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
@@ -211,7 +211,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get<Label>("Text_Duan").Text = currentClass.Name;
         Controls.Get<Label>("Text_DuanName").Text = Text(SharedTexts.Tier, (currentClass.Index + 1).ToString()); // such as "Tier 3"
         Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {currentClass.NextClassPoints}";
-        Controls.Get<Image>("Image_ProValue").FillAmount = currentClass.GetTenths(points); // from 0 to 1, in steps of a tenth
+        Controls.Get<Image>("Image_ProValue").FillAmount = currentClass.GetRoundedProgress(points);
     }
 
     /// <summary>Shows the player's class in raids. Once the Peak Arena is open to the player, shows the class and the season there instead.</summary>

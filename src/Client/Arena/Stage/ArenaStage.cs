@@ -126,7 +126,7 @@ public sealed class ArenaStage : Component
         }
     }
 
-    /// <summary>Turns the scene into the last evening of a season, with fireworks.</summary>
+    /// <summary>Shows the last evening of a season, with fireworks.</summary>
     public void BeginEvening()
     {
         var files = ABResourcesFolder.GetInstance().arena;
@@ -167,7 +167,7 @@ public sealed class ArenaStage : Component
         _camera.Enabled = true;
     }
 
-    /// <summary>Stops the camera. The scene isn't part of the screen, and would otherwise be rendered even while the screen is covered.</summary>
+    /// <summary>Stops the camera, which would otherwise render the stage even while the screen is covered.</summary>
     protected override void Deactivated()
     {
         _active.Remove(this);

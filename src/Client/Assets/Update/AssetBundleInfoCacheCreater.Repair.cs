@@ -69,8 +69,8 @@ public sealed partial class AssetBundleInfoCacheCreater
     {
         try
         {
-            var changed = File.GetLastWriteTimeUtc(path);
-            if (_intactFiles.TryGetValue((path, hash), out var known) && known == changed)
+            var changeTime = File.GetLastWriteTimeUtc(path);
+            if (_intactFiles.TryGetValue((path, hash), out var knownChangeTime) && knownChangeTime == changeTime)
             {
                 return true;
             }
@@ -79,7 +79,7 @@ public sealed partial class AssetBundleInfoCacheCreater
             {
                 return false;
             }
-            _intactFiles[(path, hash)] = changed;
+            _intactFiles[(path, hash)] = changeTime;
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) // ArgumentException: an invalid name

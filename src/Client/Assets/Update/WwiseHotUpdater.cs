@@ -46,7 +46,7 @@ public sealed class WwiseHotUpdater
 
     /// <summary>
     /// Replaces the current banks with those of the last download. If that failed, the program's own banks are used from now on, because the current ones
-    /// belong to earlier bundles. Does nothing if there was no new download.
+    /// don't fit the new assets. Does nothing if there was no new download.
     /// </summary>
     public void UseDownLoaded()
     {

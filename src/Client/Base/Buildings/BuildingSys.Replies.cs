@@ -136,7 +136,7 @@ public sealed partial class BuildingSys
 
     private void ON_MSG_RESP_CANCELBUILD(MSG_RESP_CANCELBUILD reply)
     {
-        var hasStoppedCountdown = _cancelled.Remove(reply.IndexId, out var secondsLeft); // CancelBuilding has stopped the countdown at once
+        var hasStoppedCountdown = _cancelled.Remove(reply.IndexId, out var secondsLeft); // CancelBuilding stopped it before the request
         var building = GetBuildingData(reply.IndexId);
         if (reply.RetCode != 0)
         {

@@ -14,7 +14,7 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Shows the signs again after the buildings have been placed anew, which removes all signs.</summary>
     public void ReportBuildingStoreInfo()
     {
-        UpdateCollectSignsSoon(); // the calls below skip producers with a low CurValue; their signs follow within a second
+        UpdateCollectSignsSoon(); // also shows the signs over producers with a low CurValue, which the calls below skip
         ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }

@@ -16,7 +16,7 @@ public sealed partial class CameraMove
 
     private Animator? CloudsAnimator() => cloudMark == null ? cloudMark = CloudMask.Find() : cloudMark;
 
-    /// <summary>Returns the animator of the island's surroundings, such as clouds over the sea; null if they have none. The present ones have none.</summary>
+    /// <summary>Returns the animator of the island's surroundings, such as clouds over the sea; null for none. So far, it is always null.</summary>
     internal static Animator? SurroundingsAnimator()
     {
         var surroundings = MapData.GetInstance().MapObj[MapData.SurroundingsObject];
@@ -25,10 +25,10 @@ public sealed partial class CameraMove
 
     /// <summary>Starts an animation of the camera and of the clouds.</summary>
     /// <param name="isHome">
-    /// The value of "_isHome" for the animators. Only the clouds use it, for the trigger "_switch". Despite its name, it is false when the player
-    /// returns to their island, or begins or ends a visit, and true for all other changes.
+    /// Used only with the trigger "_switch". Despite its name, it is false when the player returns to their island, or begins or ends a visit.
+    /// The closed clouds then call <see cref="Map_Home"/>, otherwise <see cref="switchFuntion"/>.
     /// </param>
-    private void StartOnCameraAndClouds(string trigger, bool isHome)
+    private void AnimateCameraAndClouds(string trigger, bool isHome)
     {
         SetFlag(CameraAnimator(), "_isHome", isHome);
         SetTrigger(CameraAnimator(), trigger);

@@ -31,11 +31,6 @@ public sealed partial class CameraMove
     /// <param name="IsHomeOrVisit">Whether the change leads to the player's island, or to or from a visited one. Touches are blocked until the change is made.</param>
     private sealed record Change(Action Apply, double Latest, bool OpensClouds = false, bool IsHomeOrVisit = false);
 
-    /// <summary>Whether the clouds cover the screen, except on the way back from a battle.</summary>
-    private bool AreCloudsClosed => isSwitch || isLoadingHome || isLoadingNextPlayer;
-
-    private bool AreCloudsClosedOnWayBack => isBackFun;
-
     /// <summary>Whether the clouds are closing for a change of the scene, except on the way back from a battle. No second change can begin meanwhile.</summary>
     public bool HasPendingChange => funAction != null;
 
@@ -161,15 +156,15 @@ public sealed partial class CameraMove
     /// <summary>Makes the pending changes if the clouds cover the screen by now. Called every frame.</summary>
     private void RunPendingChanges()
     {
-        if (funAction is { } change && (AreCloudsClosed || Time.Now > change.Latest))
+        if (funAction is { } change && (isSwitch || isLoadingHome || isLoadingNextPlayer || Time.Now > change.Latest))
         {
             funAction = null;
             MakeChange(change);
         }
-        if (funActionBack is { } back && (AreCloudsClosedOnWayBack || Time.Now > back.Latest))
+        if (funActionBack is { } back && (isBackFun || Time.Now > back.Latest))
         {
             funActionBack = null;
-            MakeChangeBack(back);
+            MakeChangeAfterBattle(back);
         }
     }
 
@@ -194,7 +189,7 @@ public sealed partial class CameraMove
         }
     }
 
-    private void MakeChangeBack(Change change)
+    private void MakeChangeAfterBattle(Change change)
     {
         UnusedMemory.ReturnSoon();
         AnimMsgClose();
@@ -213,7 +208,7 @@ public sealed partial class CameraMove
     private void CloseClouds(bool isHomeOrVisit, Action action)
     {
         ResetTriggerOver();
-        StartOnCameraAndClouds("_switch", isHome: !isHomeOrVisit); // despite its name, isHome is false on the way home
+        AnimateCameraAndClouds("_switch", isHome: !isHomeOrVisit); // despite its name, isHome is false on the way home
         funAction = new Change(action, Time.Now + _closeTimeout, OpensClouds: true, IsHomeOrVisit: isHomeOrVisit);
     }
 

@@ -32,7 +32,7 @@ public sealed partial class CameraMove
     public void LoadingHomeSet()
     {
         SetRootMotion(false);
-        StartOnCameraAndClouds("_search", isHome: true);
+        AnimateCameraAndClouds("_search", isHome: true);
         SetFlag(SurroundingsAnimator(), "_isHome", true);
         SetTrigger(SurroundingsAnimator(), "_search");
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
@@ -57,7 +57,7 @@ public sealed partial class CameraMove
     public void LoadingSet(Action? action, bool setloadingBool)
     {
         MapData.GetInstance().SetNoHomeLoading(true); // so that LoadingCloseWorld opens the clouds
-        StartOnCameraAndClouds("_search", isHome: false);
+        AnimateCameraAndClouds("_search", isHome: false);
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         if (setloadingBool)
         {
@@ -73,7 +73,9 @@ public sealed partial class CameraMove
         action?.Invoke();
     }
 
-    /// <summary>Opens the clouds over the battlefield, and ends the animation of the surroundings. Also ends the camera's, except in a showdown.</summary>
+    /// <summary>
+    /// Opens the clouds over the battlefield, and ends the animation of the surroundings. Also ends the camera's animation, except in a showdown.
+    /// </summary>
     public void LoadingOverAnimtor()
     {
         if (!_rules.isArena) // in a showdown, MapFight starts another camera animation

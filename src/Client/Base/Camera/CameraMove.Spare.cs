@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class CameraMove
 {
-    /// <summary>Speed of the camera, as a multiple of the remaining way per second. So the camera slows down towards its target.</summary>
+    /// <summary>Speed of the camera, divided by its distance from the target. So the camera slows down as it comes closer.</summary>
     private const float cameraFoller = 2;
 
     /// <summary>Distance from the target at which the camera has arrived.</summary>

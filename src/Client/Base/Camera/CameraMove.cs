@@ -91,7 +91,7 @@ public sealed partial class CameraMove : Component
         }
     }
 
-    /// <summary>Makes the second camera draw the buildings as well, for a picture of the island.</summary>
+    /// <summary>Makes the second camera draw the whole island, for a picture.</summary>
     public void camera2SetMask()
     {
         if (cam2 != null)

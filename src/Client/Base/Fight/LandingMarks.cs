@@ -56,7 +56,7 @@ internal sealed class LandingMarks
 
     /// <summary>Moves the mark of a building to the common parent of all marks, which is shown while a hero's card is selected.</summary>
     /// <param name="carrier">The building or plot that has had the mark until now.</param>
-    /// <param name="markID">The id with which <see cref="RemoveMark"/> can remove the mark.</param>
+    /// <param name="markID">Id of the building in the grid, for <see cref="RemoveMark"/>.</param>
     /// <param name="offset">Offset to the building's final position, if it is still moving there.</param>
     public void AddMarkOf(Transform carrier, int markID, Vector3 offset = default)
     {
@@ -76,7 +76,7 @@ internal sealed class LandingMarks
     }
 
     /// <summary>Removes the mark of a building that was destroyed.</summary>
-    /// <param name="markID">The id that <see cref="AddMarkOf"/> got for the mark.</param>
+    /// <param name="markID">Id of the building in the grid.</param>
     public void RemoveMark(int markID)
     {
         if (colorPlacePanel != null)

@@ -17,7 +17,7 @@ public sealed partial class MapFight
         Disposables.Hear<BattleMessageEnum.BattleLinkResult>(OnPlayersKnown);
         Disposables.Hear<BattleMessageEnum.InitialReady>(OnReady);
         Disposables.Hear<BattleMessageEnum.BattleStart>(_ => OnStart());
-        Disposables.Hear<BattleMessageEnum.RefreshMapData>(OnHomeMoved);
+        Disposables.Hear<BattleMessageEnum.RefreshMapData>(OnIslandApproaching);
         Disposables.Hear<BattleMessageEnum.OnEntityDead>(OnEntityDead);
         Disposables.Hear<BattleMessageEnum.OnHeroCardOperate>(_landingMarks.OnHeroCard);
         Disposables.Hear<BattleMessageEnum.HomeDefendRoundChanged>(message => ShowDefenseArrows(message.round));

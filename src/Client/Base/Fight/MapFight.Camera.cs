@@ -27,7 +27,7 @@ public sealed partial class MapFight
     /// <summary>The latest movement that <see cref="MoveCamera"/> has started, which can be over; null for none.</summary>
     private Tween? cameraInit;
 
-    /// <summary>Game time since which the camera rests and the screen isn't touched. While the game moves the camera, this is the end of the movement.</summary>
+    /// <summary>Game time from which the camera counts as resting: the last touch, or the end of the game's last camera movement.</summary>
     private double _cameraRestsSince;
 
     /// <summary>Whether the finger that has tapped an arrow is still on the screen.</summary>

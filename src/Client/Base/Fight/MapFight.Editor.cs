@@ -65,9 +65,9 @@ public sealed partial class MapFight
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && !Construction.IsSmallBuilding(info))
         {
-            // In a battle, red marks on the buildings of others show where heroes can't land. The player's own buildings have an empty object instead.
-            _buildings.AddColorPlace(building, size, isMyPlot: true); // creates the empty object
-            _landingMarks.AddMarkOf(building.Transform, markID); // markID: the id of the building
+            // In a battle, marks on the buildings show where heroes can't land. Those of the player's own buildings are empty.
+            _buildings.AddColorPlace(building, size, isMyPlot: true); // creates the empty mark
+            _landingMarks.AddMarkOf(building.Transform, markID);
         }
         return building;
     }

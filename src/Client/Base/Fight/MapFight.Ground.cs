@@ -12,7 +12,7 @@ public sealed partial class MapFight
     /// <summary>The look of each player's ground, by user id.</summary>
     private readonly Dictionary<ulong, int> userSkinDic = [];
 
-    /// <summary>Whether the clouds still have to be adapted to the attacked island. This happens with its first building, if the island is an enemy's.</summary>
+    /// <summary>Whether the clouds still have to be adapted to an enemy's attacked island. This happens when its first building is placed.</summary>
     private bool isSkin;
 
     /// <summary>Stores the look of a player's ground.</summary>
@@ -35,11 +35,12 @@ public sealed partial class MapFight
     private static bool HasNoGround(int tableId) => tableId is 97 or 98 or 99;
 
     /// <summary>
-    /// Adapts the clouds around the field to the attacked island, and sets the background of battles. Only the first call in a battle has an effect.
+    /// Gives the clouds around the field the look of a player's ground, and sets the background of battles. Only the first call in a battle has an
+    /// effect.
     /// </summary>
-    private void MatchCloudsToIsland(ulong userId)
+    private void SetCloudLook(ulong userId)
     {
-        if (isSkin && !battleData!.Kind.IsInsideScreen) // a battle inside a screen is only a small picture there
+        if (isSkin && !battleData!.Kind.IsInsideScreen) // a battle inside a screen only fills a small part of it
         {
             isSkin = false;
             _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], showUserSkinDic(userId));

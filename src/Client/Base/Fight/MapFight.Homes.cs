@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 
 /// <content>
 /// The part that puts islands on the field. <c>OpenGridPlot</c> is called for each building that the battle creates. The attacked island is already in
-/// its place, so its buildings enter the grid at once. Those of all other islands follow in <see cref="OnHomeMoved"/>, when the island begins to approach.
+/// its place, so its buildings enter the grid at once. Those of all other islands follow in <see cref="OnIslandApproaching"/>.
 /// Red marks on the buildings of others show where the player's heroes can't land, see <see cref="LandingMarks"/>.
 /// </content>
 public sealed partial class MapFight
@@ -37,8 +37,8 @@ public sealed partial class MapFight
         var isOnAttackedIsland = role.dir == E_Direction.Middle;
         if (isEnemy && isOnAttackedIsland && !Construction.IsSmallBuilding(info))
         {
-            MatchCloudsToIsland(userId);
-            // Adds the building's mark to those that appear when the player selects a hero's card. Those of approaching islands follow in OnHomeMoved.
+            SetCloudLook(userId);
+            // Adds the building's mark to those that appear when the player selects a hero's card. Approaching islands follow in OnIslandApproaching.
             _landingMarks.AddMarkOf(building.Transform, markID);
         }
         var hasGround = !emptyPlot && !HasNoGround(tableId);
@@ -83,7 +83,7 @@ public sealed partial class MapFight
     /// Called when an island begins to approach. Puts its buildings into the grid where they will stop, and tells the battle where islands will touch.
     /// Later messages about the same island are ignored.
     /// </summary>
-    private void OnHomeMoved(BattleMessageEnum.RefreshMapData message)
+    private void OnIslandApproaching(BattleMessageEnum.RefreshMapData message)
     {
         if (battleData == null || !battleData.roleDatas.TryGetValue(message.playerId, out var role))
         {
@@ -98,7 +98,7 @@ public sealed partial class MapFight
         AddHome(home, role.userID, message.deltaPos);
         ApplyRules(_rules with { PanArea = GetPanArea() }); // the camera can now move over this island, too
         AddLandingMarks(home, message.deltaPos);
-        if (role.dir >= E_Direction.Left)
+        if (role.dir >= E_Direction.Left) // one of the four sides, not the middle
         {
             dir = (int)role.dir; // the side from which the island comes; GetContact reads it
             if (battleData.Kind.HasRounds)
@@ -106,7 +106,7 @@ public sealed partial class MapFight
                 SetDir(dir.ToString(), isShown: false); // hides the arrow that has announced enemies on this side
             }
         }
-        if (!battleData.Kind.IsInsideScreen)
+        if (!battleData.Kind.IsInsideScreen) // a battle in a small part of a screen doesn't move the camera to the collision
         {
             message.resp?.Invoke(GetContact(role.userID) ?? MiddleOf(home) + message.deltaPos); // the battle shows the collision at this point
         }

@@ -37,7 +37,7 @@ public sealed partial class MapFight
         SetColorPlot(home, offset); // adds those of the approaching island
     }
 
-    /// <summary>Adds the marks of an island's buildings to <see cref="_landingMarks"/>, where the buildings will stop.</summary>
+    /// <summary>Adds the marks of an island's buildings. They lie where the buildings will stand when the island has arrived.</summary>
     private void SetColorPlot(Entity home, Vector3 offset)
     {
         foreach (var (_, entity, node) in BuildingsOf(home))

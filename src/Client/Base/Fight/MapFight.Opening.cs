@@ -10,7 +10,7 @@ public sealed partial class MapFight
     // the player comes from:
     // - From the island, or from a search for another opponent: EndSearch.
     // - From another view, such as the world map: EndLoading.
-    // - From a screen that stays open meanwhile, such as in the Peak Arena: nothing. This screen hides the field instead of clouds, and closes by itself.
+    // - From a screen that stays open meanwhile, such as in the Peak Arena: nothing. The screen, not clouds, covers the field, and closes by itself.
 
     /// <summary>Closes the clouds and searches for another opponent.</summary>
     public void SearchTarget()

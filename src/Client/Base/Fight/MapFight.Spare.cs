@@ -12,7 +12,7 @@ public sealed partial class MapFight
     /// <summary>How often this spell was triggered in a row.</summary>
     private int _magicCount;
 
-    /// <summary>Has no effect: <see cref="MapData"/> itself decides whether a touch belongs to a control or to the field.</summary>
+    /// <summary>Has no effect, because <see cref="MapData.GetUiStop"/> replaces the value.</summary>
     public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
 
     /// <summary>Lets the camera only move sideways, along an arena.</summary>
@@ -92,7 +92,9 @@ public sealed partial class MapFight
     /// <summary>Whether the current touch may still be a tap on a building.</summary>
     public bool GetIsSelect() => cameraMoveClass.GetIsSelect();
 
-    /// <summary>Removes the object of a building from <see cref="addUnit"/>. The building's cells stay occupied. Returns false if the grid has no such building.</summary>
+    /// <summary>
+    /// Removes a building that <see cref="addUnit"/> has put on the field. Its cells stay occupied. Returns false if the grid has no such building.
+    /// </summary>
     public bool DelGridBuilding(int markID)
     {
         if (mapData.GetBuildingList(markID) == null)

@@ -2,10 +2,13 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part for the tutorial, which points at a building or an arrow on the field, and chooses where heroes land. The target is the attacked island.</content>
+/// <content>
+/// The part for the tutorial, which chooses where heroes land, and points at buildings or at the arrows with which the player chooses the direction
+/// of the attack. The target is the attacked island.
+/// </content>
 public sealed partial class MapFight
 {
-    /// <summary>The kind of building, or the direction of the arrow, at which the tutorial points now; 0 for none.</summary>
+    /// <summary>What the tutorial points at now: a kind of building, or the direction of an arrow; 0 for none.</summary>
     private int getbuildingId;
 
     /// <summary>The exact point at which the tutorial points now; null for none.</summary>
@@ -91,8 +94,8 @@ public sealed partial class MapFight
     /// <summary>Moves the child object at which the tutorial points to this position, and returns the object. Creates it if it is missing.</summary>
     private static Transform AnchorOf(Transform parent, Vector3 position)
     {
-        var anchor = parent.Find(BuildingParts.Upper);
-        anchor = anchor == null ? new SceneObject(BuildingParts.Upper, new Transform(), parent).Transform : anchor;
+        var anchor = parent.Find(BuildingParts.PointAbove);
+        anchor = anchor == null ? new SceneObject(BuildingParts.PointAbove, new Transform(), parent).Transform : anchor;
         anchor.LocalPosition = position;
         return anchor;
     }

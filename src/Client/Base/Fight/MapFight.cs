@@ -9,8 +9,8 @@ namespace Vantor.Game.Map;
 /// the direction of the attack, and moves the camera.
 /// </summary>
 /// <remarks>
-/// <see cref="MapInit"/> opens the view with an empty field, which clouds or a screen hide. The battle then sends messages: when its players are known,
-/// when the field is complete and can be shown, and when the fight begins. <see cref="CloseMap"/> ends the view.
+/// <see cref="MapInit"/> opens the view with an empty field, which clouds or a screen hide. Messages then say when the players are known, when the
+/// field is complete and can be shown, and when the battle begins. <see cref="CloseMap"/> ends the view.
 /// </remarks>
 public sealed partial class MapFight : MapBase
 {

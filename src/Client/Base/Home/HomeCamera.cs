@@ -104,8 +104,8 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     {
         if (SceneController.Live == view)
         {
-            saveCamera = false;
-            SavePosition(); // now, while the camera is still over the island
+            SavePosition();
+            saveCamera = false; // the position in the clouds mustn't be saved when the island closes
             Move(CameraTransform.Position + _offsetToClouds, _riseSeconds);
         }
     }
@@ -143,7 +143,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
         view.DownMoveBuilding(); // the player may be holding a building
         var data = MapData.GetInstance();
-        // A building that isn't in the grid is only known if it was the last one that the player held.
+        // If the building isn't in the grid, it may be the last one that the player held.
         var building = data.interiorGrid.GetBuildingCopy(serverId) ?? data.GetCreateBuildInfo();
         if (building.SeverID != serverId || Camera.GetMainCamera().ScreenToGround(Screen.Size / 2) is not { } middle)
         {
@@ -170,7 +170,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     private float HiddenPartOf(int serverId, float height)
     {
         const float visibleShare = 0.25f; // a building fits if it isn't higher than this share of the camera's height
-        var building = StandingBuilding.Find(view.BuildingsRoot!.Transform, serverId);
+        var building = BuildingIdentity.Find(view.BuildingsRoot!.Transform, serverId);
         var model = building == null ? null : building.Transform.Find(BuildingParts.Model);
         return model == null ? 0 : MathF.Max(0, BuildingUIController.GetTipPoint(model).Position.Y - model.Position.Y - (visibleShare * height));
     }

@@ -56,7 +56,7 @@ internal sealed class HomeFigures(MapView view)
         var isEmpty = building.ArmySeverID is -1 or 0; // if a hero or soldiers are stationed there, ArmySeverID is the building's id
         var isQuiet = isEmpty && isLoadHero; // without sound and effect
         Data.CloseHeroInfo(building.posX, building.posY); // removes a former hero from the grid
-        foreach (var figureId in HeroController.MembersOf(heroId)) // so far, always only the hero's own id
+        foreach (var figureId in HeroController.FiguresOf(heroId)) // so far, always only the hero's own id
         {
             var parent = Add(serverId, figureId, building, _heroOffset);
             if (parent != null && !isQuiet)
@@ -74,7 +74,7 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        if (view.IsOpen && building.ArmySeverID != -1) // 0 also means that nobody is stationed there: DelHero then does nothing
+        if (view.IsOpen && building.ArmySeverID != -1) // both -1 and 0 mean that nobody is stationed there; with 0, DelHero does nothing
         {
             Heroes.DelHero(building.ArmySeverID, view.BuildingsRoot!, MapView.GridView); // removes the former figures
         }

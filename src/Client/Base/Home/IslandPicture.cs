@@ -21,7 +21,7 @@ internal static class IslandPicture
         var oldFieldOfView = camera.FieldOfView;
         var oldActiveTexture = RenderTexture.Active;
         var target = RenderTexture.Borrow(_size, _size);
-        cameras.camera2SetMask(); // makes the second camera draw the buildings as well
+        cameras.camera2SetMask(); // makes the second camera draw the whole island
         camera.Transform.Position = _cameraPosition;
         camera.Transform.EulerAngles = _cameraAngles;
         camera.TargetTexture = target;

@@ -25,7 +25,7 @@ public sealed partial class MapView
             }
         }
         SetMapSize();
-        SetMapFlag(); // moves the flags beside the buildings
+        SetMapFlag(); // places the flags beside the outermost buildings
         if (IsOpen && !cameraMoveClass.HasSavedPosition)
         {
             _homeCamera.MoveToUsualPosition(); // now there are buildings to show

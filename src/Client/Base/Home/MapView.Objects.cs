@@ -8,7 +8,7 @@ namespace Vantor.Game.Map;
 public sealed partial class MapView
 {
     /// <summary>Returns the object of a building; null if there is none.</summary>
-    private SceneObject? FindObject(int severId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, severId);
+    private SceneObject? FindObject(int severId) => BuildingIdentity.Find(mapObj == null ? null : mapObj.Transform, severId);
 
     /// <summary>Prepares the loading of the models. Called before the objects of the buildings are created.</summary>
     /// <param name="count">How many buildings will be created.</param>
@@ -37,7 +37,7 @@ public sealed partial class MapView
     private static void SetUpObject(SceneObject building, int severID)
     {
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-        building.GetComponent<StandingBuilding>()!.SeverID = severID;
+        building.GetComponent<BuildingIdentity>()!.SeverID = severID;
     }
 
     /// <summary>Attaches a small building to the building below it, so that they move together.</summary>
@@ -45,27 +45,27 @@ public sealed partial class MapView
     {
         if (Construction.IsSmallBuilding(info))
         {
-            StandingBuilding.AttachToBuildingBelow(building, mapObj!.Transform, _mapData.interiorGrid);
+            BuildingIdentity.AttachToBuildingBelow(building, mapObj!.Transform, _mapData.interiorGrid);
         }
     }
 
     /// <summary>Creates the object of a building with its hero or soldiers, its scaffolding and its flag.</summary>
-    private void CreateObjectAndState(MapGridData cell)
+    private void CreateObjectAndState(MapGridData building)
     {
-        var created = CreateObject(cell.ToMessage());
+        var created = CreateObject(building.ToMessage());
         if (created == null)
         {
             return;
         }
-        if (cell.ArmySeverID != -1)
+        if (building.ArmySeverID != -1)
         {
-            _figures.Show(cell);
+            _figures.Show(building);
         }
-        ShowWork(created, cell.statue);
-        var isFlagRaised = cell.form != 0;
+        ShowWork(created, building.statue);
+        var isFlagRaised = building.form != 0; // only hero camps have a flag
         if (isFlagRaised)
         {
-            _buildings.SetFlagForm(cell.SeverID, cell.form, mapObj!);
+            _buildings.SetFlagForm(building.SeverID, building.form, mapObj!);
         }
     }
 
@@ -85,7 +85,7 @@ public sealed partial class MapView
         for (var i = mapObj == null ? -1 : mapObj.Transform.ChildCount - 1; i >= 0; i--)
         {
             var child = mapObj!.Transform.Child(i).Owner;
-            if (child != newGridbuildingCreate && child.GetComponent<StandingBuilding>() != null)
+            if (child != newGridbuildingCreate && child.GetComponent<BuildingIdentity>() != null)
             {
                 DestroyObject(child);
             }

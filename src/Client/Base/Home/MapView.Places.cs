@@ -14,7 +14,7 @@ public sealed partial class MapView
     /// <summary>Moves the camera to a building and selects it. If the player is moving a building, it is put down first.</summary>
     /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     /// <param name="buildingUp">Whether to lift the building as well, because the tutorial asks the player to move it.</param>
-    /// <param name="showBuildingList">Whether the list of buildings to build may open again if the building that is put down is new.</param>
+    /// <param name="showBuildingList">Whether the list of new buildings may open again if the player was placing a building from it.</param>
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
         _buildingMove.SetisShowList(showBuildingList);
@@ -79,7 +79,7 @@ public sealed partial class MapView
     /// <summary>Returns the screen position for a building's tips, such as a countdown. It stays the same while the camera and the buildings don't move.</summary>
     public Vector2 GetVerticesUI(int ServerId)
     {
-        _tips.SetCameraPosition(Transform.Position);
+        _tips.ClearIfCameraMoved(Transform.Position);
         if (ServerId > _lastBuildingId)
         {
             var otherThing = FindOtherThing(ServerId);

@@ -75,7 +75,7 @@ public sealed partial class MapView
         {
             ShowAccepted(building);
         }
-        SetMapFlag(); // moves the flags beside the buildings
+        SetMapFlag(); // places the flags beside the outermost buildings
     }
 
     /// <summary>Updates the island after the server has accepted a new building, or after its construction is finished.</summary>

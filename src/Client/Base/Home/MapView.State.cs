@@ -37,7 +37,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Raises or lowers the flag of a hero camp.</summary>
+    /// <summary>Raises or lowers the flag of a hero camp. While the island is closed, only stores the flag's state.</summary>
     /// <param name="form">0 to lower the flag, any other value to raise it.</param>
     public void SetFlagForm(int serverId, int form)
     {

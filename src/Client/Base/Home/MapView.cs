@@ -70,7 +70,7 @@ public sealed partial class MapView : MapBase
     public bool GetScript() => IsOpen;
 
     /// <summary>Shows the island.</summary>
-    /// <param name="MapID">Id of the island's surroundings.</param>
+    /// <param name="MapID">Id of what surrounds the island, such as clouds.</param>
     public void MapInit(int MapID)
     {
         _figures.Begin();
@@ -117,7 +117,7 @@ public sealed partial class MapView : MapBase
         Send_UnCheck_Msg(1); // closes the buttons of the selected building. The id doesn't matter
         cameraMoveClass.Camera2State(isOn: false); // the camera that draws lifted buildings
         var isLeavingForBattle = _mapData.GetLoading();
-        if (!isLeavingForBattle) // otherwise, the animation for leaving the island still shows the ground
+        if (!isLeavingForBattle) // before a battle, the animation for leaving the island still shows the ground
         {
             IslandGround.HideUnlessUsed(this);
         }
@@ -253,7 +253,7 @@ public sealed partial class MapView : MapBase
             MustRestoreObjects = false;
         }
         SetMapSize();
-        SetMapFlag(); // moves the flags beside the buildings
+        SetMapFlag(); // places the flags beside the outermost buildings
     }
 
     /// <summary>Destroys everything on the island: buildings, flags and marks.</summary>

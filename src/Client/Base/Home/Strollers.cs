@@ -1,12 +1,12 @@
 namespace Vantor.Game.Map;
 
-/// <summary>People or animals who stroll over an island, from one free cell to the next. All of them are copies of one figure.</summary>
+/// <summary>People or animals who stroll over an island, from one free cell to the next. All of them are copies of one mesh.</summary>
 [ForContent]
 public sealed class Strollers : Component
 {
     private const float _cellSize = BaseGrid.CellSize;
 
-    /// <summary>Height of the ground on which the figures walk.</summary>
+    /// <summary>Height of the ground on which the strollers walk.</summary>
     private const float _groundHeight = -0.42f;
     private const int _middleCell = BaseGrid.Middle;
 
@@ -25,13 +25,13 @@ public sealed class Strollers : Component
     /// <summary>Maximum distance from the core, in cells.</summary>
     public int Range = 17;
 
-    /// <summary>Probability, from 0 to 1, that a figure rests on a cell before it goes on.</summary>
+    /// <summary>Probability, from 0 to 1, that a stroller rests on a cell before it goes on.</summary>
     public float Rests;
 
-    private Stroller[] _people = [];
+    private Stroller[] _strollers = [];
     private MeshCopies _copies = null!;
 
-    /// <summary>The grid with the buildings. No figures are shown until it is set.</summary>
+    /// <summary>The grid with the buildings. No strollers are shown until it is set.</summary>
     internal MapGridData[,]? Grid { get; set; }
 
     protected override void Started()
@@ -40,7 +40,7 @@ public sealed class Strollers : Component
         _copies.Mesh = Figure;
         _copies.SharedMaterial = ModelRecipe.DefaultMaterial;
         _copies.Count = Count;
-        _people = new Stroller[Count];
+        _strollers = new Stroller[Count];
         for (var i = 0; i < Count; i++)
         {
             _copies.SetColor(i, _color, _clothes[i % _clothes.Length]);
@@ -53,9 +53,9 @@ public sealed class Strollers : Component
         {
             return;
         }
-        for (var i = 0; i < _people.Length; i++)
+        for (var i = 0; i < _strollers.Length; i++)
         {
-            ref var stroller = ref _people[i];
+            ref var stroller = ref _strollers[i];
             if (stroller.Rest > 0 && IsFree(stroller.X, stroller.Y))
             {
                 stroller.Rest -= Time.Delta;
@@ -69,7 +69,7 @@ public sealed class Strollers : Component
             var goal = new Vector2(stroller.X, stroller.Y);
             var direction = new Vector2(_directions[stroller.Direction].X, _directions[stroller.Direction].Y);
             var position = (goal + (direction * (stroller.Walked - 1)) + new Vector2(0.5f)) * _cellSize;
-            var step = stroller.Walked * MathF.Tau; // from one cell to the next, the figure sways once to each side
+            var step = stroller.Walked * MathF.Tau; // from one cell to the next, the stroller sways once to each side
             var sway = Matrix4x4.CreateRotationZ(0.09f * MathF.Sin(step));
             var turn = Matrix4x4.CreateRotationY(MathF.Atan2(direction.X, direction.Y));
             var hop = 0.12f * MathF.Abs(MathF.Sin(step));
@@ -77,12 +77,12 @@ public sealed class Strollers : Component
         }
     }
 
-    /// <summary>Sends a figure to a free cell next to its own. If there is none, or if its own cell isn't free any more, the figure appears elsewhere.</summary>
+    /// <summary>Sends a stroller to a free neighbouring cell. If there is none, or the stroller's own cell isn't free, moves it elsewhere.</summary>
     private void ChooseNextCell(ref Stroller stroller)
     {
         if (IsFree(stroller.X, stroller.Y))
         {
-            // Quarter turns in the order in which they are tried: 0 leads straight on, 2 back. A figure mostly goes straight on.
+            // Quarter turns in the order in which they are tried: 0 leads straight on, 2 back. A stroller mostly goes straight on.
             ReadOnlySpan<int> turns = Random.Shared.Next(6) switch { 0 => [1, 0, 3, 2], 1 => [3, 0, 1, 2], _ => [0, 1, 3, 2] };
             foreach (var turn in turns)
             {
@@ -102,16 +102,16 @@ public sealed class Strollers : Component
         stroller = new Stroller(newX, newY, Random.Shared.Next(_directions.Length), Random.Shared.NextSingle(), Rest: 0);
     }
 
-    /// <summary>Whether a figure can walk on this cell: it isn't too far from the core, and nothing is built there.</summary>
+    /// <summary>Whether a stroller can walk on this cell: it isn't too far from the core, and nothing is built there.</summary>
     private bool IsFree(int x, int y) =>
         Math.Max(Math.Abs(x - _middleCell), Math.Abs(y - _middleCell)) <= Range
         && x < Grid!.GetLength(0) && y < Grid.GetLength(1) && Grid[x, y].GridType != MapGridData.Covered;
 
     /// <summary>A person or animal who strolls over the island.</summary>
-    /// <param name="X">Column of the cell to which the figure walks.</param>
+    /// <param name="X">Column of the cell to which the stroller walks.</param>
     /// <param name="Y">Row of this cell.</param>
     /// <param name="Direction">Index in <see cref="_directions"/>.</param>
-    /// <param name="Walked">Fraction of the way to the cell that the figure has walked.</param>
-    /// <param name="Rest">Seconds until the figure goes on.</param>
+    /// <param name="Walked">Fraction of the way to the cell that the stroller has walked.</param>
+    /// <param name="Rest">Seconds until the stroller goes on.</param>
     private record struct Stroller(int X, int Y, int Direction, float Walked, float Rest);
 }

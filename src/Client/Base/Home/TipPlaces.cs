@@ -27,23 +27,26 @@ internal sealed class TipPlaces
     /// <summary>While the camera moves, a tip is checked once in this many frames, because the search for buttons over it is slow.</summary>
     private const int _framesPerCheck = 6;
 
-    /// <summary>The point over each building at which its tips are shown, by building id.</summary>
+    /// <summary>The point over each building at which its tips are shown, by the building's <see cref="MapGridData.SeverID"/>.</summary>
     private readonly Dictionary<int, Transform> _points = [];
 
     /// <summary>
-    /// Tips that are hidden because a button would cover them, by building id. They stay hidden until the tip or the button moves, or the button
-    /// disappears.
+    /// Tips that are hidden because a button would cover them, by the building's <see cref="MapGridData.SeverID"/>. They stay hidden until the tip
+    /// or the button moves, or the button disappears.
     /// </summary>
     private readonly Dictionary<int, (Vector2 Foot, SceneObject Button, Vector3 ButtonPosition)> _covered = [];
 
     /// <summary>The camera position for which the cached positions are valid.</summary>
     private Vector3 saveCamPos;
 
-    /// <summary>The cached positions of the tips, by building id. Call <see cref="Find"/> if one is missing, or while the player holds a building.</summary>
+    /// <summary>
+    /// The cached positions of the tips, by the building's <see cref="MapGridData.SeverID"/>. Call <see cref="Find"/> if one is missing, or while the
+    /// player holds a building.
+    /// </summary>
     public Dictionary<int, Vector2> oldTipPosDic { get; } = [];
 
     /// <summary>Clears the cached positions if the camera has moved.</summary>
-    public void SetCameraPosition(Vector3 position)
+    public void ClearIfCameraMoved(Vector3 position)
     {
         if (saveCamPos != position)
         {
@@ -53,45 +56,45 @@ internal sealed class TipPlaces
     }
 
     /// <summary>Returns the screen position for the tips of a building; <see cref="Nowhere"/> if a button would cover them.</summary>
-    /// <param name="buildings">Parent of all buildings.</param>
-    public Vector2 Find(int building, Transform? buildings, Camera camera, Canvas canvas)
+    /// <param name="buildingsParent">Parent of all buildings.</param>
+    public Vector2 Find(int serverId, Transform? buildingsParent, Camera camera, Canvas canvas)
     {
-        if (!_points.TryGetValue(building, out var point) || point == null)
+        if (!_points.TryGetValue(serverId, out var point) || point == null)
         {
-            point = buildings == null ? null : BuildingUIController.GetInstance().FindTipPoint(building, buildings);
+            point = buildingsParent == null ? null : BuildingUIController.GetInstance().FindTipPoint(serverId, buildingsParent);
             if (point == null)
             {
-                return oldTipPosDic.GetValueOrDefault(building); // the model isn't loaded yet: without a cached position, the tip is in the middle of the screen
+                return oldTipPosDic.GetValueOrDefault(serverId); // the model isn't loaded yet: without a cached position, the tip is in the middle of the screen
             }
-            _points[building] = point;
+            _points[serverId] = point;
         }
         var foot = BuildingUIController.GetScreenPosition(point, camera, canvas) - new Vector2(0, 30); // slightly below the point
         var size = new Vector2(_tipScale / camera.Transform.Position.Y); // the height of a tip, and nearly its width
         // statue is 1 while the building is being worked on. For a small building, the cell belongs to the building below, and has another id.
-        if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building)
+        if (MapData.GetInstance().FindBuilding(serverId) is { statue: 1 } cell && cell.SeverID == serverId)
         {
             var screenTop = canvas.RectTransform.Size.Y / 2;
             var isBuildingSeen = foot.Y < screenTop + size.Y; // the building can be on the screen although the point over it is slightly above
             size = _countdownSize;
             foot.Y = isBuildingSeen ? MathF.Min(foot.Y, screenTop - _balancesHeight - size.Y) : foot.Y;
         }
-        var wasCovered = _covered.TryGetValue(building, out var cover);
+        var wasCovered = _covered.TryGetValue(serverId, out var cover);
         if (wasCovered && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.ButtonPosition)
         {
             return Nowhere; // nothing has moved, so the button still covers the tip
         }
-        var isCheckedNow = (Time.FrameCount + building) % _framesPerCheck == 0; // the building's id spreads the checks over several frames
+        var isCheckedNow = (Time.FrameCount + serverId) % _framesPerCheck == 0; // the id spreads the checks over several frames
         if (!isCheckedNow)
         {
             return wasCovered ? Nowhere : foot;
         }
         if (FindButton(foot, size, canvas) is var button && button != null)
         {
-            _covered[building] = (foot, button, button.Transform.Position);
+            _covered[serverId] = (foot, button, button.Transform.Position);
             return Nowhere;
         }
-        _covered.Remove(building);
-        return oldTipPosDic[building] = foot;
+        _covered.Remove(serverId);
+        return oldTipPosDic[serverId] = foot;
     }
 
     /// <summary>Returns the button or other control that would cover a tip in this position, or null. Other tips don't count.</summary>

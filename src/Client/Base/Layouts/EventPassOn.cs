@@ -39,9 +39,9 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
             return;
         }
         var behind = GetFirstRaycastBehind(pointer);
-        _pointerPress = Pointers.FindReceiver(behind, PointerRole.Down);
-        _pointerDrag = Pointers.FindReceiver(behind, PointerRole.Drag);
-        Pointers.Send(_pointerPress, PointerRole.Down, pointer);
+        _pointerPress = Pointers.FindReceiver(behind, PointerEventKind.Down);
+        _pointerDrag = Pointers.FindReceiver(behind, PointerEventKind.Drag);
+        Pointers.Send(_pointerPress, PointerEventKind.Down, pointer);
         OnDownEvent?.Invoke();
     }
 
@@ -49,7 +49,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     {
         if (enable && !Graged)
         {
-            Pointers.Send(_pointerPress, PointerRole.Up, pointer);
+            Pointers.Send(_pointerPress, PointerEventKind.Up, pointer);
         }
         OnUpEvent?.Invoke();
     }
@@ -57,9 +57,9 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         // Only if the finger was lifted over the object that was pressed.
-        if (enable && _pointerPress != null && Pointers.FindReceiver(GetFirstRaycastBehind(pointer), PointerRole.Click) == _pointerPress)
+        if (enable && _pointerPress != null && Pointers.FindReceiver(GetFirstRaycastBehind(pointer), PointerEventKind.Click) == _pointerPress)
         {
-            Pointers.Send(_pointerPress, PointerRole.Click, pointer);
+            Pointers.Send(_pointerPress, PointerEventKind.Click, pointer);
         }
     }
 
@@ -67,7 +67,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     {
         if (enable)
         {
-            Pointers.Send(_pointerDrag, PointerRole.PotentialDrag, pointer);
+            Pointers.Send(_pointerDrag, PointerEventKind.PotentialDrag, pointer);
         }
     }
 
@@ -77,10 +77,10 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
         {
             return;
         }
-        Pointers.Send(_pointerDrag, PointerRole.BeginDrag, pointer);
+        Pointers.Send(_pointerDrag, PointerEventKind.BeginDrag, pointer);
         if (_pointerPress != _pointerDrag) // the pressed object can't be dragged, so its press ends
         {
-            Pointers.Send(_pointerPress, PointerRole.Up, pointer);
+            Pointers.Send(_pointerPress, PointerEventKind.Up, pointer);
             _pointerPress = null;
         }
         Graged = true;
@@ -93,7 +93,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     {
         if (enable)
         {
-            Pointers.Send(_pointerDrag, PointerRole.Drag, pointer);
+            Pointers.Send(_pointerDrag, PointerEventKind.Drag, pointer);
             _dragData = pointer;
             OnUpEvent?.Invoke();
         }
@@ -121,7 +121,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     private void EndDrag(PointerEvent pointer)
     {
         dragging = false;
-        Pointers.Send(_pointerDrag, PointerRole.EndDrag, pointer);
+        Pointers.Send(_pointerDrag, PointerEventKind.EndDrag, pointer);
     }
 
     /// <summary>Returns the first object under the pointer that doesn't pass touches on; null if there is none.</summary>
@@ -129,7 +129,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     {
         foreach (var hit in Pointers.HitAll(pointer.Position))
         {
-            if (!PassesOn(hit) && !PassesOn(Pointers.FindReceiver(hit, PointerRole.Down)))
+            if (!PassesOn(hit) && !PassesOn(Pointers.FindReceiver(hit, PointerEventKind.Down)))
             {
                 return hit;
             }

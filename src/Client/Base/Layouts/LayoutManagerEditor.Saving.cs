@@ -130,7 +130,7 @@ public sealed partial class LayoutManagerEditor
         var result = LayoutManagerSys.GetInstance().SaveLayout(EditLayout);
         if (result != 0)
         {
-            Toast(_fixedBuildingMissingText);
+            Toast(_fixedBuildingMissingText); // an empty layout lacks such buildings, too
         }
         return result;
     }

@@ -13,7 +13,7 @@ namespace Vantor.UI.LayoutManager;
 /// </summary>
 public sealed partial class LayoutManagerEditor : UIBase_Panel
 {
-    /// <summary>Id of the surroundings of the island.</summary>
+    /// <summary>Id of the island's surroundings, such as the clouds over the sea.</summary>
     private const short _surroundingsId = 1;
 
     /// <summary>

@@ -17,7 +17,11 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     private const int _notAppliedText = 150068;
 
     private TabCtrl GO_ItemsCtrl = null!;
+
+    /// <summary>The usual buttons. Hidden while the player copies a layout.</summary>
     private SceneObject GO_Edit = null!;
+
+    /// <summary>The hint and the button that are shown while the player copies a layout.</summary>
     private SceneObject GO_Copy = null!;
     private Image Btn_Use_Image = null!;
     private Image Button_Edit_Image = null!;

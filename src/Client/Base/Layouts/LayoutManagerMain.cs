@@ -13,7 +13,7 @@ public sealed class LayoutManagerMain : UIBase_Main
     /// <summary>Manages the buttons of the selected building.</summary>
     private BuildingButtonMgr? _BuildingButtonMgr;
 
-    /// <summary>Is told when a building has been lifted. Shows nothing so far.</summary>
+    /// <summary>Manages the tip over a lifted building. There is none so far.</summary>
     private MoveActiveTipMgr? _MoveActiveTipMgr;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutManagerMain_prefab;

@@ -153,8 +153,8 @@ public sealed partial class MapData
     public void RemoveBuildingDic(int SeverID) => interiorGrid.buildingPositionDic.Remove(SeverID);
 
     /// <summary>
-    /// Returns the first cell of a building, or null if its position isn't known. If the building is small, or was lifted or removed, the cell has
-    /// another <see cref="MapGridData.SeverID"/>.
+    /// Returns the cell at a building's last known position, or null. If the cell has another <see cref="MapGridData.SeverID"/>, the building is
+    /// small, lifted or removed.
     /// </summary>
     public MapGridData? FindBuilding(int SeverID) => interiorGrid.Find(SeverID);
 

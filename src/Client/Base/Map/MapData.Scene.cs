@@ -15,7 +15,7 @@ public sealed partial class MapData
     /// <summary>Number of the plot's model, 1 to 15, by kind of building. Chosen at random.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
 
-    /// <summary>The cells that touch the building whose links are shown, as "x,y", for each of its sides; only "NULL" if there are none.</summary>
+    /// <summary>For each side of a building: the cells of other buildings that touch it, as "x,y"; only "NULL" if there are none.</summary>
     private readonly Dictionary<string, List<string>> lianDic = [];
 
     /// <summary>Pictures of islands. The game only uses the one at index 1, for the player's island or the layout that is being edited.</summary>
@@ -150,6 +150,6 @@ public sealed partial class MapData
     /// <summary>Returns the cells that <see cref="Addlian"/> has stored for a side ("left", "right", "top" or "down"), or null.</summary>
     public List<string>? showLianDic(string side) => lianDic.GetValueOrDefault(side);
 
-    /// <summary>Stores the cells that touch a building on one of its sides, to show the links there; only "NULL" if none do.</summary>
+    /// <summary>Stores the cells of other buildings that touch a building on one side; only "NULL" if there are none.</summary>
     public void Addlian(string side, List<string> cells) => lianDic[side] = cells;
 }

@@ -114,7 +114,7 @@ public partial class BuildingController
     /// <summary>Puts up the scaffolding on a building of the player's island.</summary>
     public void addMoveEffect2(SceneObject gridGo)
     {
-        if (MapData.GetInstance().interiorGrid.GetBuildingCopy(StandingBuilding.GetId(gridGo)) is { } record &&
+        if (MapData.GetInstance().interiorGrid.GetBuildingCopy(BuildingIdentity.GetId(gridGo)) is { } record &&
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(record.buildingID) is { } info)
         {
             BeginWork(gridGo, info.UpEffects, ModelOffset(info.Id));
@@ -122,7 +122,7 @@ public partial class BuildingController
     }
 
     /// <summary>Puts up the scaffolding on a building, unless it has one already.</summary>
-    /// <param name="size">Size of the scaffolding: 4 for large, 3 for medium, otherwise small. The sign on it also depends on this value.</param>
+    /// <param name="size">Size of the scaffolding: 4 for large, 3 for medium, otherwise small.</param>
     public static void BeginWork(SceneObject building, int size, Vector3 position)
     {
         if (building.Transform.Find(BuildingParts.WorkSign) != null)

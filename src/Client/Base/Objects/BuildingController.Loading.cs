@@ -16,7 +16,7 @@ public partial class BuildingController
     /// <summary>How many models of these buildings have been loaded; 0 once the island counts as loaded.</summary>
     private int buildingNum;
 
-    /// <summary>The kind of the building whose plot is the last part of the island to be loaded; -1 if there is none.</summary>
+    /// <summary>The kind of the building whose model was loaded last, until its plot is loaded as well; otherwise -1.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>
@@ -35,7 +35,7 @@ public partial class BuildingController
     public void SetbuildingNum(int count) => buildingNumMax = count;
 
     /// <summary>Counts a model that has been loaded, and notes the last one of the island.</summary>
-    private void CountModel(int buildingID)
+    private void CountLoadedModel(int buildingID)
     {
         if (!isLoadingOver && ++buildingNum == buildingNumMax)
         {

@@ -10,8 +10,8 @@ namespace Vantor.Game.Building;
 public partial class BuildingController
 {
     // Asset numbers.
-    private const int _rangeRingModel = 228;
-    private const int _redZoneModel = 29;
+    private const int _rangeRingAsset = 228;
+    private const int _redZoneAsset = 29;
 
     // Names of the rings that show the longest and the shortest distance at which a building can attack.
     private const string _outerRing = "fx_sce_warning_blueA";
@@ -37,6 +37,8 @@ public partial class BuildingController
     protected internal Vector2 CreatebuildingSize { get; set; }
 
     /// <summary>Adds the green mark, the red mark and the range to a building. If it has the marks already, shows them.</summary>
+    /// <param name="colorG">Template of the green mark.</param>
+    /// <param name="colorR">Template of the red mark.</param>
     public void OpenGridColor(SceneObject parentGo, SceneObject colorG, SceneObject colorR, Vector2 buildingSize, int buildingID, int level)
     {
         if (Find(parentGo, BuildingParts.GroundMarks) is var existing && existing != null)
@@ -95,15 +97,15 @@ public partial class BuildingController
         Show(parentGo, BuildingParts.Plot, !isShown);
     }
 
-    /// <summary>Adds a red mark to a building in a battle: the area where heroes can't land. It is hidden at first.</summary>
-    /// <param name="isMyPlot">Whether the building is the player's own. It gets no mark then, only an empty parent.</param>
+    /// <summary>Adds the landing mark to a building in a battle: a red area where heroes can't land. It is hidden at first.</summary>
+    /// <param name="isMyPlot">Whether the building is the player's own. It gets no red area then, only an empty parent.</param>
     public void AddColorPlace(SceneObject parentGo, Vector2 buildingSize, bool isMyPlot)
     {
         var parent = new SceneObject(BuildingParts.LandingMark, new Transform(), parentGo.Transform);
         parent.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
         if (!isMyPlot)
         {
-            var zone = ResourcesMgr.GetGrid(_redZoneModel, parent.Transform);
+            var zone = ResourcesMgr.GetGrid(_redZoneAsset, parent.Transform);
             zone.Transform.LocalPosition = new Vector3(0.7f, 0, 0.7f);
             zone.Transform.LocalScale = new Vector3(buildingSize.X / 2, 1, buildingSize.Y / 2);
             zone.Name = parentGo.Name;
@@ -153,7 +155,7 @@ public partial class BuildingController
             return;
         }
         record.form = form;
-        if (StandingBuilding.Find(panelGo.Transform, serverId) is var building && building != null)
+        if (BuildingIdentity.Find(panelGo.Transform, serverId) is var building && building != null)
         {
             ShowForm(building, record.buildingID, record.level, form);
         }
@@ -171,7 +173,7 @@ public partial class BuildingController
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level);
         var range = info?.aBuildingLevelInfo.Favorite ?? 0; // Favorite is the camp's range, despite its name
         ScaleRing(building, _outerRing, form == 0 ? 0 : range / RangeStep);
-        if (FindBuilding(building) is var model && model != null)
+        if (Find(building, BuildingParts.Model) is var model && model != null)
         {
             ChangeFlagMark(model, form == 0 ? 1 : 2);
         }
@@ -192,7 +194,7 @@ public partial class BuildingController
     /// <summary>Adds the rings of the range to a building. They are hidden at first.</summary>
     private static void AddRange(SceneObject building)
     {
-        var ring = ResourcesMgr.GetGrid(_rangeRingModel, building.Transform);
+        var ring = ResourcesMgr.GetGrid(_rangeRingAsset, building.Transform);
         ring.Name = BuildingParts.Range;
         ring.Transform.LocalPosition = new Vector3(0, 1, 0);
         ring.Transform.LocalRotation = Quaternion.Identity;

@@ -34,7 +34,7 @@ public partial class BuildingController
             buildingSize = info.Width,
         });
         var building = AddBuilding(parent, size, cell, buildingID, level, info.NoBlock);
-        building.GetComponent<StandingBuilding>()!.SeverID = StandingBuilding.New;
+        building.GetComponent<BuildingIdentity>()!.SeverID = BuildingIdentity.New;
         OpenGridColor(building, gridG, gridR, size, buildingID, level); // adds both marks
         SetLifted(building, true);
         ShowArrows(building);

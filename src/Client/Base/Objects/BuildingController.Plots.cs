@@ -7,7 +7,7 @@ namespace Vantor.Game.Building;
 public partial class BuildingController
 {
     /// <summary>Asset number of the mark over a building that can be upgraded.</summary>
-    private const int _levelUpModel = 2206;
+    private const int _levelUpAsset = 2206;
 
     // Paths to the mark and its parent in a plot.
     private const string _levelUpPlace = "uiPoint";
@@ -16,8 +16,8 @@ public partial class BuildingController
     /// <summary>Half the width of the largest plot, in cells. No building is that wide yet.</summary>
     private const int _largestHalfWidth = 10;
 
-    /// <summary>The base number for the plots of each look, 1 to 7. The asset number of plot 3 is the base number plus 3.</summary>
-    private static readonly int[] _plotBaseNumbers = [2099, 2114, 2145, 2160, 2175, 2190, 2251];
+    /// <summary>For the looks 1 to 7: what to add to the number of a plot, 1 to 15, to get its asset number.</summary>
+    private static readonly int[] _plotAssetOffsets = [2099, 2114, 2145, 2160, 2175, 2190, 2251];
 
     /// <summary>For the looks 1 to 7: the asset number for the ground of building 93, the fountain. The next three asset numbers are for the decorations 94 to 96.</summary>
     private static readonly int[] _decorations = [2208, 2212, 2216, 2220, 2224, 2228, 2267];
@@ -33,7 +33,7 @@ public partial class BuildingController
     };
 
     /// <summary>Loads the plot under a building in the background, and then adds it.</summary>
-    /// <param name="NoBlock">Width of the edge on which units can walk, in cells. If it is 6 or 7, only buildings 20 cells wide have a plot.</param>
+    /// <param name="NoBlock">Only 6 and 7 have an effect: the building then has no plot, unless it is 20 cells wide.</param>
     public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
     {
         var isOnBareGround = NoBlock is 6 or 7;
@@ -74,10 +74,10 @@ public partial class BuildingController
         var index = IndexOfLook(look);
         return buildingID switch
         {
-            91 => _plotBaseNumbers[index] + 2,
-            92 => _plotBaseNumbers[index] + 3,
+            91 => _plotAssetOffsets[index] + 2,
+            92 => _plotAssetOffsets[index] + 3,
             >= 93 and <= 96 => _decorations[index] + buildingID - 93, // 93 is the first decoration with a ground of its own
-            _ => _plotBaseNumbers[index] + 1,
+            _ => _plotAssetOffsets[index] + 1,
         };
     }
 
@@ -94,7 +94,7 @@ public partial class BuildingController
         {
             var parent = plot.Find(_levelUpPlace);
             parent = parent == null ? new SceneObject(_levelUpPlace, new Transform(), plot).Transform : parent;
-            mark = ResourcesMgr.GetGrid(_levelUpModel, parent).Transform;
+            mark = ResourcesMgr.GetGrid(_levelUpAsset, parent).Transform;
             mark.Owner.Name = "levelUpUI";
             mark.LocalPosition = new Vector3(0.5f, 1, 1);
             mark.LocalEulerAngles = new Vector3(0, 45, 0);
@@ -135,7 +135,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Returns the index of a look in <see cref="_plotBaseNumbers"/> and <see cref="_decorations"/>. Unknown looks count as the first one.</summary>
+    /// <summary>Returns the index of a look in <see cref="_plotAssetOffsets"/> and <see cref="_decorations"/>. Unknown looks count as 1.</summary>
     private static int IndexOfLook(int look) => look is >= 1 and <= 7 ? look - 1 : 0;
 
     /// <summary>Returns the asset number of a building's plot; null if it has none. A random plot is chosen once for each kind of building.</summary>
@@ -154,7 +154,7 @@ public partial class BuildingController
         {
             data.AddHomePoolDic(buildingID, ChooseRandomPlot(size));
         }
-        return _plotBaseNumbers[IndexOfLook(look)] + data.showhomePoolDic(buildingID);
+        return _plotAssetOffsets[IndexOfLook(look)] + data.showhomePoolDic(buildingID);
     }
 
     /// <summary>Whether there are plots for buildings of this size.</summary>
@@ -187,7 +187,7 @@ public partial class BuildingController
         var marks = Find(building, BuildingParts.GroundMarks);
         plot.SetActive(marks == null || !marks.ActiveSelf); // the green or red mark is shown instead of the plot
         var isIslandOpen = MapView.GetInstance().GetScript();
-        if (isIslandOpen && MapData.GetInstance().FindBuilding(StandingBuilding.GetId(building)) is { } record)
+        if (isIslandOpen && MapData.GetInstance().FindBuilding(BuildingIdentity.GetId(building)) is { } record)
         {
             SetLevelUpMark(building, record.levelUpStatue);
         }

@@ -15,10 +15,10 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>Returns the kind of the building whose plot is the last part of the island to be loaded; -1 if there is none.</summary>
+    /// <summary>Returns the kind of the building whose model was loaded last, until its plot is loaded as well; otherwise -1.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
-    /// <summary>Returns the size in cells of the building that last got marks for moving it, or whose attack range was last updated.</summary>
+    /// <summary>Returns the size in cells of the building that last got a green and a red mark, or whose range was last updated.</summary>
     public Vector2 GetCreatebuildingSize() => CreatebuildingSize;
 
     /// <summary>Does nothing. The ground below a building is shown and hidden together with the building.</summary>
@@ -30,11 +30,11 @@ public partial class BuildingController
     public void OpenGridDikuaiNoStatic()
     {
         const int plotsPerLook = 15;
-        foreach (var baseNumber in _plotBaseNumbers)
+        foreach (var offset in _plotAssetOffsets)
         {
             for (var i = 1; i <= plotsPerLook; i++)
             {
-                ResourcesMgr.GetGrid(baseNumber + i);
+                ResourcesMgr.GetGrid(offset + i);
             }
         }
     }
@@ -74,7 +74,7 @@ public partial class BuildingController
             onOver(parentGo);
             return;
         }
-        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(_plotBaseNumbers[side == 2 ? 1 : 0] + ChooseRandomPlot(buildingSize)), (loaded, _) =>
+        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(_plotAssetOffsets[side == 2 ? 1 : 0] + ChooseRandomPlot(buildingSize)), (loaded, _) =>
         {
             if (parentGo == null)
             {

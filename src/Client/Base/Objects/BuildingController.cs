@@ -15,7 +15,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     public const float gridY = -0.4f;
 
     /// <summary>Asset number of the object to which the model and the plot are added.</summary>
-    private const int _holderModel = 28;
+    private const int _holderAsset = 28;
 
     /// <summary>Number of the last part that a model gets with its building's upgrades. The parts are called "Step2" to "Step4".</summary>
     private const int _lastStep = 4;
@@ -40,12 +40,12 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     /// <summary>Creates the object of a building, and loads its model and its plot.</summary>
     /// <param name="pos">The building's first cell.</param>
-    /// <param name="NoBlock">Width of the edge on which units can walk, in cells. If it is 6 or 7, only buildings 20 cells wide have a plot.</param>
+    /// <param name="NoBlock">Only 6 and 7 have an effect: the building then has no plot, unless it is 20 cells wide.</param>
     /// <param name="model">An existing model to use, which keeps its parent; null to load one.</param>
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
     {
         var building = CreateHolder(parent, buildingSize, pos);
-        building.GetComponent<StandingBuilding>()!.Level = level;
+        building.GetComponent<BuildingIdentity>()!.Level = level;
         if (Construction.IsSmallBuilding(SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)))
         {
             _ = new SceneObject(BuildingParts.SmallBuildingMark, new Transform(), building.Transform); // an empty child marks small buildings
@@ -117,7 +117,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Changes a building into another kind.</summary>
     public void ChangeBuilding(SceneObject gridGo, int buildingID, int level)
     {
-        gridGo.GetComponent<StandingBuilding>()!.Level = level;
+        gridGo.GetComponent<BuildingIdentity>()!.Level = level;
         ReplaceModel(gridGo, buildingID, level);
         SetDistancent(gridGo, buildingID, level); // updates the building's range
     }
@@ -125,7 +125,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Updates the look of a building that has reached a level.</summary>
     public void contrastBuilding(SceneObject gridGo, int buildingId, int level)
     {
-        var building = gridGo.GetComponent<StandingBuilding>()!;
+        var building = gridGo.GetComponent<BuildingIdentity>()!;
         var oldLevel = building.Level;
         building.Level = level;
         if (ModelOf(buildingId, oldLevel)?.path != ModelOf(buildingId, level)?.path)
@@ -141,9 +141,9 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Releases the model, the plot and the heroes of a building whose object is about to be destroyed.</summary>
     public void DelBuildingObj(SceneObject building)
     {
-        if (building.TryGetComponent<StandingBuilding>(out var standing))
+        if (building.TryGetComponent<BuildingIdentity>(out var standing))
         {
-            standing.SeverID = StandingBuilding.None;
+            standing.SeverID = BuildingIdentity.None;
         }
         if (FindBuilding(building) is var model && model != null)
         {
@@ -228,22 +228,22 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Creates the object of a building, still without a model and a plot.</summary>
     private SceneObject CreateHolder(Transform? parent, Vector2 size, Vector2 pos)
     {
-        var holder = ResourcesMgr.GetGrid(_holderModel, parent);
+        var holder = ResourcesMgr.GetGrid(_holderAsset, parent);
         holder.SetActive(true);
         holder.Name = NameOf(pos);
         holder.Tag = BuildingParts.ModelName;
-        holder.GetOrAddComponent<StandingBuilding>().SeverID = StandingBuilding.None;
+        holder.GetOrAddComponent<BuildingIdentity>().SeverID = BuildingIdentity.None;
         holder.Transform.Position = CenterOf(pos, size, gridY);
         holder.GetComponent<BoxCollider>()!.Size = new Vector3(size.X * gridSize.X, 1, size.Y * gridSize.Y);
         Show(holder, BuildingParts.Arrows, isShown: false);
-        if (holder.Transform.Find(BuildingParts.Upper) is var upper && upper != null)
+        if (holder.Transform.Find(BuildingParts.PointAbove) is var pointAbove && pointAbove != null)
         {
-            upper.LocalPosition = new Vector3(size.X / 2, 0, size.Y / 2);
+            pointAbove.LocalPosition = new Vector3(size.X / 2, 0, size.Y / 2);
         }
         return holder;
     }
 
-    /// <summary>Adds a loaded model to its building. If the building is gone, or the island was opened anew, discards the model.</summary>
+    /// <summary>Adds a loaded model to its building. If the building is gone, or the island was opened anew, destroys both.</summary>
     private void OnModelLoaded(SceneObject? model, SceneObject building, int loadingId, Vector2 size, int buildingID, int noBlock)
     {
         if (building == null || loadingId != loadingNum)
@@ -264,10 +264,10 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         {
             PrepareModel(model);
             ChangeCampColor(model);
-            AddModel(building, model, buildingID, building.GetComponent<StandingBuilding>()!.Level);
+            AddModel(building, model, buildingID, building.GetComponent<BuildingIdentity>()!.Level);
             AdaptToView(building, model);
         }
-        CountModel(buildingID); // the island is loaded when all models are there
+        CountLoadedModel(buildingID); // the island is loaded when all models are there
         OpenGridDikuaiNoStatic(building, size, noBlock, buildingID); // adds the plot
     }
 
@@ -320,11 +320,11 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             Show(model, $"Step{i}", i <= step && !isReplaced);
         }
         var isInTerritory = table.GetBuildingBaseInfo(buildingID) == null; // these buildings have a table of their own
-        ShowForms(model, isInTerritory ? level : level + 1); // the names of forms count levels from 1
+        ShowFormOfLevel(model, isInTerritory ? level : level + 1); // the names of forms count levels from 1
     }
 
     /// <summary>Shows the core's form for a level, from 1: "Form4" is for levels from 4 on. The model must contain the forms in ascending order.</summary>
-    internal static void ShowForms(SceneObject model, int level)
+    internal static void ShowFormOfLevel(SceneObject model, int level)
     {
         SceneObject? shownForm = null;
         for (var i = 0; i < model.Transform.ChildCount; i++)

@@ -29,7 +29,7 @@ public partial class BuildingMsg
 
     /// <summary>Sends that the player has selected or put down a building.</summary>
     /// <param name="Result">Whether the building stays where it was put down. False if it has gone back, or wasn't lifted.</param>
-    /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
+    /// <param name="statue">1 while the building is under construction or being upgraded, otherwise 0.</param>
     /// <param name="type"><see cref="Selected"/>, or <see cref="Moved"/> if the building was put down. For other values, no message is sent.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type, bool Result)
     {

@@ -45,10 +45,10 @@ internal static class BuildingParts
     public const string StatusBar = "UI_statusbar";
 
     /// <summary>A point above a building. So far, only the tutorial uses it, to point at places in a battle.</summary>
-    public const string Upper = "UIGDUp";
+    public const string PointAbove = "UIGDUp";
 
     /// <summary>The point below a building for its buttons.</summary>
-    public const string Lower = "UIGDDown";
+    public const string PointBelow = "UIGDDown";
 
     /// <summary>Name of the child object that marks a small building, which stands on another one.</summary>
     public const string SmallBuildingMark = "Type5";

@@ -28,7 +28,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         var anchor = building;
         if (building != null && !(specialBuilding && ServerId == -1))
         {
-            anchor = building.Find(direction ? BuildingParts.Lower : BuildingParts.Upper);
+            anchor = building.Find(direction ? BuildingParts.PointBelow : BuildingParts.PointAbove);
         }
         return ToCanvas(anchor == null ? Vector2.Zero : ToScreen(anchor.Position, mainCamera), can);
     }
@@ -95,7 +95,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 
     private static Transform? FindBuilding(Transform mapObj, int serverId)
     {
-        var building = StandingBuilding.Find(mapObj, serverId);
+        var building = BuildingIdentity.Find(mapObj, serverId);
         return building == null ? null : building.Transform;
     }
 

@@ -15,11 +15,11 @@ public partial class MapLayoutBuilding : BuildingController
         var created = AddBuilding(root, new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY), building.BuildingID, building.Level, info.NoBlock);
         created.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         // Moves the point for the buttons in front of the building, as the player sees it.
-        created.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3((info.Width / 2f) + 1, 0, (info.Height / 2f) + 1) * BaseGrid.CellSize;
-        created.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;
+        created.Transform.Find(BuildingParts.PointBelow)!.LocalPosition = new Vector3((info.Width / 2f) + 1, 0, (info.Height / 2f) + 1) * BaseGrid.CellSize;
+        created.GetComponent<BuildingIdentity>()!.SeverID = building.SeverID;
         if (Construction.IsSmallBuilding(info))
         {
-            StandingBuilding.AttachToBuildingBelow(created, root, MapData.GetInstance().mapLayoutGrid);
+            BuildingIdentity.AttachToBuildingBelow(created, root, MapData.GetInstance().mapLayoutGrid);
         }
         return created;
     }

@@ -79,19 +79,19 @@ public abstract partial class BuildingHand
     public abstract bool GetcreateBuilding();
 
     /// <summary>Handles the touches. Call it once a frame.</summary>
-    /// <param name="control">False if buildings can be selected, but not moved.</param>
-    public void FollowTouches(bool control = true)
+    /// <param name="canMove">False if buildings can be selected, but not moved.</param>
+    public void FollowTouches(bool canMove = true)
     {
         if (Touch.mouseDown())
         {
             BeginTouch();
         }
         var heldNothing = !IsMove && !GetcreateBuilding();
-        if (control && GetcreateBuilding())
+        if (canMove && GetcreateBuilding())
         {
             NewBuilding();
         }
-        else if (control)
+        else if (canMove)
         {
             MoveBuilding();
         }
@@ -114,7 +114,7 @@ public abstract partial class BuildingHand
         }
         if (IsTappedBeside())
         {
-            PutDownFor(Fingertip.FindBuilding(mainCamera));
+            PutDownAfterTap(Fingertip.FindBuilding(mainCamera));
             return;
         }
         if (IsLifted && Touch.mouseUp() && !IsTouchUI)
@@ -124,7 +124,7 @@ public abstract partial class BuildingHand
         FollowDrag();
     }
 
-    /// <summary>Drags a new building that the player hasn't confirmed or cancelled yet.</summary>
+    /// <summary>Drags a new building that the game hasn't requested from the server yet.</summary>
     public void NewBuilding()
     {
         if (IsTappedBeside() && MayBeTap)
@@ -178,16 +178,16 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Puts down the held building after a tap beside it. If another building was tapped, lifts that one.</summary>
-    protected virtual void PutDownFor(SceneObject? next)
+    protected virtual void PutDownAfterTap(SceneObject? tapped)
     {
         DownMove();
-        if (next == null)
+        if (tapped == null)
         {
             Deselect();
         }
         else
         {
-            Lift(next);
+            Lift(tapped);
         }
     }
 
@@ -225,7 +225,7 @@ public abstract partial class BuildingHand
     private void UpdateResting(bool isResting)
     {
         isResting &= TouchSeconds >= _restSeconds;
-        if (isResting != _isResting && Grid.GetBuildingCopy(StandingBuilding.GetId(_pressed)) is { } building && !IsFixed(building))
+        if (isResting != _isResting && Grid.GetBuildingCopy(BuildingIdentity.GetId(_pressed)) is { } building && !IsFixed(building))
         {
             _isResting = isResting;
             OnResting(building.SeverID, isResting);
@@ -376,14 +376,14 @@ public abstract partial class BuildingHand
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
-        var wasOverUnsuitableGround = redBool;
+        var wasFreeButNotAllowed = redBool;
         redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);
         Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR); // the green or the red mark
         UpdatePlants(); // hides the plants below the building
         tweener?.Kill();
         var target = Buildings.CenterOf(firstCell, buildingSize, BuildingController.gridY);
-        if (redBool || (isFitting && wasOverUnsuitableGround))
+        if (redBool || (isFitting && wasFreeButNotAllowed))
         {
             tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _slideSeconds : _slideToValidSeconds);
         }

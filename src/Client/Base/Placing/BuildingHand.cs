@@ -11,8 +11,8 @@ namespace Vantor.Game.Building;
 /// <remarks>
 /// A tap or a long press takes a building through these states. Some buildings only reach the first or the second:
 /// 1. Selected: its range is shown. The core stops here, see <see cref="IsFixed"/>.
-/// 2. Held (<see cref="IsMove"/>): <c>newGridbuildingCreate</c> is its object and <c>_record</c> its data.
-/// 3. Lifted (<see cref="IsLifted"/>): it isn't in the grid, and can be dragged. Buildings that others need to stay connected are only held.
+/// 2. Held (<see cref="IsMove"/>): a touch on it no longer moves the camera, and a tap beside it puts it down.
+/// 3. Lifted (<see cref="IsLifted"/>): it isn't in the grid, and can be dragged. A building isn't lifted if others would lose their connection.
 /// </remarks>
 public abstract partial class BuildingHand
 {
@@ -38,7 +38,7 @@ public abstract partial class BuildingHand
     /// <summary>The movement with which the held building slides to another cell.</summary>
     private Tween? tweener;
 
-    /// <summary>Whether the held building is over free ground where it can't stand. False over other buildings, although the mark is red there too.</summary>
+    /// <summary>Whether the held building is in a free place that isn't allowed. False over other buildings, where the mark is red, too.</summary>
     private bool redBool;
 
     /// <summary>The selected building; null for none.</summary>
@@ -110,7 +110,7 @@ public abstract partial class BuildingHand
     /// <param name="showsButtons">Whether to show the building's buttons.</param>
     public void Lift(SceneObject building, bool mayMove = true, bool showsButtons = true)
     {
-        if (IsMove || Grid.GetBuildingCopy(StandingBuilding.GetId(building)) is not { } record)
+        if (IsMove || Grid.GetBuildingCopy(BuildingIdentity.GetId(building)) is not { } record)
         {
             return;
         }
@@ -167,7 +167,7 @@ public abstract partial class BuildingHand
         HideRange();
         SetMoveScope(isShown: false);
         var requested = _record.Copy(); // with the place that the player has chosen
-        var wouldBeUnconnected = Down && lianBool && !isAccepted && !IsSmall(_record) && Grid.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
+        var isFreePlaceRefused = Down && lianBool && !isAccepted && !IsSmall(_record) && Grid.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
         if (!isAccepted)
         {
             _record.posX = (short)_oldPosition.X;
@@ -185,9 +185,9 @@ public abstract partial class BuildingHand
             PlaceObject(building, movedSmallBuildings);
         }
         OnPutDown(building, requested, movedSmallBuildings, isAccepted, skipsReport);
-        if (wouldBeUnconnected)
+        if (isFreePlaceRefused)
         {
-            OnUnconnected(requested);
+            OnFreePlaceRefused(requested);
         }
     }
 
@@ -233,7 +233,7 @@ public abstract partial class BuildingHand
     {
         if (selectGo != null)
         {
-            var id = StandingBuilding.GetId(selectGo);
+            var id = BuildingIdentity.GetId(selectGo);
             selectGo = null;
             HideRange();
             OnDeselected(id);
@@ -252,7 +252,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the building can be selected, but never lifted.</summary>
     protected virtual bool IsFixed(MapGridData building) => building.SeverID == BaseGrid.CoreId;
 
-    /// <summary>Whether the building may leave its place. On the player's own island, it can't if others need it to stay connected.</summary>
+    /// <summary>Whether the building may leave its place. On the player's own island, it can't if others would lose their connection.</summary>
     protected virtual bool CanLift(MapGridData building) => true;
 
     /// <summary>Whether the held building may stand in a place.</summary>
@@ -290,7 +290,7 @@ public abstract partial class BuildingHand
     /// Called when a building has gone back to its former place although the ground was free: it would have touched no other building, or the tutorial asks
     /// for another place.
     /// </summary>
-    protected virtual void OnUnconnected(MapGridData record)
+    protected virtual void OnFreePlaceRefused(MapGridData record)
     {
     }
 
@@ -338,11 +338,11 @@ public abstract partial class BuildingHand
         if (IsSmall(_record))
         {
             Log.Info(Grid.HostOf(_record.posX, _record.posY).buildingName); // the building below
-            StandingBuilding.AttachToBuildingBelow(building, mapObj, Grid);
+            BuildingIdentity.AttachToBuildingBelow(building, mapObj, Grid);
         }
         foreach (var child in smallBuildings)
         {
-            if (StandingBuilding.Find(building.Transform, child.SeverID) is var small && small != null)
+            if (BuildingIdentity.Find(building.Transform, child.SeverID) is var small && small != null)
             {
                 small.Name = GridName.Of(child.posX, child.posY);
             }

@@ -14,8 +14,8 @@ namespace Vantor.Game.Building;
 public sealed partial class BuildingMove
 {
     /// <summary>
-    /// Whether there is a new building that the game hasn't requested from the server yet. It does so within the same frame, so the player can't do
-    /// anything in between.
+    /// Whether there is a new building that the game hasn't requested from the server yet. The request follows within the same frame, so the player
+    /// can't do anything in between.
     /// </summary>
     private bool createBuilding;
 
@@ -77,10 +77,10 @@ public sealed partial class BuildingMove
     /// <summary>
     /// Puts down the held building after a tap beside it. If another building was tapped, lifts that one, unless the list of new buildings may open instead.
     /// </summary>
-    protected override void PutDownFor(SceneObject? next)
+    protected override void PutDownAfterTap(SceneObject? tapped)
     {
         var mayOpenList = IsHeldBuildingNew && !UIMgr.instance.IsGuideRunning();
-        base.PutDownFor(mayOpenList ? null : next);
+        base.PutDownAfterTap(mayOpenList ? null : tapped);
     }
 
     /// <summary>Step 3, called when a building was put down: opens the list again if the building was new, and the core's level allows more.</summary>

@@ -9,7 +9,7 @@ namespace Vantor.Game.Building;
 /// <remarks>
 /// A tap on a building selects it: its range and its buttons appear. What else happens depends on the building:
 /// 1. Most buildings are lifted: the player can drag them, and puts them down with a tap beside them.
-/// 2. A building that others need to stay connected remains on the ground. If the player drags it, a text says that it can't be moved.
+/// 2. A building remains on the ground if others would lose their connection without it. If the player drags it, a text says that it can't be moved.
 /// 3. The core also remains on the ground. Dragging it moves the camera.
 ///
 /// In the first two cases, the building is "held" until it is put down. Only in the first case, it is also "lifted".
@@ -61,9 +61,9 @@ public sealed partial class BuildingMove : BuildingHand
     /// <param name="lian">False to leave the building on the ground in any case.</param>
     public void buildingErrorMove(MapGridData gridData, bool lian)
     {
-        if (!IsHeldBuildingNew && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
+        if (!IsHeldBuildingNew && IsAllowed(gridData) && BuildingIdentity.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
-            Lift(building, lian);
+            Lift(building, lian); // does nothing while a building is held
         }
     }
 
@@ -167,13 +167,13 @@ public sealed partial class BuildingMove : BuildingHand
             _messages.Send_BuildingMoveOver_Msg(record.SeverID);
         }
         View.ArrowAdd(); // the arrow that shows where the island will grow next
-        View.SetMapFlag(); // moves the flags beside the buildings
+        View.SetMapFlag(); // places the flags beside the outermost buildings
         View.TipPosDicClera(); // the tips of the buildings have moved
         ReopenList(); // after a new building, the player can choose the next one
     }
 
-    /// <summary>Called when a building has gone back because it would have touched no other building. Tells the player so.</summary>
-    protected override void OnUnconnected(MapGridData record)
+    /// <summary>Called when a building has gone back from a free place. Tells the player if no other building was next to that place.</summary>
+    protected override void OnFreePlaceRefused(MapGridData record)
     {
         if (IsAllowedAt(new Vector2(record.posX, record.posY))) // otherwise the tutorial asks for another place
         {
@@ -223,7 +223,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Shows how a building is connected, after it has gone back to its former place or never left it.</summary>
     private void ShowLinks(SceneObject building)
     {
-        var record = Grid.GetBuildingCopy(StandingBuilding.GetId(building))!;
+        var record = Grid.GetBuildingCopy(BuildingIdentity.GetId(building))!;
         MapVerify.GetInstance().StoreTouchingCells(new Vector2(record.posX, record.posY), SizeOf(record));
         Buildings.addMoveEffect(building);
     }

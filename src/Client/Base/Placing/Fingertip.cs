@@ -31,7 +31,7 @@ internal static class Fingertip
         hit = Picking.Raycast(ray, out var found, layerMask: _liftedMask) || Picking.Raycast(ray, out found) ? found.Owner : null;
         for (var ancestor = hit == null ? null : hit.Transform; ancestor != null; ancestor = ancestor.Parent)
         {
-            if (StandingBuilding.GetId(ancestor.Owner) != StandingBuilding.None)
+            if (BuildingIdentity.GetId(ancestor.Owner) != BuildingIdentity.None)
             {
                 return ancestor.Owner;
             }

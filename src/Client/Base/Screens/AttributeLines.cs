@@ -71,37 +71,37 @@ internal sealed class AttributeLines
         switch (infoType)
         {
             case 1: // the core
-                AddHealth();
+                AddHealthAndArmour();
                 AddStores();
                 break;
             case 2: // produces gold
-                AddHealth();
+                AddHealthAndArmour();
                 AddValue(isSummary ? BuildingTexts.RoomForGold : BuildingTexts.GoldStorage, static row => row.InNum, BuildingTexts.GoldStorage);
                 AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, icon: -1);
                 break;
             case 3: // produces crystals
-                AddHealth();
+                AddHealthAndArmour();
                 AddValue(isSummary ? BuildingTexts.RoomForCrystal : BuildingTexts.CrystalStorage, static row => row.InNum, BuildingTexts.CrystalStorage);
                 AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, icon: -1);
                 break;
             case 4: // stores gold
-                AddHealth();
+                AddHealthAndArmour();
                 AddValue(BuildingTexts.GoldStorage, static row => row.InNum, BuildingTexts.GoldStorage);
                 break;
             case 5: // stores crystals
-                AddHealth();
+                AddHealthAndArmour();
                 AddValue(BuildingTexts.CrystalStorage, static row => row.InNum, BuildingTexts.CrystalStorage);
                 break;
             case 6: // strengthens its garrison
-                AddHealth();
-                if (buildingId != Construction.HeroCamp)
+                AddHealthAndArmour();
+                if (buildingId != Construction.HeroCamp) // hero camps don't strengthen their hero
                 {
                     AddPercentage(BuildingTexts.GarrisonAttack, static row => row.DefAtack);
                     AddPercentage(BuildingTexts.GarrisonHealth, static row => row.DefHp);
                 }
                 break;
             case 7 or 8: // attacks
-                AddAttack();
+                AddAttackArmourAndHealth();
                 AddText(BuildingTexts.DamageType, DamageType(_row));
                 AddText(BuildingTexts.Targets, Target(_row));
                 if (_row.CoolDown > 0)
@@ -114,25 +114,25 @@ internal sealed class AttributeLines
                 }
                 break;
             case 9: // has a range
-                AddHealth();
+                AddHealthAndArmour();
                 AddRange();
                 break;
             case 10 when isSummary: // the other buildings; for their next level, no lines are shown
-                AddAttack();
-                AddValue(BuildingTexts.AttackPower, static row => row.Atk, icon: -1); // the attack again, now with the label "Power"
+                AddAttackArmourAndHealth();
+                AddValue(BuildingTexts.AttackPower, static row => row.Atk, icon: -1); // the attack again, but labelled "Power"
                 AddText(BuildingTexts.Targets, Target(_row));
                 AddRange();
                 break;
         }
     }
 
-    private void AddHealth()
+    private void AddHealthAndArmour()
     {
         AddValue(BuildingTexts.Health, static row => row.Hp, BuildingTexts.Health);
         AddValue(BuildingTexts.Armour, static row => row.Armor, BuildingTexts.Armour);
     }
 
-    private void AddAttack()
+    private void AddAttackArmourAndHealth()
     {
         AddValue(BuildingTexts.Attack, static row => row.Atk, BuildingTexts.Power); // shown with the icon of the power
         AddValue(BuildingTexts.Armour, static row => row.Armor, BuildingTexts.Armour);

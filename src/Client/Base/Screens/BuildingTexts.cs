@@ -17,7 +17,7 @@ internal static class BuildingTexts
     public const int Power = 6044; // what the building adds to the player's power; the icon with this number also stands for attacks
     public const int Range = 6053;
 
-    // Other labels for the storage of a gold mine or a crystal well, used where no next level is shown.
+    // The storage of a gold mine or a crystal well where no next level is shown. The texts are those of CrystalStorage and GoldStorage.
     public const int RoomForCrystal = 6019;
     public const int RoomForGold = 6018;
 

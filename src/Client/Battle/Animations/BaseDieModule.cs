@@ -9,13 +9,13 @@ namespace Vantor.Battle.Animations;
 /// <summary>The animation module for dying entities, which are removed a moment later. No other state can follow.</summary>
 public class BaseDieModule : BaseAnimModule
 {
-    /// <summary>Name of the death behaviour in the animation table.</summary>
+    /// <summary>Name of the effect for a death in the animation table. A behaviour shows the effect.</summary>
     protected const string Effect = "Eft_Destroy";
 
     /// <summary>Logic frames between the end of the death behaviour and the removal of the entity.</summary>
     private const int _removalFrames = 33;
 
-    /// <summary>The death behaviour; null if the table of behaviours doesn't have it.</summary>
+    /// <summary>The behaviour that shows the death; null if it is missing.</summary>
     private readonly BevChain? chain;
 
     public BaseDieModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)

@@ -5,7 +5,7 @@ namespace Vantor.Battle.Animations;
 /// <summary>Shows a hero in the idle state, and before that how the hero appears on the field.</summary>
 public class IdleModule_HeroBase : BaseIdleModule
 {
-    /// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". A behaviour shows each of them.</param>
+    /// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". Each has a behaviour that shows it.</param>
     /// <param name="drops">Whether the hero drops onto the field at once; false for heroes with an entrance animation of their own.</param>
     public IdleModule_HeroBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs, bool drops = true) : base(markID, animator, bevs)
     {

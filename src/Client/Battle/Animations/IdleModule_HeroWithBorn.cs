@@ -11,7 +11,7 @@ public sealed class IdleModule_HeroWithBorn : IdleModule_HeroBase
 {
     private readonly IDisposable bornMsgDisposable;
 
-    /// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". A behaviour shows each of them.</param>
+    /// <param name="bevs">The entity's effects in the animation table, by name, such as "Eft_Destroy". Each has a behaviour that shows it.</param>
     public IdleModule_HeroWithBorn(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs, drops: false)
     {
         // Instead of dropping onto the field at once, the hero plays the entrance animation when the battle is visible.

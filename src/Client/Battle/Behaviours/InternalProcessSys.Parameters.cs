@@ -35,7 +35,7 @@ public sealed partial class InternalProcessSys
 
     public static void RemoveDestroyedEntity(Dictionary<string, object?>? flow, string name) => GetEntityDic(flow)?.Remove(name);
 
-    /// <summary>Returns the id of the entity with which a node does something.</summary>
+    /// <summary>Returns the id of an entity that a node acts on or refers to.</summary>
     /// <param name="name">The index of a recipient, or the name of an entity.</param>
     public static int GetExecutorId(CompEvent_InternalNode node, E_Executor executor, string? name) => executor switch
     {

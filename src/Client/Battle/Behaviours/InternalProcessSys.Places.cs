@@ -87,7 +87,7 @@ public sealed partial class InternalProcessSys
             useMeshRaycast = Read<bool>(node, "useMeshRaycast"),
             eEaseType = Read<Ease>(node, "eEaseType"),
             animCurve = ReadCurve(node),
-            duration = ReadFlightTime(node),
+            duration = ReadMovementDuration(node),
             points = [function == E_TargetType.Pos ? ReadVector(node, "targetPos") : Vector3.Zero],
             eCalMethod = function == E_TargetType.Pos ? Read<E_TPCalMethod>(node, "eCalMethod") : E_TPCalMethod.Fixed, // whether the point is a position or an offset
             eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
@@ -106,7 +106,7 @@ public sealed partial class InternalProcessSys
             targetPos = function == E_PointMethod.Static_Pos ? ReadVector(node, "targetPos") : Vector3.Zero,
             eEaseType = Read<Ease>(node, "eEaseType"),
             animCurve = ReadCurve(node),
-            duration = ReadFlightTime(node),
+            duration = ReadMovementDuration(node),
             eLookAtMode = Read<E_LookAtMode>(node, "eLookAtMode"),
             eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
             pointCnt = Read<int>(node, "pointCnt"),
@@ -157,10 +157,10 @@ public sealed partial class InternalProcessSys
         comp_Data?.tweenCurveLib?.GetCurve(Read<string>(node, "groupName") ?? "", Read<string>(node, "curveName") ?? "");
 
     /// <summary>Returns the duration of a movement in seconds. If the behaviour has no duration, it is computed from the node's speed.</summary>
-    private static float ReadFlightTime(CompEvent_InternalNode node)
+    private static float ReadMovementDuration(CompEvent_InternalNode node)
     {
         const float almostZero = 0.001f;
-        var seconds = GetDuration(node, index: 0); // behaviours with several recipients have a duration for each
+        var seconds = GetDuration(node, index: 0); // for the first recipient
         return MathF.Abs(seconds) >= almostZero ? seconds : _defaultDistance / MathF.Max(Read<float>(node, "moveSpeed"), almostZero);
     }
 }

@@ -60,6 +60,6 @@ public sealed partial class InternalProcessSys : ISystem
             }
             entity.Destroy();
         }
-        _factory.Finish(); // actions of the next tick go into new events
+        _factory.Finish(); // all actions of this tick have been added
     }
 }

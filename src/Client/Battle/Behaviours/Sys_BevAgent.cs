@@ -31,7 +31,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <param name="interruptable">
     /// Whether the behaviour ends when the entity is interrupted, for example by a stun. The behaviour's row in the table can forbid this.
     /// </param>
-    /// <param name="running">A list that contains the behaviour while it runs.</param>
+    /// <param name="running">A list that contains the agent while it runs.</param>
     /// <param name="onEnd">Called when the behaviour has ended. The second argument is whether it has succeeded.</param>
     public static Comp_BevAgent Play(
         BevChain? chain, int casterId, int[]? recipientIds = null, float[]? durations = null, Vector3 targetPos = default, float speed = 1,
@@ -155,7 +155,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         {
             return null;
         }
-        var references = new Dictionary<string, object?> { ["eFunction"] = node.NodeType }; // the variant of the node's action
+        var references = new Dictionary<string, object?> { ["eFunction"] = node.NodeType }; // the variant of the action, such as a curved line
         foreach (var reference in node.RefList)
         {
             // An id below 0 means a constant. Other ids belong to a node that names a stored value.
@@ -183,7 +183,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         {
             OnInternalFinished(agent, (E_NodeType)node.Action, report.Obj); // stores the node's result
         }
-        if (report.idx != 0) // the animation has reached such a moment, and continues
+        if (report.idx != 0) // the node hasn't ended yet
         {
             Next(agent, node, route, report);
             return;
@@ -209,7 +209,10 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         return true;
     }
 
-    /// <summary>Ends the behaviour if a node has failed or none is left. If it has nodes for interrupts, it lasts until it is interrupted.</summary>
+    /// <summary>
+    /// Ends the behaviour if a node has failed, or if no node is left. A behaviour with nodes for interrupts only ends when a node fails or after
+    /// an interrupt.
+    /// </summary>
     private static void OnNodeFinished(Comp_BevAgent agent, short route, bool isSuccess)
     {
         if (!isSuccess || (agent.Routes[route].executing < 1 && (route == _interruptRoute || agent.bevChain!.bev.InterruptIDs is not { Count: > 0 })))

@@ -3,6 +3,6 @@ namespace Vantor.Battle.Components;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class Comp_TriggerMgr
 {
-    /// <summary>Whether any actions of the battle's presentation begin in this logic frame.</summary>
+    /// <summary>Whether any actions of the battle's presentation begin in the logic frame <paramref name="fps"/>.</summary>
     public bool ContainsTriggerData(int fps) => triggerDatas.ContainsKey(fps);
 }

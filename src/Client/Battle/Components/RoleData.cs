@@ -67,7 +67,7 @@ public sealed class RoleData
     /// <summary>The player's power at the start of the battle. Unlike <see cref="power"/>, it doesn't change.</summary>
     public long powerReal;
 
-    /// <summary>Ids of the buffs that the race bonuses give to the heroes. Not updated when the player chooses the heroes for a showdown.</summary>
+    /// <summary>Ids of the buffs that the race bonuses give to the heroes. Not updated when the player then chooses other heroes.</summary>
     public List<int> raceBuffIDs = [];
 
     /// <summary>The damage that the player has done to the cores of others; 0 until the battle is over.</summary>
@@ -97,7 +97,7 @@ public readonly record struct SoldierData(int configId, int level, int baseId);
 
 /// <summary>A spell that a player can cast.</summary>
 /// <param name="SkillId">Id of the skill with the spell's effect.</param>
-/// <param name="MarkId">Id of the spell at its level, in the table of spells.</param>
+/// <param name="MarkId">Id in the table of spells. Each level of a spell has its own id.</param>
 public readonly record struct MagicData(int SkillId, int MarkId, int Cost);
 
 /// <summary>Something that the player gets after a battle.</summary>

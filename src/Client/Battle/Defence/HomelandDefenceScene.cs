@@ -28,7 +28,7 @@ public sealed class HomelandDefenceScene : Component
     /// <summary>Shows the attackers of a round; no attackers if the round is null.</summary>
     public void Show(TowerRoundInfo? round)
     {
-        _figures.ForEach(HeroLook.Remove);
+        _figures.ForEach(HeroLook.RemoveModel);
         _figures.Clear();
         ForEachSide(round, (side, isAttacked) =>
         {
@@ -58,7 +58,7 @@ public sealed class HomelandDefenceScene : Component
         _ => 4,
     };
 
-    /// <summary>Returns the attackers of a dungeon. The strongest comes first, and stands in front.</summary>
+    /// <summary>Returns the ids of a dungeon's monsters. The strongest comes first, and stands in front.</summary>
     private static IEnumerable<int> MonstersOf(int dungeon) =>
         (SchemeMgr.singleton.GetDungeonInfoMgr().GetDungeonInfo(dungeon)?.DungeonBuildingInfoList ?? []).SelectMany(static building => building.characters ?? [])
             .OrderByDescending(static monster => monster.CharacterLevel).Select(static monster => monster.CharacterID);

@@ -6,6 +6,6 @@ public enum E_BevNodeSource
     /// <summary>A battle.</summary>
     Runtime = 1,
 
-    /// <summary>The developers' viewer, which follows the behaviour's graph itself.</summary>
+    /// <summary>The developers' viewer for behaviours.</summary>
     Editor = 2,
 }

@@ -129,7 +129,8 @@ public sealed partial class Sys_PluginBattle
                 movement.isInAir = false;
                 if (result.IsSuccess)
                 {
-                    // The island of the unit's player, even after a jump to another one. This does no harm: landId is only read while islands fly in.
+                    // Stores the island of the unit's player, even if the unit has jumped to another one. This does no harm: landId is only read
+                    // while islands fly in.
                     movement.landId = unit.Get<Comp_Subjection>()?.playerID ?? movement.landId;
                     movement.speed = 0;
                     movement.targetPos = target;

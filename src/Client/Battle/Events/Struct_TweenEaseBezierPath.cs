@@ -36,8 +36,8 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     public E_RandomType eRandomType;
 
     /// <summary>
-    /// How far the control points of a random curve are scattered. For a circle or sphere, x is the radius. For a line, only the first value above 0 is
-    /// used: it is the greatest distance along its axis.
+    /// How far the control points of a random curve are scattered. For a circle or sphere, x is the radius. A line runs along the first axis whose
+    /// value is above 0, this far in both directions.
     /// </summary>
     public Vector3 limitVector;
 
@@ -53,7 +53,7 @@ public struct Struct_TweenEaseBezierPath : IBattleAction
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
-/// <summary>The <see cref="Struct_TweenEaseBezierPath"/> actions that begin in the same tick.</summary>
+/// <summary>The <see cref="Struct_TweenEaseBezierPath"/> actions that begin together.</summary>
 public sealed class CompEvent_TweenEaseBezierPath : CompEvent<Struct_TweenEaseBezierPath>;
 
 /// <summary>A <see cref="Struct_TweenEaseBezierPath"/> action that begins in the logic frame <c>beginFps</c> and should be over by <c>endFps</c>.</summary>

@@ -58,7 +58,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         ShowReward();
     }
 
-    /// <summary>Returns where the flag stands while this is the last unlocked feature, in world coordinates.</summary>
+    /// <summary>Returns the world position of the flag that marks the player's progress. Call it for the last unlocked feature.</summary>
     /// <param name="isAtStart">Whether no feature is unlocked yet. The flag then stands at the beginning of the path.</param>
     public Vector3 GetFlagPosition(bool isAtStart)
     {

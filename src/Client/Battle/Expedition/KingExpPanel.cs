@@ -88,7 +88,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.OnClick("Button_Challenge", ChallengeStage);
         Controls.OnClick("Btn_Reward", () => OpenChest(_chestGlow));
         Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
-        Controls.OnClick("Button_FastReward", OpenFastReward);
+        Controls.OnClick("Button_FastReward", OpenQuickReward);
         Controls.OnClick("Button_Against", static () =>
         {
             Loger.LogError("OnBtnBossPanelClick"); // not an error; only written if developers have turned on the detailed log
@@ -106,13 +106,13 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBossButton);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowStages);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowStages);
-        this.Hear<MSG_RESP_QUICK_HANG>(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, ShowFastReward);
+        this.Hear<MSG_RESP_QUICK_HANG>(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, ShowQuickReward);
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowKingExpTask);
         this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, SetInfoFunctioNotice);
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, ShowGift);
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, UpdateAfterBattle);
         Controls.OnClick("GO_Chapter", HideDetailsAndCelebration);
-        Map.IsSeen = () => !IsCelebrating; // the islands of a won chapter only sink after its celebration
+        Map.CanSinkIslands = () => !IsCelebrating;
         ShowStages();
         InitNewcomerRanking();
         Expedition.RequestKingExpeditionReward(receive: false); // only asks what is in the chest
@@ -191,7 +191,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     }
 
     /// <summary>Shows a quick reward, unless the <see cref="FastRewardPanel"/> is open, which shows it itself.</summary>
-    private void ShowFastReward(MSG_RESP_QUICK_HANG reply)
+    private void ShowQuickReward(MSG_RESP_QUICK_HANG reply)
     {
         SetKingExpLeftInfo(); // shows the button for quick rewards
         if (reply.RetCode == 0 && !UIMgr.instance.PanelOpened<FastRewardPanel>())
@@ -307,7 +307,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     }
 
     /// <summary>Opens the panel for quick rewards, the income of some hours. If none is left today, only tells the player so.</summary>
-    internal static void OpenFastReward()
+    internal static void OpenQuickReward()
     {
         const int noQuickRewardsText = 63;
         if (Expedition.GetKingExpeditionData() is { DailyPayNum: 0 }) // the free ones are always used first, so none is left

@@ -52,7 +52,7 @@ public sealed partial class KingExpedtionView
         const float victorySeconds = 1.9f; // until the player's flag stands on the last island
         const float pauseSeconds = 0.5f;
         yield return Wait.Seconds(victorySeconds);
-        while (!IsSeen()) // the panel still celebrates the finished chapter
+        while (!CanSinkIslands()) // the panel still celebrates the finished chapter
         {
             yield return null;
         }
@@ -87,14 +87,14 @@ public sealed partial class KingExpedtionView
 
     /// <summary>Lets an island appear, a little later than the previous island.</summary>
     /// <param name="sound">Id of the sound; 0 for none.</param>
-    private static IEnumerator LetIslandAppear(Transform stage, int index, float size, int sound)
+    private static IEnumerator LetIslandAppear(Transform island, int index, float size, int sound)
     {
-        stage.LocalScale = default;
+        island.LocalScale = default;
         yield return Wait.Seconds(0.2f + (index * _islandDelay));
-        stage.TweenScale(size, 0.35f).SetEase(Ease.OutBack);
+        island.TweenScale(size, 0.35f).SetEase(Ease.OutBack);
         if (sound != 0)
         {
-            SoundController.singleton.PlaySound(sound, stage.Owner);
+            SoundController.singleton.PlaySound(sound, island.Owner);
         }
     }
 

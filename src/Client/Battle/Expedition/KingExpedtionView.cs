@@ -56,8 +56,8 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>The stages, and where the panel shows their numbers on small signs. A new list is created whenever the stages change.</summary>
     public IReadOnlyList<(int Stage, Vector3 Position)> Signs { get; private set; } = [];
 
-    /// <summary>Called to ask whether the map is visible, with nothing above it.</summary>
-    public Func<bool> IsSeen { get; set; } = static () => true;
+    /// <summary>Called to ask whether the islands of a finished chapter can sink now. They can't while something covers the map.</summary>
+    public Func<bool> CanSinkIslands { get; set; } = static () => true;
 
     /// <summary>Whether the player's island or this map is open. The map can only be built when both are closed.</summary>
     private static bool IsIslandOrMapOpen

@@ -54,7 +54,8 @@ public abstract class BattleInletPage : SkinPart
     {
         if (!WarnIfSearching())
         {
-            UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena); // despite the argument, opens the friendship shop
+            // SelectMallTab opens the friendship shop instead of the arena shop.
+            UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena);
         }
     }
 

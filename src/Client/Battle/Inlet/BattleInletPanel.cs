@@ -250,7 +250,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
         else if (result == 0)
         {
-            if (reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && isRequestedHere)
+            if (reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && isRequestedHere) // the boxes count as quests
             {
                 CommonDialogBox.RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
             }

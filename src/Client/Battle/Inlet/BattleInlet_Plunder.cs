@@ -191,7 +191,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
             var rewards = promotion.Data.Select(static item => new ArenaRewardInfo { ItemId = (int)item.ItemId, ItemNum = (int)item.Count }).ToList();
             var (classId, step) = Math.DivRem((int)promotion.FstRwdGradeId, 100); // 203 is step 3 of class 2; the panel counts both from 0
             UIMgr.instance.OpenPanel<NewSeasonPanel>()
-                .ShowSeasonGradeInfo(SharedTexts.NewClass, gradeId: classId - 1, subId: step - 1, rewards, promotion.ArenaType);
+                .ShowSeasonGradeInfo(SharedTexts.NewTier, gradeId: classId - 1, subId: step - 1, rewards, promotion.ArenaType);
         }
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
     }

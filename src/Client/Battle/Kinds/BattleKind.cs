@@ -35,7 +35,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// Whether the attacker doesn't have to click the start button on the screen before the battle. If <see cref="ChoosesSide"/> is true, the choice of a
     /// side opens without a click; otherwise the battle starts.
     /// </summary>
-    public bool ContinuesWithoutClick { get; init; }
+    public bool StartsWithoutClick { get; init; }
 
     /// <summary>Whether there is no screen before the battle, so that the battle starts as soon as it is loaded.</summary>
     public bool StartsWhenLoaded { get; init; }
@@ -119,7 +119,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether heroes and monsters speak during the battle.</summary>
     public bool HasSpeech { get; init; }
 
-    /// <summary>Whether the battle is shown in a small picture inside a screen. It has no screens of its own, and doesn't move the main camera.</summary>
+    /// <summary>Whether the battle is shown in a small part of a screen. It has no screens of its own, and doesn't move the main camera.</summary>
     public bool IsInsideScreen { get; init; }
 
     /// <summary>Whether the player can leave without being asked to confirm, because nothing is lost.</summary>
@@ -164,5 +164,5 @@ public sealed record BattleKind(E_CombatType Type)
     public Action<int>? OpenPreviousScreen { get; init; }
 
     /// <summary>Called when the player leaves before the start, to open the previous screen; null to use <see cref="OpenPreviousScreen"/>.</summary>
-    public Action? OpenScreenAfterLeaving { get; init; }
+    public Action? LeftBeforeStart { get; init; }
 }

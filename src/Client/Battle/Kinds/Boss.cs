@@ -7,7 +7,7 @@ internal static class Boss
     {
         Request = Stage.RequestDungeon,
         Title = 305004, // "Boss Rush"
-        ContinuesWithoutClick = true, // the choice of a side opens without a click
+        StartsWithoutClick = true, // the choice of a side opens at once
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle

@@ -6,10 +6,10 @@ internal static class GuildBoss
     public static readonly BattleKind Kind = new(E_CombatType.GuildMonster)
     {
         Title = 80127, // "Guild boss"
-        ContinuesWithoutClick = true, // the choice of a side opens without a click
+        StartsWithoutClick = true, // the choice of a side opens at once
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPower = true, // the opponent's power is only shown before the battle
-        HasFullSizeIslands = true, // islands are placed as if they had their full size
+        HasFullSizeIslands = true, // an island's whole ground counts as usable, whatever the level of its core
         IsAlwaysShownAsVictory = true, // even if the boss still stands; only the heading differs
         VictoryHeading = GetHeading,
         ResultText = DescribeDamage,

@@ -1,7 +1,7 @@
 namespace Vantor.Battle.Kinds;
 
 /// <summary>
-/// A battle without the player, to present the heroes' skills in a picture. No screen has this picture yet, and only developers can start the battle.
+/// A battle without the player that shows the heroes' skills in a small part of a screen. No screen shows it yet, and only developers can start it.
 /// </summary>
 internal static class HeroShow
 {
@@ -11,7 +11,7 @@ internal static class HeroShow
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
         HomeDistance = 0, // cells between the islands
-        IsInsideScreen = true, // a small picture in a panel
+        IsInsideScreen = true, // in a small part of a panel
     };
 
     /// <summary>Creates the request for a battle between two groups of heroes, which are rows of the dungeon table.</summary>

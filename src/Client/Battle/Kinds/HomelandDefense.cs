@@ -16,7 +16,7 @@ internal static class HomelandDefense
         ResultReceived = UpdateProgress,
         ResultText = DescribeRounds,
         OpenPreviousScreen = ReturnToStages,
-        OpenScreenAfterLeaving = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
+        LeftBeforeStart = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
     };
 
     /// <summary>Opens the list of stages, and selects the player's current one.</summary>

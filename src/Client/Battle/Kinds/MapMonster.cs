@@ -9,11 +9,11 @@ internal static class MapMonster
     {
         Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         IsNamedAfterOpponent = true,
-        ContinuesWithoutClick = true, // the choice of a side opens without a click
+        StartsWithoutClick = true, // the choice of a side opens at once
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPower = true, // the opponent's power is only shown before the battle
         HomeDistance = 0, // before the start, the player's ground touches the monster's
-        HasFullSizeIslands = true, // islands are placed as if they had their full size
+        HasFullSizeIslands = true, // an island's whole ground counts as usable, whatever the level of its core
         HidesLoot = true, // hides the space for loot, which nothing fills yet
         ResultText = DescribeResult,
     };

@@ -11,10 +11,10 @@ internal static class Stage
 
     public static readonly BattleKind Kind = new(E_CombatType.Dungeon)
     {
-        Request = RequestDungeon, // returns null, because the expedition sends the request itself
+        Request = RequestDungeon, // gets no valid id, because the expedition sends the request itself
         Title = 300121, // "Expedition"
         HidesTime = true,
-        ContinuesWithoutClick = true, // the choice of a side opens without a click
+        StartsWithoutClick = true, // the choice of a side opens at once
         ChoosesSide = true, // the player chooses the side from which to attack
         HidesOpponentPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle

@@ -20,7 +20,7 @@ internal static class Training
         OpenPreviousScreen = SkyArenaViewPanel.ReturnFromTraining,
     };
 
-    /// <summary>Tells the tutorial that a training, or the first battle of a new player, is over. No guide uses this yet.</summary>
+    /// <summary>Tells the tutorial that a training, or the first battle of a new player, is over. No part of the tutorial uses this yet.</summary>
     public static void TellTutorial(BattleMessageEnum.BattleEnd end) =>
         Post(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID); // CheckPointID is the training's number; 0 for the first battle
 

@@ -92,14 +92,14 @@ public static partial class BattleMessageEnum
         public List<int> defHeroArmyIDs = [];
 
         /// <summary>
-        /// The stage of the homeland defence, or the number of a newcomer's training battle. Some monsters have checkpoints, and each victory clears
-        /// one: then this is the number of the cleared checkpoint; 0 when all are cleared.
+        /// The stage of the homeland defence, or the number of a newcomer's training battle. For monsters that must be defeated several times, the
+        /// number of this victory; 0 for the last one.
         /// </summary>
         public int CheckPointID;
 
         /// <summary>
         /// A second value for the result screen. In the homeland defence, this is the number of rounds that the player has won. In battles for a reward box,
-        /// it is the number of free slots for boxes. In battles against monsters of the world map, 2 says that the monster has checkpoints.
+        /// it is the number of free slots for boxes. On the world map, 2 marks a monster that must be defeated several times.
         /// </summary>
         public int waveCount;
 

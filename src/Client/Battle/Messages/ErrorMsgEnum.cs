@@ -4,7 +4,7 @@ namespace Vantor.Battle;
 public static partial class ErrorMsgEnum
 {
     /// <summary>Creates the error for an entity that doesn't exist, or that the action can't use.</summary>
-    /// <param name="markId">Id of the entity. For a spell, the id of its skill or the number of its player.</param>
+    /// <param name="markId">The id for the log, usually that of the entity.</param>
     public static ErrorMsg INVALID_MARKID(int markId) => CreateError(nameof(INVALID_MARKID), markId);
 
     /// <summary>Creates the error for a hero without a usable skill.</summary>
@@ -19,8 +19,8 @@ public static partial class ErrorMsgEnum
     /// <param name="actionType">The type of the action, for the log.</param>
     public static ErrorMsg NOT_SATISFIED(Type actionType) => CreateError(nameof(NOT_SATISFIED), actionType);
 
-    /// <summary>Creates the error for an entity whose model or animation is missing.</summary>
-    /// <param name="markId">Id of the entity; -1 if a unit has found no target.</param>
+    /// <summary>Creates the error for an entity whose model or animation is missing, or for a hero who has no target.</summary>
+    /// <param name="markId">Id of the entity; -1 for a hero who has no target.</param>
     public static ErrorMsg NULL_GAMEOBJECT(int markId) => CreateError(nameof(NULL_GAMEOBJECT), markId);
 
     /// <summary>Creates the error for a list that has too few entries.</summary>

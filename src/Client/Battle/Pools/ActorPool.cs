@@ -123,7 +123,7 @@ public class ActorPool : ObjectPool<Actor>
         actor.Transform.Reset();
     }
 
-    /// <summary>Shows the number of models below the pool's object in its name, for developers who inspect the scene.</summary>
+    /// <summary>Updates the number of models in the name of the pool's object, for developers.</summary>
     private void SetPoolName()
     {
         if (pool != null)

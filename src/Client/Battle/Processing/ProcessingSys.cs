@@ -37,14 +37,14 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         where TOther : CompEvent<T>, new()
         where T : struct, IBattleAction
     {
-        foreach (var (entity, actionEvent) in events)
+        foreach (var (actionHolder, actionEvent) in events)
         {
             var actions = actionEvent.structs;
             for (var i = 0; i < actions.Count;)
             {
                 var action = actions[i];
                 var continues = Try(step, ref action);
-                if (!entity.IsAlive)
+                if (!actionHolder.IsAlive)
                 {
                     return; // a callback has ended the battle
                 }
@@ -59,7 +59,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
             }
             if (actions.Count == 0)
             {
-                entity.Destroy();
+                actionHolder.Destroy(); // an entity that only holds the actions
             }
         }
     }
@@ -109,8 +109,9 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         return tween.Manually();
     }
 
-    /// <summary>Returns the visible part of an entity; null if the entity doesn't exist or has none.</summary>
-    protected static Comp_ActorNode? FindActor(int markId) => Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_ActorNode>(); // eNull: of any kind
+    /// <summary>Returns the visible object of an entity; null if the entity doesn't exist or has none.</summary>
+    protected static Comp_ActorNode? FindEntityObject(int markId) =>
+        Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_ActorNode>(); // eNull: of any kind
 
     /// <summary>
     /// Returns the position of a hang point: a place on an entity's model to which effects are attached, such as a hand. If the model lacks the point,
@@ -123,7 +124,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     }
 
     /// <summary>Returns the position of a hang point, or of the entity itself if it has no hang points; null if there is no such entity.</summary>
-    protected static Vector3? FindPoint(int markId, E_HangPoint point) => FindHangPoint(markId, point) ?? FindActor(markId)?.actorTrans.Pos;
+    protected static Vector3? FindPoint(int markId, E_HangPoint point) => FindHangPoint(markId, point) ?? FindEntityObject(markId)?.actorTrans.Pos;
 
     /// <summary>Whether the point is the origin. Actions use the origin as their target if the target's entity doesn't exist.</summary>
     protected static bool IsOrigin(Vector3 point) => point.Length() <= 0.0001f;

@@ -16,7 +16,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     /// <summary>In the animation table, the id for a type of buffs is this digit, followed by the type's number: 2999 for type 999.</summary>
     private const int _typePrefix = 2;
 
-    /// <summary>Effects by the id of a buff or a type, then by name, such as "buff+". The look isn't part of the key, because buffs have no special looks yet.</summary>
+    /// <summary>Effects by the id of a buff or a type, then by name, such as "buff+". So far, they don't depend on the holder's look.</summary>
     private readonly Dictionary<int, Dictionary<string, EffectConfig>> bevConfigs = [];
 
     public override void Destroy() => bevConfigs.Clear();

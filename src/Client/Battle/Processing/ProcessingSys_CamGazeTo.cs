@@ -15,7 +15,7 @@ public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo,
     {
         var camera = Sys_DataMgr.GetCameraEntity().Get<Comp_ActorNode>()?.actorTrans.uTransform;
         camera = camera == null ? Camera.Main!.Transform : camera;
-        if (FindActor(action.targetMarkID) is not { } target)
+        if (FindEntityObject(action.targetMarkID) is not { } target)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.targetMarkID));
             return;

@@ -17,7 +17,7 @@ public sealed partial class ProcessingSys_Create
 
     private static readonly PropertyId _campSide = "_CampSide";
 
-    private static void ChangeCampColor(Transform model, E_CampSide side)
+    private static void SetSideColor(Transform model, E_CampSide side)
     {
         var values = new PropertyBlock();
         foreach (var renderer in model.Owner.GetComponentsInChildren<Renderer>())
@@ -48,7 +48,7 @@ public sealed partial class ProcessingSys_Create
         {
             return;
         }
-        panel.Init(action.eFunction, core: action.core && action.eFunction != E_Entity.Build); // for heroes, this flag marks a boss
+        panel.Init(action.eFunction, core: action.core && action.eFunction != E_Entity.Build); // true for a boss: a hero who counts as a core
         attribute.pnl_ArmyInfo = panel;
         attribute.hpBarComp = panel.hpBar;
         if (action.eFunction is E_Entity.Hero or E_Entity.Build)

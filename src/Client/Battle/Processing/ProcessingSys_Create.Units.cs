@@ -34,7 +34,7 @@ public sealed partial class ProcessingSys_Create
         AddUnitComponents(entity, action, info?.Quality ?? 0);
         foreach (var unit in (ReadOnlySpan<Comp_BattleUnit>)[plot.Get<Comp_BattleUnit>()!, entity.Get<Comp_BattleUnit>()!])
         {
-            unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side; // heroes land on their player's island, even in an attack
+            unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side; // players put heroes on their own island, even in an attack
             unit.size = info?.Width ?? 0;
         }
     }
@@ -147,7 +147,7 @@ public sealed partial class ProcessingSys_Create
         entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(model);
         entity.Get<Comp_Animation>()!.m_Animator = model.Owner.GetComponentInChildren<Animator>();
         hangPoints.InitHangingComp(model);
-        ChangeCampColor(model, action.eCampSide);
+        SetSideColor(model, action.eCampSide);
         InitAttributeComponent(entity.Get<Comp_Attribute>()!, hangPoints, action);
     }
 }

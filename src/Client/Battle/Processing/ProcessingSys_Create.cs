@@ -191,9 +191,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         return model;
     }
 
-    /// <summary>
-    /// Returns the entity's skinID, the number of its look: the level plus 1. So far, the animation table only has buff effects for look 0.
-    /// </summary>
+    /// <summary>Returns the number of the entity's look: its level plus 1, because 0 is the usual look.</summary>
     private static int LookOfLevel(in Struct_Create action) => Math.Max(action.level, 0) + 1;
 
     private void CountDownEffects(float seconds)
@@ -234,13 +232,13 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     private static void SpawnEffectOrBulletGO(Entity entity, in Struct_Create action, Transform model, Transform node)
     {
         var owner = Sys_DataMgr.Get_Entity(action.ownerMarkID, E_Entity.eNull); // eNull: of any kind
-        ChangeCampColor(model, owner.Get<Comp_BattleUnit>()?.eCampSide ?? action.eCampSide);
+        SetSideColor(model, owner.Get<Comp_BattleUnit>()?.eCampSide ?? action.eCampSide);
         PlaceAt(entity, entity.Get<Comp_ActorNode>()!.actorTrans, owner, action);
         node.Position += action.offset;
         node.Owner.SetActive(action.enable);
     }
 
-    /// <summary>Moves an effect to a hang point of its owner, or to the owner's position. With <c>isHang</c>, the effect then moves along.</summary>
+    /// <summary>Moves an effect to a point on its owner's model, or to the owner itself. With <c>isHang</c>, the effect then moves along.</summary>
     private static void PlaceAt(Entity entity, ActorTrans actor, Entity owner, in Struct_Create action)
     {
         if (!owner.IsAlive)

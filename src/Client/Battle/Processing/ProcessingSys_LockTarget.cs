@@ -75,15 +75,15 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
     /// <param name="favorite">The number from the hero table that says what the hero prefers to attack.</param>
     private static (float Kind, float Type, double Order) FavoriteDetect(int favorite, Entity entity, Comp_Entity identity, Comp_BattleUnit unit, float distance)
     {
-        var (heroesFirst, buildingsFirst) = identity.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);
+        var (rankIfHeroesFirst, rankIfBuildingsFirst) = identity.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);
         return favorite switch
         {
-            2 => (heroesFirst, 0, distance),
-            3 => (buildingsFirst, 0, distance),
-            4 => (buildingsFirst, unit.eSubType == _resourceBuildings ? 1 : 0, distance), // buildings, with resource buildings last
-            5 => (buildingsFirst, unit.eSubType == _towers ? 1 : 0, distance), // buildings, with towers last
-            6 => (buildingsFirst, 0, -distance), // the farthest building
-            7 => (heroesFirst, 0, entity.Get<Comp_Attribute>()?.CurHp ?? long.MaxValue), // the hero with the least health
+            2 => (rankIfHeroesFirst, 0, distance),
+            3 => (rankIfBuildingsFirst, 0, distance),
+            4 => (rankIfBuildingsFirst, unit.eSubType == _resourceBuildings ? 1 : 0, distance), // buildings, with resource buildings last
+            5 => (rankIfBuildingsFirst, unit.eSubType == _towers ? 1 : 0, distance), // buildings, with towers last
+            6 => (rankIfBuildingsFirst, 0, -distance), // the farthest building
+            7 => (rankIfHeroesFirst, 0, entity.Get<Comp_Attribute>()?.CurHp ?? long.MaxValue), // the hero with the least health
             _ => (0, 0, distance), // the nearest entity
         };
     }

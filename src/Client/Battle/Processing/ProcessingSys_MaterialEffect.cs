@@ -8,10 +8,11 @@ public sealed class ProcessingSys_MaterialEffect : ProcessingSys<CompEvent_Mater
 {
     protected override void Execute(in Struct_MaterialEffect action)
     {
-        var model = FindActor(action.markID)?.actorTrans.uTransform;
+        var model = FindEntityObject(action.markID)?.actorTrans.uTransform;
         if (model == null)
         {
-            Fail(action, FindActor(action.markID) == null ? ErrorMsgEnum.INVALID_MARKID(action.markID) : ErrorMsgEnum.NULL_GAMEOBJECT(action.markID));
+            var hasObject = FindEntityObject(action.markID) != null;
+            Fail(action, hasObject ? ErrorMsgEnum.NULL_GAMEOBJECT(action.markID) : ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
         var shadow = model.Owner.GetComponentInChildren<Player_PlanarShadow>(includeInactive: true);

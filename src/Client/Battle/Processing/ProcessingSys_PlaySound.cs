@@ -8,7 +8,7 @@ public sealed class ProcessingSys_PlaySound : ProcessingSys<CompEvent_PlaySound,
 {
     protected override void Execute(in Struct_PlaySound action)
     {
-        var source = action.is3D ? FindActor(action.markID)?.actorTrans.uTransform : null;
+        var source = action.is3D ? FindEntityObject(action.markID)?.actorTrans.uTransform : null;
         SoundController.singleton.PlaySound(action.soundID, source == null ? null : source.Owner);
         Done(action);
     }

@@ -7,7 +7,7 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
 {
     protected override bool Continue(ref Struct_SetLineRender action)
     {
-        var model = FindActor(action.markID)?.actorTrans.uTransform;
+        var model = FindEntityObject(action.markID)?.actorTrans.uTransform;
         var line = model == null ? null : model.Owner.GetComponentInChildren<LineRenderer>(includeInactive: true);
         if (action.showTime <= 0)
         {

@@ -7,9 +7,9 @@ public sealed class ProcessingSys_SetParent : ProcessingSys<CompEvent_SetParent,
 {
     protected override void Execute(in Struct_SetParent action)
     {
-        if (FindActor(action.markID) is not { } child || FindActor(action.parentID) is not { } parent)
+        if (FindEntityObject(action.markID) is not { } child || FindEntityObject(action.parentID) is not { } parent)
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID(FindActor(action.markID) == null ? action.markID : action.parentID));
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(FindEntityObject(action.markID) == null ? action.markID : action.parentID));
             return;
         }
         child.actorTrans.SetParent(parent.actorTrans.uTransform);

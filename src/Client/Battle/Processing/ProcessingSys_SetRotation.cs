@@ -28,7 +28,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
             return;
         }
         // ByTurnTo turns the part to an entity, ByLookAt to a point.
-        var target = action.eFunction == E_RotationType.ByTurnTo ? FindActor(action.turnToID)?.actorTrans.Pos ?? Vector3.Zero : action.value;
+        var target = action.eFunction == E_RotationType.ByTurnTo ? FindEntityObject(action.turnToID)?.actorTrans.Pos ?? Vector3.Zero : action.value;
         if (Vector3.Distance(target, part.Position) < 0.01f)
         {
             target = part.Position + (part.Forward * 2); // the part is at the target, and keeps its direction; the action still takes its turnTime

@@ -7,7 +7,7 @@ public sealed class ProcessingSys_SetScale : ProcessingSys<CompEvent_SetScale, S
 {
     protected override void Execute(in Struct_SetScale action)
     {
-        if (FindActor(action.markID) is not { } actor)
+        if (FindEntityObject(action.markID) is not { } actor)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
@@ -21,7 +21,7 @@ public sealed class ProcessingSys_SetScale : ProcessingSys<CompEvent_SetScale, S
         {
             Log.Error("the scale value is zero"); // to hide something, disable it instead
         }
-        var part = FindActor(action.referMarkID)?.actorTrans.FindChild(action.referPath);
+        var part = FindEntityObject(action.referMarkID)?.actorTrans.FindChild(action.referPath);
         actor.actorTrans.Scale = action.eFunction switch
         {
             E_ScaleType.ByRatio => actor.actorTrans.Scale * action.scale,

@@ -7,8 +7,8 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
 {
     protected override void Execute(in Struct_TweenEaseBezierPath action)
     {
-        var mover = FindActor(action.markID)?.actorTrans.uTransform;
-        if (mover == null)
+        var entity = FindEntityObject(action.markID)?.actorTrans.uTransform;
+        if (entity == null)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
@@ -16,12 +16,12 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         // The target is a fixed position, or a point on another entity.
         var isFixed = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1;
         var end = isFixed ? action.targetPos : FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
-        var begin = mover.Position;
+        var begin = entity.Position;
         var isScattered = action.eFunction == E_PointMethod.Random && action.eRandomType != E_RandomType.eNull;
         // The control points bend the curve. They are random points near one and two thirds of the way, or come from the action.
         var firstControlPoint = isScattered ? Vector3.Lerp(begin, end, 0.33f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
         var secondControlPoint = isScattered ? Vector3.Lerp(begin, end, 0.66f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
-        var flight = mover.TweenPath(BezierCurve.GetBezierPath(begin, firstControlPoint, secondControlPoint, end, action.pointCnt), action.duration);
+        var flight = entity.TweenPath(BezierCurve.GetBezierPath(begin, firstControlPoint, secondControlPoint, end, action.pointCnt), action.duration);
         flight = action.eLookAtMode switch
         {
             E_LookAtMode.Path => flight.FaceAhead(),

@@ -13,19 +13,19 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
             Fail(action, ErrorMsgEnum.INVALID_ENUM<Enum>(Enum.IsDefined(action.eFunction) ? action.eCalMethod : action.eFunction));
             return;
         }
-        var mover = FindActor(action.markID)?.actorTrans.uTransform;
-        if (mover == null || action is { eFunction: E_TargetType.Entity, targetID: < 1 })
+        var entity = FindEntityObject(action.markID)?.actorTrans.uTransform;
+        if (entity == null || action is { eFunction: E_TargetType.Entity, targetID: < 1 })
         {
-            Fail(action, ErrorMsgEnum.INVALID_MARKID(mover == null ? action.markID : action.targetID));
+            Fail(action, ErrorMsgEnum.INVALID_MARKID(entity == null ? action.markID : action.targetID));
             return;
         }
-        var path = FindPath(action, mover);
+        var path = FindPath(action, entity);
         if (path.Length == 0)
         {
             Done(action);
             return;
         }
-        var move = mover.TweenPath(path, action.duration, isSmooth: false);
+        var move = entity.TweenPath(path, action.duration, isSmooth: false);
         // If the target doesn't exist, the path leads to the origin. The entity then moves there without turning.
         if (action.lookAtTarget && action.eFunction != E_TargetType.LineSegment && !IsOrigin(path[0]))
         {
@@ -35,21 +35,23 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
     }
 
     /// <summary>Returns the points that the entity passes. For a path with a given start (<c>needSetToFirst</c>), puts the entity there first.</summary>
-    private static Vector3[] FindPath(in Struct_TweenEaseMove action, Transform mover)
+    private static Vector3[] FindPath(in Struct_TweenEaseMove action, Transform entity)
     {
         if (action.eFunction == E_TargetType.Entity)
         {
             var target = FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
             // With useMeshRaycast, the move ends at the surface of the target's model.
-            return [action.useMeshRaycast ? ProcessingSys_RayCastPos.FindHitPoint(mover.Position, target, FindActor(action.targetID)?.actorTrans.uTransform) : target];
+            return [action.useMeshRaycast
+                ? ProcessingSys_RayCastPos.FindHitPoint(entity.Position, target, FindEntityObject(action.targetID)?.actorTrans.uTransform)
+                : target];
         }
         var points = action.points ?? [];
         if (action.eFunction == E_TargetType.LineSegment && action.needSetToFirst && points.Length > 0)
         {
-            mover.Position = points[0];
+            entity.Position = points[0];
         }
         // With Gradient, the points are offsets from the entity's position.
-        var from = action.eCalMethod == E_TPCalMethod.Gradient ? mover.Position : Vector3.Zero;
+        var from = action.eCalMethod == E_TPCalMethod.Gradient ? entity.Position : Vector3.Zero;
         return [.. points.Take(action.eFunction == E_TargetType.Pos ? 1 : points.Length).Select(point => from + point)];
     }
 }

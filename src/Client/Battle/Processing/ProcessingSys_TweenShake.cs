@@ -15,7 +15,7 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
             Done(action); // this battle is shown in a picture inside a screen, so it must not shake the main camera
             return;
         }
-        var shaken = FindActor(action.markID)?.actorTrans.uTransform;
+        var shaken = FindEntityObject(action.markID)?.actorTrans.uTransform;
         if (shaken == null)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));

@@ -42,14 +42,14 @@ public readonly record struct FreeScreenArea(float TopHeight, float BottomHeight
     /// <summary>Returns the closest camera position between two heights that shows all points; the highest position if none does.</summary>
     /// <param name="centre">The centre of the battle, such as the point where two islands meet.</param>
     /// <param name="points">The points that must be visible, each with as much room around it as a core needs.</param>
-    public Vector3 FindCameraPosition(Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, float lowest, float highest)
+    public Vector3 FindCameraPosition(Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, float minHeight, float maxHeight)
     {
         const float step = 1;
-        for (var distance = lowest; ; distance += step)
+        for (var distance = minHeight; ; distance += step)
         {
             var position = CameraPositionAt(distance, camera, centre, points, out var areAllVisible);
-            // The first positions are too low, because the camera's height is less than its distance from the centre.
-            if (position.Y >= lowest && (areAllVisible || position.Y + step > highest))
+            // The first positions are below minHeight, because the camera's height is less than its distance from the centre.
+            if (position.Y >= minHeight && (areAllVisible || position.Y + step > maxHeight))
             {
                 return position;
             }
@@ -105,7 +105,7 @@ public readonly record struct FreeScreenArea(float TopHeight, float BottomHeight
         return centre + (_right * right) + (_up * up) - (_forward * distance);
 
         // Returns a point's distance to the right of the camera, above it, and in front of it.
-        (float X, float Y, float Away) ToCameraSpace(Vector3 point)
+        (float X, float Y, float Depth) ToCameraSpace(Vector3 point)
         {
             var offset = point - centre;
             return (Vector3.Dot(offset, _right), Vector3.Dot(offset, _up), Vector3.Dot(offset, _forward) + distance);

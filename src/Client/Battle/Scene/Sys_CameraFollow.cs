@@ -55,7 +55,7 @@ public sealed class Sys_CameraFollow : ISystem
 
     private void CreateRenderTexture()
     {
-        // One pixel for each point of the screen, whatever the window's size is. Halved while the texture would be too wide.
+        // One pixel for each point. The screen is always 1080 points high. Halved while the texture would be too wide.
         var width = (int)Screen.Width;
         var height = (int)Screen.Height;
         while (width > _maxTextureSize)

@@ -4,11 +4,11 @@ namespace Vantor.Battle;
 
 /// <content>
 /// Hides small parts of effects in battles of several players against monsters. When the camera rises, those on the layer "Gear_H" disappear first, then
-/// also those on "Gear_M". Below the highest graphics quality, those on "Gear_H" are never shown. Each range of camera heights is called a gear.
+/// also those on "Gear_M". Below the highest graphics quality, those on "Gear_H" are never shown. The levels of detail are called gears.
 /// </content>
 public sealed partial class Sys_Director
 {
-    // The gears, from the highest camera to the lowest.
+    // The gears, from the fewest visible parts to all.
     private const int _noSmallParts = 1;
     private const int _noSmallestParts = 2;
     private const int _allEffects = 3;
@@ -51,8 +51,8 @@ public sealed partial class Sys_Director
         }
     }
 
-    /// <summary>Shows the small parts of effects that fit the camera's height, and hides the others.</summary>
-    /// <param name="gear">The range of the camera's height, such as <see cref="_allEffects"/>.</param>
+    /// <summary>Shows the small parts of effects that are visible in a gear, and hides the others.</summary>
+    /// <param name="gear">The level of detail, such as <see cref="_allEffects"/>.</param>
     private void ShowEffects(int gear)
     {
         var camera = Camera.Main;

@@ -9,13 +9,13 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_Director
 {
-    /// <summary>Name of the default height in the settings of the battle. Older versions also stored the player's choice under this name.</summary>
-    private const string _defaultHeightName = "_CollideCamHeight";
+    /// <summary>Name of the least height in the settings of the battle. Older versions also stored the player's choice under this name.</summary>
+    private const string _defaultMinHeightName = "_CollideCamHeight";
     /// <summary>Name under which the device stores the height that the player has chosen.</summary>
     private const string _chosenHeightName = "CollideCamHeight";
 
     /// <summary>Least camera height, if neither the player nor the settings define one.</summary>
-    private const int _defaultHeight = 80;
+    private const int _defaultMinHeight = 80;
 
     /// <summary>Greatest camera height when the camera shows the cores without the buildings around them.</summary>
     private const float _maxHeight = 130;
@@ -29,7 +29,7 @@ public sealed partial class Sys_Director
     /// <summary>Seconds in which the camera returns after the player has looked around.</summary>
     private const float _returnSeconds = 0.8f;
     /// <summary>Seconds in which the camera moves to the enemy's core for the last attack, or back.</summary>
-    private const float _slowSeconds = 2.4f;
+    private const float _lastAttackMoveSeconds = 2.4f;
     /// <summary>Seconds between two checks whether the last attack has begun.</summary>
     private const double _checkIntervalSeconds = 1;
 
@@ -68,11 +68,11 @@ public sealed partial class Sys_Director
 
     /// <summary>The least camera height when a battle begins: the player's last choice in any battle, or a default.</summary>
     private int CamHeight => StoredHeight ??
-        (comp_Data?.SettingConfigs.GetValueOrDefault(_defaultHeightName) is { } config ? Utility.GetNumberValue(config) : _defaultHeight);
+        (comp_Data?.SettingConfigs.GetValueOrDefault(_defaultMinHeightName) is { } config ? Utility.GetNumberValue(config) : _defaultMinHeight);
 
     /// <summary>The camera height that the player has chosen in this battle or an earlier one; null for none.</summary>
     private static int? StoredHeight =>
-        UserDataManager.GetInstance() is var store && store.GetInt(_chosenHeightName, store.GetInt(_defaultHeightName, 0)) is > 0 and var height ? height : null;
+        UserDataManager.GetInstance() is var store && store.GetInt(_chosenHeightName, store.GetInt(_defaultMinHeightName, 0)) is > 0 and var height ? height : null;
 
     public void Run()
     {
@@ -87,7 +87,7 @@ public sealed partial class Sys_Director
             if (_isLastAttack != IsLastAttack())
             {
                 _isLastAttack = !_isLastAttack;
-                MoveCamera(camera, _slowSeconds);
+                MoveCamera(camera, _lastAttackMoveSeconds);
             }
         }
         if (MapFight.GetInstance().HasCameraRested() && !AreVisible(_isLastAttack ? _corePoints : _visiblePoints, camera))

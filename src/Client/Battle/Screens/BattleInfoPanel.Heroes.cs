@@ -62,7 +62,7 @@ public sealed partial class BattleInfoPanel
     /// How often a hero has fallen while fighting alone, although another hero could have been sent. From the second time on, the screen with the result can
     /// advise to send heroes together.
     /// </summary>
-    private int _soloDeaths;
+    private int _heroesFallenAlone;
 
     /// <summary>Whether the player has lost and can't send heroes any more. Other players may fight on.</summary>
     internal bool IsDefeated { get; private set; }
@@ -190,7 +190,7 @@ public sealed partial class BattleInfoPanel
                 Unselect(hero);
                 hero.cdTime = message.cdTime;
                 hero.eStatus.OnNext(E_Status.Die);
-                _soloDeaths += Has(E_Status.Active) && !Has(E_Status.BattleIn) ? 1 : 0;
+                _heroesFallenAlone += Has(E_Status.Active) && !Has(E_Status.BattleIn) ? 1 : 0;
             }
         });
 
@@ -225,7 +225,7 @@ public sealed partial class BattleInfoPanel
         }
         SummonEnergy.OnNext(message.summonEnergy);
         Controls.Get<Label>("txt_OwnGemEnergy").Text = message.summonEnergy.ToString();
-        HintAtFallenHeroes(); // if the player has energy but no hero left to send, explains once that fallen heroes return
+        ShowFallenHeroesHint(); // if the player has energy but no hero left to send, explains once that fallen heroes return
     }
 
     private void OnDefeated(BattleMessageEnum.PlayerDefeated message)
@@ -239,7 +239,7 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    /// <summary>Returns a dragged hero to the card. Returns false if no hero is being dragged.</summary>
+    /// <summary>Cancels the drag of a hero, so that the hero isn't sent. Returns false if no hero is being dragged.</summary>
     private bool CancelDrag() => garrisonHeroDatas.Exists(static hero => hero.viewItem != null && hero.viewItem.CancelDrag());
 
     /// <summary>Prevents the player from sending heroes for now, and ends a drag.</summary>

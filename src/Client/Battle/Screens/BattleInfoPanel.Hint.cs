@@ -9,11 +9,11 @@ namespace Vantor.UI.Battle;
 /// </content>
 public sealed partial class BattleInfoPanel
 {
-    private bool _hasHintedAtFallenHeroes;
+    private bool _hasShownFallenHeroesHint;
     private Routine? _hint;
 
     /// <summary>Explains that a selected hero needs a place to land, unless the player has already sent a hero.</summary>
-    internal void HintAtLanding()
+    internal void ShowLandingHint()
     {
         const int touchGroundText = 698603;
         if (!HasSentHero())
@@ -24,16 +24,16 @@ public sealed partial class BattleInfoPanel
 
     private bool HasSentHero() => garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die);
 
-    private void HintAtFallenHeroes()
+    private void ShowFallenHeroesHint()
     {
         const int enoughEnergy = 100; // the price of a hero of quality 2
         const int fallenHeroesText = 698600;
-        if (_hasHintedAtFallenHeroes || SummonEnergy.Value < enoughEnergy || garrisonHeroDatas.Count == 0 // a replay has no heroes to send
+        if (_hasShownFallenHeroesHint || SummonEnergy.Value < enoughEnergy || garrisonHeroDatas.Count == 0 // a replay has no heroes to send
             || garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is not (HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die)))
         {
             return;
         }
-        _hasHintedAtFallenHeroes = true;
+        _hasShownFallenHeroesHint = true;
         ShowHintOnce("KnowsEnergyBringsBack", fallenHeroesText, static () => false);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class BattleInfoPanel
         Controls.Get("Button_Show").SetActive(hasPlayers);
     }
 
-    /// <summary>Shows the corner with the player list, but not in battles with rounds, which others can't join, or in the opening story.</summary>
+    /// <summary>Shows the corner with the player list, except in battles that others can't join: those with rounds, and the opening story.</summary>
     private void ShowPlayerListCorner()
     {
         if (!compData.Kind.HasRounds && !GuideSys.FirstShow)
@@ -54,15 +54,15 @@ public sealed partial class BattleInfoPanel
     }
 
     /// <summary>Adds a player to the list, if not listed yet. Leaves out the defender, and players who have no island on the field.</summary>
-    private void AddPlayer(ulong userId, int playerId)
+    private void AddPlayer(ulong userId, int battlePlayerId)
     {
-        var isListed = multiCombatThirfDataList.Exists(listed => listed.PId == playerId);
-        if (isListed || userId == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive)
+        var isListed = multiCombatThirfDataList.Exists(listed => listed.PId == battlePlayerId);
+        if (isListed || userId == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(battlePlayerId).IsAlive)
         {
             return;
         }
-        var player = new MultiCombatThirdPlayerData { UId = userId, PId = playerId };
-        if (compData.roleDatas.TryGetValue(playerId, out var role))
+        var player = new MultiCombatThirdPlayerData { UId = userId, PId = battlePlayerId };
+        if (compData.roleDatas.TryGetValue(battlePlayerId, out var role))
         {
             (player.PFaceName, player.PNickName, player.PCombat) = (role.faceName, role.nickName, role.power);
         }

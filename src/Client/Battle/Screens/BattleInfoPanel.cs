@@ -18,7 +18,7 @@ namespace Vantor.UI.Battle;
 /// </summary>
 public sealed partial class BattleInfoPanel : UIBase_Panel
 {
-    /// <summary>Number of the skin's animation that plays when the panel appears.</summary>
+    /// <summary>Number of the skin's animation that shows the controls when the heroes can begin to fight.</summary>
     private const int _entranceAnimation = 16;
 
     private readonly List<IDisposable> Disposables = [];
@@ -161,7 +161,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     }
 
     /// <summary>Returns the message that a player has left the battle.</summary>
-    internal static string LeftText(string name)
+    internal static string DescribePlayerLeaving(string name)
     {
         const int leftBattleText = 306111;
         return Text(leftBattleText, Label.Escape(name));
@@ -176,7 +176,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Disposables.Hear<BattleMessageEnum.PlayerDefeated>(OnDefeated);
         Disposables.Hear<BattleMessageEnum.CreateIndicator>(CreateIndicator);
         Disposables.Hear<BattleMessageEnum.BevMessage>(OnBevMessage);
-        Disposables.Hear<BattleMessageEnum.TeammateExited>(static message => Toast(LeftText(message.nickName)));
+        Disposables.Hear<BattleMessageEnum.TeammateExited>(static message => Toast(DescribePlayerLeaving(message.nickName)));
         if (!compData.Kind.IsAutomatic)
         {
             ListenForHeroes();
@@ -279,7 +279,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         _canHeroesFight = true;
         if (PlateformInterface.GetInstance().GetPlateformInterface().RewardAdOpened())
         {
-            // After a raid, an advert can be offered to improve the points. It is loaded during the battle.
+            // After a raid, an advert can double the arena points gained, or return those lost. It is loaded during the battle.
             AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_point);
         }
         Controls.Get("GO_Bottom").SetActive(garrisonHeroDatas.Count > 0); // the cards of the heroes that the player can send
@@ -360,7 +360,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return raiseHeroesText;
         }
-        return _soloDeaths > 1 ? sendTogetherText : 0;
+        return _heroesFallenAlone > 1 ? sendTogetherText : 0;
     }
 
     /// <summary>Returns a text that says which of the enemies' cores still stand; empty if the enemies began with only one.</summary>
@@ -374,7 +374,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return "";
         }
-        var standing = cores.Where(static army => army.UnitDatas.Exists(static unit => unit.created));
+        var standing = cores.Where(static army => army.UnitDatas.Exists(static unit => unit.created)); // false once the unit is destroyed
         return Text(stillStandingText, NamesOf(standing), NamesOf(cores));
 
         static string NamesOf(IEnumerable<ArmyData> armies) => string.Join(", ", armies.Select(static army => Text(NameIdOf(army) ?? 0)));

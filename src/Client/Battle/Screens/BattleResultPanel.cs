@@ -40,7 +40,7 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     private readonly double _openTime = Time.Now;
 
-    /// <summary>Whether the result is visible. Before that, the panel only shows the field.</summary>
+    /// <summary>Whether the result is visible. Before that, the player only sees the battlefield.</summary>
     private bool _isShown;
 
     /// <summary>Despite the name, whether the panel is already closing.</summary>
@@ -111,7 +111,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Sets a text that says which of the enemies' cores still stand. It is shown after a defeat.</summary>
     public void SetStandingCores(string text) => _standingCores = text;
 
-    /// <summary>Shows the result instead of closing, if the player hasn't seen it yet.</summary>
+    /// <summary>Shows the result instead of closing, if the player hasn't seen it yet. Without a result, refuses to close for some seconds.</summary>
     public override bool OnCloseQuery()
     {
         const double answerTimeout = 10; // seconds to wait for the server's answer
@@ -224,7 +224,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     private void ShowResult()
     {
         const int timeIsUpText = 692114;
-        const int battleSounds = 1; // for all kinds of battles
+        const int battleSounds = 1; // the group of sounds that all kinds of battles use
         const int victorySound = 1;
         const int defeatSound = 2;
         if (_isShown || msg_BattleEnd is not { } end)

@@ -47,7 +47,7 @@ public sealed partial class GarrisonHeroItem : Component
 
     public GarrisonHeroData data { get; private set; } = null!;
 
-    /// <summary>The next value of <c>releaseCount</c>: 1 more if the hero has fallen, but unchanged if the hero left the field after a won round.</summary>
+    /// <summary>How often the hero will have fallen and returned. Returns after a won round don't count.</summary>
     private int NextReleaseCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
 
     /// <summary>Whether the hero can be sent again after leaving the field. The battle rules limit how often a fallen hero can return.</summary>
@@ -75,16 +75,16 @@ public sealed partial class GarrisonHeroItem : Component
         uiAnim = Owner.GetComponent<UIAnimationCtrl>()!;
         aControlIndex.OnClick("img_HeroIcon", OnClick);
         var touches = img_HeroIcon.Owner.AddComponent<EventTrigger>();
-        touches.Add(PointerRole.BeginDrag, pointer =>
+        touches.Add(PointerEventKind.BeginDrag, pointer =>
         {
             if (data.CanOperate)
             {
                 OnBeginDrag(pointer);
             }
         });
-        touches.Add(PointerRole.Drag, OnDraging);
-        touches.Add(PointerRole.EndDrag, OnEndDrag);
-        touches.Add(PointerRole.Click, _ => ShowReturnTime());
+        touches.Add(PointerEventKind.Drag, OnDraging);
+        touches.Add(PointerEventKind.EndDrag, OnEndDrag);
+        touches.Add(PointerEventKind.Click, _ => ShowReturnTime());
     }
 
     public void SetData(GarrisonHeroData hero)
@@ -151,7 +151,7 @@ public sealed partial class GarrisonHeroItem : Component
             const int touchSound = 174;
             data.Selected = !data.Selected;
             BattleInfoPanel.SetOperation(data, BattleInfoPanel.Clicked);
-            _panel.HintAtLanding();
+            _panel.ShowLandingHint();
             SoundController.singleton.PlaySound(touchSound, (SceneObject?)null);
         }
     }

@@ -63,7 +63,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Disposables.Hear<InitialReady>(_ => SkipStartButton());
         Disposables.Hear<Refresh_OptionalDirs>(_ => SelectDir()); // updates the arrows for the free sides
         Disposables.Hear<RefreshPlayerInfo>(_ => ShowOpponent());
-        Disposables.Hear<TeammateExited>(static message => Toast(BattleInfoPanel.LeftText(message.nickName)));
+        Disposables.Hear<TeammateExited>(static message => Toast(BattleInfoPanel.DescribePlayerLeaving(message.nickName)));
         Disposables.Hear<BattleStart>(ShowBattleInfo);
         Disposables.Hear<BattleException>(OnException);
         Disposables.Hear<InitialOver>(OnLoaded);
@@ -84,7 +84,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
         SkinObject.SetActive(false);
         var kind = comp_DataMgr?.Kind;
-        var openPreviousScreen = kind?.OpenScreenAfterLeaving ?? (() => kind?.OpenPreviousScreen?.Invoke(0)); // 0: no arena points were won or lost
+        var openPreviousScreen = kind?.LeftBeforeStart ?? (() => kind?.OpenPreviousScreen?.Invoke(0)); // 0: no arena points were won or lost
         CameraMove.GetInstance().LoadingBackFun(() =>
         {
             BattleScheduler.singleton.ForceCloseBattle();
@@ -184,7 +184,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Starts the battle or opens the choice of a side, in battles that need no click for this.</summary>
     private void SkipStartButton()
     {
-        if (comp_DataMgr is { Kind.ContinuesWithoutClick: true, ePattern: E_Pattern.Battle } battle && battle.ownerUID != battle.targetUID) // not in a replay, and not if the player is being attacked
+        if (comp_DataMgr is { Kind.StartsWithoutClick: true, ePattern: E_Pattern.Battle } battle && battle.ownerUID != battle.targetUID) // not in a replay, and not if the player is being attacked
         {
             Button_BattleClick();
         }
@@ -245,7 +245,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private void UpdateButtons()
     {
         var kind = comp_DataMgr!.Kind;
-        var opensSideChoice = kind is { ContinuesWithoutClick: true, ChoosesSide: true }; // then the choice of a side opens without a click
+        var opensSideChoice = kind is { StartsWithoutClick: true, ChoosesSide: true }; // then the choice of a side opens without a click
         Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || (kind.HasStartButton && !opensSideChoice)));
         Controls.Get("Button_Next").SetActive(kind.HasSearchedOpponent);
         Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has its own clock
@@ -265,7 +265,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     {
         if (message.battleId == comp_DataMgr?.battleID)
         {
-            CloseDuringBattle();
+            CloseWithoutLeaving();
             if (comp_DataMgr.Kind is { KeepsPanels: true, OpenPreviousScreen: not null })
             {
                 UIMgr.instance.CloseAll(); // the other panels were only kept in case the battle didn't begin
@@ -279,7 +279,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         if (message.eException == BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start)
         {
             // The player hasn't joined the team's battle in time, and counts as having left.
-            Toast(BattleInfoPanel.LeftText(PlayerSys.GetInstance().GetPlayerData().Name));
+            Toast(BattleInfoPanel.DescribePlayerLeaving(PlayerSys.GetInstance().GetPlayerData().Name));
             Cancel();
         }
         else if (message.eException == BattleEndType.Msg_Error_Battle_Prepare_Timeout)
@@ -336,7 +336,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             return; // the panel is already closing: the battle rules and the server both report the end
         }
         UIMgr.instance.SetBlocksRaycasts(true); // allows clicks, if they were blocked
-        CloseDuringBattle();
+        CloseWithoutLeaving();
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(battleIsOverText), static (_, _, _) =>
         {
             BattleScheduler.singleton.ForceCloseBattle();
@@ -345,7 +345,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     }
 
     /// <summary>Closes the panel without leaving the battle.</summary>
-    private void CloseDuringBattle()
+    private void CloseWithoutLeaving()
     {
         _DoClose = false;
         Close();

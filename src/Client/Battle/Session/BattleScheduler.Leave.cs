@@ -26,7 +26,7 @@ public sealed partial class BattleScheduler
                 break;
             case E_CombatPhase.IN_BATTLE:
                 Transfer2Dll.RequestStatisticsData(data.battleID); // the answer reports the damage done so far, and ends the battle
-                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID); // the player has given up, so their own island is destroyed
+                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID); // destroys the player's island in this battle
                 break;
             case E_CombatPhase.PREPARE:
                 Transfer2Dll.RequestStatisticsData(data.battleID); // the answer ends the battle; the damage is still 0
@@ -38,7 +38,7 @@ public sealed partial class BattleScheduler
     /// <param name="onFinish">Called if there was a battle.</param>
     public void FinishBattle(Action? onFinish)
     {
-        _leaveCount++; // a replay that is still loading then doesn't begin
+        _leaveCount++; // prevents a replay that is still loading from beginning
         ClearLoading();
         Requested = false;
         builtInServer?.Dispose();

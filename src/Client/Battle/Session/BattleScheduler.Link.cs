@@ -104,7 +104,7 @@ public sealed partial class BattleScheduler
         {
             return; // the player has asked for another opponent, and is already on the field
         }
-        if (!BattleKinds.Of(type).IsInsideScreen) // some battles are only shown in a small picture on a screen
+        if (!BattleKinds.Of(type).IsInsideScreen) // some battles are only shown in a small part of a screen
         {
             SceneController.singleton.EnterBattle(type); // opens the view of the battle
         }
@@ -165,7 +165,7 @@ public sealed partial class BattleScheduler
     {
         ServerError = true;
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult());
-        var result = new BattleMessageEnum.InitialOver { resp = _loadingFailed, ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
+        var result = new BattleMessageEnum.InitialOver { resp = _loadingFailedCode, ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
         PublishLoadingResult(result);
         FinishBattle(onFinish: null);
     }

@@ -18,9 +18,9 @@ public sealed partial class BattleScheduler
     // 5. EndLoading receives InitialOver, and shows the field.
 
     // Values of resp in the messages InitialReady and InitialOver.
-    private const int _loadingFailed = 0;
-    private const int _newBattleLoaded = 1;
-    private const int _runningBattleLoaded = 2;
+    private const int _loadingFailedCode = 0;
+    private const int _newBattleLoadedCode = 1;
+    private const int _runningBattleLoadedCode = 2;
 
     private const int _cloudSound = 331;
 
@@ -102,7 +102,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Builds the battle from the server's data, and enters it.</summary>
-    private Task Internal_OnDataOver() => BuildOrLeave(async () =>
+    private Task Internal_OnDataOver() => BuildOrLeaveBattle(async () =>
     {
         var data = comp_DataMgr!;
         _world!.comp_MsgLogic!.BattleID = data.battleID;
@@ -123,7 +123,7 @@ public sealed partial class BattleScheduler
     });
 
     /// <summary>Builds a battle. If that fails, ends the battle and returns the player to the former view.</summary>
-    private async Task BuildOrLeave(Func<Task> build)
+    private async Task BuildOrLeaveBattle(Func<Task> build)
     {
         var world = _world;
         try
@@ -188,7 +188,7 @@ public sealed partial class BattleScheduler
     /// <summary>Enters a battle that hasn't started yet.</summary>
     private void NormalEnter(int curPlayerId)
     {
-        OnLoadedOver(_newBattleLoaded, curPlayerId);
+        OnLoadedOver(_newBattleLoadedCode, curPlayerId);
 
         // Battles without a server can start inside OnLoadedOver. The lines below only make sure that their start is complete.
         var hasStarted = HasField && comp_DataMgr!.eBattleStatus == 1;
@@ -215,11 +215,11 @@ public sealed partial class BattleScheduler
         }
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         await Tasks.Until(() => ActionFps + _maxFramesBehind >= data.serverFPS || ECombatPhase == E_CombatPhase.SETTLEMENT, loadingTaskSource!.Token);
-        OnLoadedOver(_runningBattleLoaded, curPlayerId);
+        OnLoadedOver(_runningBattleLoadedCode, curPlayerId);
     }
 
     /// <summary>Ends the loading. If the opponent plays live, first waits until both have loaded the battle.</summary>
-    /// <param name="initType"><see cref="_newBattleLoaded"/> or <see cref="_runningBattleLoaded"/>.</param>
+    /// <param name="initType"><see cref="_newBattleLoadedCode"/> or <see cref="_runningBattleLoadedCode"/>.</param>
     private void OnLoadedOver(int initType, int curPlayerId)
     {
         var data = comp_DataMgr!;
@@ -262,7 +262,7 @@ public sealed partial class BattleScheduler
     {
         Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
-        var isLoaded = result.resp != _loadingFailed;
+        var isLoaded = result.resp != _loadingFailedCode;
         if (isLoaded && comp_DataMgr!.Kind.StartsWhenLoaded)
         {
             Request_BattleStart(comp_DataMgr.battleID, (int)E_Direction.Left, angle: 0);

@@ -68,11 +68,11 @@ public sealed partial class BattleScheduler
         EnterBattle();
         SetLoading();
         LoadingMask();
-        await Tasks.Until(() => loadBevOver, loadingTaskSource!.Token); // until the field is hidden
+        await Tasks.Until(() => loadBevOver, loadingTaskSource!.Token); // until clouds cover the window
         CreateBattleField(report.BattleId, type);
         SceneController.singleton.EnterBattle(type);
         ECombatPhase = E_CombatPhase.PREPARE;
-        await BuildOrLeave(() => RunReplay(report));
+        await BuildOrLeaveBattle(() => RunReplay(report));
     }
 
     private async Task RunReplay(MSG_BATTLE_REPORT report)
@@ -81,7 +81,7 @@ public sealed partial class BattleScheduler
         FillData(report, data);
         var initiator = data.playerDics[report.InitiatorId];
         await BuildBattle(data, initiator);
-        OnLoadedOver(_newBattleLoaded, initiator); // reports that the replay is loaded
+        OnLoadedOver(_newBattleLoadedCode, initiator); // reports that the replay is loaded
         // Transfer2Dll starts the battle in the battle rules.
         Transfer2Dll.PrepareRun(data.battleID);
         Transfer2Dll.BattleStart(data.battleID);

@@ -210,7 +210,7 @@ public sealed partial class BattleScheduler
                 completedAction = (_, _) => Start(),
             });
         }
-        onReady?.Invoke(); // ends the loading if it was waiting for the other player
+        onReady?.Invoke(); // shows the field, if it was hidden until both players had loaded the battle
 
         void Start()
         {
@@ -221,7 +221,7 @@ public sealed partial class BattleScheduler
 
     /// <summary>Makes a player's island set out. For the first player, also starts the battle.</summary>
     /// <param name="fps">The logic frame before the island sets out.</param>
-    /// <param name="startsForLocalPlayer">Whether the local player takes part from now on, with this island or as the player whom it attacks.</param>
+    /// <param name="startsForLocalPlayer">Whether this also starts the battle for the local player, as attacker or defender.</param>
     private void BattleField_TriggerStart(RoleData role, int fps, int angle, bool startsForLocalPlayer)
     {
         var data = comp_DataMgr!;

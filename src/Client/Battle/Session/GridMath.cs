@@ -18,14 +18,14 @@ public static partial class GridMath
     /// <summary>Returns the cell that lies at an offset from another one.</summary>
     public static (int x, int y) GetMoveGrid((int x, int y) cell, (int x, int y) offset) => (cell.x + offset.x, cell.y + offset.y);
 
-    /// <summary>Returns where a cell of an island lies on the field.</summary>
+    /// <summary>Returns where a cell of an island lies on the field. Despite the method's name, this can be any cell.</summary>
     /// <param name="direction">The side of the field on which the island lies.</param>
     /// <param name="position">The cell on the island's own ground, such as the first cell of the core.</param>
     /// <param name="homeSizes">Side lengths, in cells, of the squares on which players can build: on the middle island, and on the island beside it.</param>
     /// <param name="homeDist">Number of cells between these two squares.</param>
     public static (int x, int y) GetDirectionCenter(E_Direction direction, (int x, int y) position, (int Middle, int Next) homeSizes, int homeDist)
     {
-        var sizeSum = homeSizes.Middle + homeSizes.Next; // the middles of two touching squares are half of this apart
+        var sizeSum = homeSizes.Middle + homeSizes.Next;
         return GetMoveGrid(position, SharedBattleRules.FirstCellOf((int)direction, sizeSum, homeDist));
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
     /// <summary>Returns a player's island. Its mark id is the player's number in the battle.</summary>
     public static Entity Get_HomeEntity(int playerId) => Get_Entity(playerId, E_Entity.Home);
 
-    /// <summary>Returns the entity of the field, which is the parent of the islands; an empty one outside of battles.</summary>
+    /// <summary>Returns the entity of the battlefield, which is the parent of the islands; an empty one outside of battles.</summary>
     public static Entity Get_BattleFieldEntity()
     {
         if (singleton.battleFieldFilter is { } fields)
@@ -92,7 +92,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         return entities;
     }
 
-    /// <summary>Returns what the player is doing on the field, such as dragging a hero; null outside of battles.</summary>
+    /// <summary>Returns what the player is doing on the battlefield, such as dragging a hero; null outside of battles.</summary>
     public static Comp_Operation? Get_CompOperation()
     {
         if (singleton.opFilter is { } operations)

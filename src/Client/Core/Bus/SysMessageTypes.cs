@@ -33,9 +33,9 @@ namespace Vantor.Sys.SysMessage;
 
 /// <summary>
 /// The kinds of messages on the local bus. Old logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
-/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive. A result that isn't described is 0, or the code of a server's answer. If
-/// the payload is the answer itself, use the code in the payload, because the result can be 0 in spite of an error. A "table id" is the id of a row
-/// in a design table, a "server id" that of a single building.
+/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive; "When" is the result that comes with a payload. A result that isn't
+/// described is 0, or the code of a server's answer. If the payload is the answer itself, use the code in the payload, because the result can be 0 in
+/// spite of an error. A "table id" is the id of a row in a design table, a "server id" that of a single building.
 /// </summary>
 public enum SysMessageTypes
 {
@@ -442,7 +442,7 @@ public enum SysMessageTypes
     SMT_Battle_Prepare_MoveOver = 154,
     /// <summary>Not used. The number is kept for old logs.</summary>
     SMT_Battle_InitProgress = 155,
-    /// <summary>Has a handler, but isn't sent yet: without an opponent, the player leaves the battle.</summary>
+    /// <summary>The search for an opponent has ended. Has a handler, but no sender yet.</summary>
     [Carries(typeof(bool), As = "whether there is an opponent")]
     SMT_Battle_Link = 156,
     /// <summary>Not used. The number is kept for old logs.</summary>
@@ -630,7 +630,7 @@ public enum SysMessageTypes
     /// <summary>The screen of the divination cards has closed.</summary>
     [Carries(typeof(bool), As = "whether another card can be opened")]
     SMT_GuildQuest_DivinationState = 222,
-    /// <summary>The server has sent the quest of the guild's home, which has no screen yet.</summary>
+    /// <summary>The server has sent the quest of the guild's home, a place where members can fight. It has no screen yet.</summary>
     [Carries(typeof(MSG_RESP_GHOME_LOAD))]
     SMT_GuildQuest_HomeLoad = 223,
     /// <summary>The server has answered a request about the quest of the guild's home.</summary>
@@ -1048,7 +1048,7 @@ public enum SysMessageTypes
     /// <summary>The player has left a battle.</summary>
     [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "how the battle has ended, as an E_EndType")]
     SMT_Battle_BattleExit = 385,
-    /// <summary>The server has sent the list of activities.</summary>
+    /// <summary>The server has sent the list of activities, such as check-ins.</summary>
     [Carries(Result = "the number of activities")]
     SMT_Activity_LoadList = 386,
     /// <summary>The server has sent the contents of an activity.</summary>
@@ -1127,7 +1127,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the purchase of a fund, or the request for its gems (with a payload).</summary>
     [Carries(typeof(MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD), MayBeNull = true)]
     SMT_Activity_IsLandFund_Refresh = 416,
-    /// <summary>The server has answered the request to visit one of the races, from which a hero may join.</summary>
+    /// <summary>The server has answered the request to visit one of the races (peoples), from which a hero may join.</summary>
     SMT_Activity_DiamondLegend_Visit = 417,
     /// <summary>The server has sent which hero offers to join.</summary>
     SMT_Activity_DiamondLegend_VisitResult = 418,

@@ -8,7 +8,11 @@ namespace Vantor.Controller.Loading;
 public sealed partial class Loading_PreResource_FirstBattle : Component
 {
     private readonly List<AssetInfo> AssetInfoList = [];
+
+    /// <summary>The created objects, all hidden.</summary>
     private readonly List<SceneObject> caches = [];
+
+    /// <summary>Number of assets that have been processed, even if they could not be loaded.</summary>
     private int LoadedCount;
 
     /// <summary>Raised when all assets have been processed, even if some of them could not be loaded.</summary>

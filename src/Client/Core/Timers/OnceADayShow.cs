@@ -22,7 +22,7 @@ public sealed class OnceADayShow(string KeyName, string KeyName2)
     }
 
     /// <summary>Sets up the toggle of a panel that has just opened, and counts the panel as shown today.</summary>
-    public void ShowOn(Toggle toggle)
+    public void SetUpToggle(Toggle toggle)
     {
         toggle.SetQuietly(GetIsOnceADay());
         toggle.Changed.Add(SetIsOnceADay);

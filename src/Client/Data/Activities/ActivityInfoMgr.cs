@@ -97,7 +97,7 @@ public sealed partial class ActivityInfoMgr
         {
             if (reward.MarkId == HeroId) // in this table, MarkId is the hero's id
             {
-                var start = UITools.GetInstance().ToServerTime(reward.StartTime, "yyyy-MM-dd HH:mm:ss");
+                var start = UITools.GetInstance().ToServerTime(reward.StartTime, "yyyy-MM-dd HH:mm:ss"); // despite the method's name, in UTC
                 if (start <= now && now < start + (reward.Duration * SysMgr.SecondsADay))
                 {
                     return reward;

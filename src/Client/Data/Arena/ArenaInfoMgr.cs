@@ -66,7 +66,7 @@ public sealed partial class ArenaInfoMgr
 
     private static ClassInfo ClassOf(ArenaLadder ladder, int points)
     {
-        var (classId, subId) = ladder.StepOf(points) is { } step ? ArenaLadder.Split(step.Grade) : default;
+        var (classId, subId) = ladder.StepOf(points) is { } step ? ArenaLadder.Split(step.Grade) : default; // a grade combines class and step
         return new ClassInfo { ClassId = classId, SubId = subId };
     }
 

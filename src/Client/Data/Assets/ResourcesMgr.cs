@@ -21,6 +21,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     /// <summary>The ground of islands and its surroundings.</summary>
     public MapRes MapRes { get; set; } = new();
 
+    /// <summary>The assets for stages of the expedition. Not used yet.</summary>
     public ExpStageRes ExpStageRes { get; set; } = new();
 
     /// <summary>The detailed hero models, loaded at first use; null if their table is missing. Set this to null to load the table again.</summary>

@@ -10,7 +10,7 @@ public sealed partial class MagicInfoMgr
     private readonly List<MagicInfo> DefenseMagicInfoList = [];
     private MagicInfoList _MagicInfoList = SchemeTable.CreateEmpty<MagicInfoList>();
 
-    /// <summary>The marks of the spells that the core unlocks, by level of the core. Null until they are needed.</summary>
+    /// <summary>The ids (marks) of the spells that the core unlocks, by level of the core. Null until they are needed.</summary>
     private Dictionary<int, List<int>>? CoreCrystalInfluence;
 
     public void SetMagicInfoList(MagicInfoList table)

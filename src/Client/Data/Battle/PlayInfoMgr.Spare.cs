@@ -3,6 +3,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class PlayInfoMgr
 {
-    /// <summary>Returns a scripted sequence, or null.</summary>
+    /// <summary>Returns a scripted sequence of units' actions; null for an unknown id.</summary>
     public RoundInfo? GetRoundInfo(int Id) => aPlayInfoList._List.GetValueOrDefault(Id);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of runes. Runes of one kind have the same mark and different levels.</summary>
+/// <summary>The design table of runes. It has a row for each level of a rune. All levels of a rune have the same mark.</summary>
 public sealed class HeroRuneInfoMgr
 {
     public HeroRuneInfoList _HeroRuneInfoList = SchemeTable.Read<HeroRuneInfoList>();
@@ -26,6 +26,6 @@ public sealed class HeroRuneInfoMgr
     /// <param name="Mark">Id of the rune, the same at all its levels.</param>
     public List<HeroRuneInfo>? GetListByMark(int Mark) => GetMarkDic().GetValueOrDefault(Mark);
 
-    /// <summary>Returns the runes by kind. The kinds are in the order of their first runes.</summary>
+    /// <summary>Returns a list for each rune, with all its levels.</summary>
     public List<List<HeroRuneInfo>> GetMarkList() => MarkList ??= [.. GetMarkDic().Values];
 }

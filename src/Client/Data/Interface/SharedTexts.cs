@@ -4,7 +4,7 @@ namespace Vantor.Data.Language;
 public static class SharedTexts
 {
     public const int AccountIsBlocked = 92616; // "This account can't enter the game at the moment. The help desk can tell you why."
-    public const int AfterArenaClass = 114; // "Reach arena tier {0} to unlock"
+    public const int AfterArenaTier = 114; // "Reach arena tier {0} to unlock"
     public const int AfterStage = 504018; // "Stage {0} opens this"
     public const int Ago = 94046; // "{0} ago"
     public const int AllAttemptsBought = 320546; // "You have made all {0} purchases for today."
@@ -52,7 +52,7 @@ public static class SharedTexts
     public const int GuildLayout = 90020; // "Guild layout "
     public const int HasChanged = 695001; // "This has changed in the meantime. Please look again."
     public const int HowToGainExperience = 677007; // "New buildings and upgrades bring experience."
-    public const int HowToGetRune = 695025; // "A key opens a rune, of a kind that chance decides."
+    public const int HowToGetRune = 695025; // "Each key opens a random rune."
     public const int HuntPoints = 85527; // "Points", in the guild hunt, and when arena points have changed
     public const int IsFighting = 400006; // "You are in a battle."
     public const int IslandIsFull = 6131; // "Your island is full. Raise its heart to place more."; the heart is the core
@@ -81,7 +81,7 @@ public static class SharedTexts
     public const int NeedsMaterials = 20219; // "You need more materials."
     public const int NeedsPlayerLevel = 6041; // "Reach player level {0} first."
     public const int NeedsStars = 20180; // "This hero needs more stars."
-    public const int NewClass = 320521; // "New tier reached!"
+    public const int NewTier = 320521; // "New tier reached!"
     public const int NextHunt = 85544; // "Next hunt: {0}"
     public const int NextSeasonSoon = 405219; // "The next season is about to begin."
     public const int NoAttemptsLeft = 85011; // "No attempts left for now."

@@ -17,6 +17,7 @@ public sealed class BevCanvas : GraphCanvas
     private static readonly E_NodeType[] _kinds = Enum.GetValues<E_NodeType>();
     private static readonly string[] _headInputs = [nameof(Bev.BevID), nameof(Bev.Name), nameof(Bev.Interruptable), nameof(Bev.ShowType)];
 
+    /// <summary>All behaviours of the selected category.</summary>
     private BevFlowScript _graph = null!;
 
     /// <summary>The head of the shown behaviour.</summary>
@@ -81,7 +82,7 @@ public sealed class BevCanvas : GraphCanvas
                 }
             });
         }
-        else if (_graph.Remove(_selectedNode)) // false for the graph's only end node
+        else if (_graph.Remove(_selectedNode)) // false for the only node of the type SkillEnd
         {
             Select(null);
         }

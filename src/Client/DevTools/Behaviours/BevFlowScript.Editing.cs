@@ -3,8 +3,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <content>
-/// Adds, links and removes nodes and behaviours. Each change also changes <c>Action</c>, the category's record in the design table. A behaviour
-/// consists of its head and the nodes that follow.
+/// Adds, links and removes nodes and behaviours. Each change also changes <c>Action</c>, the part of the design table with these behaviours. A
+/// behaviour consists of its head and the nodes that follow.
 /// </content>
 public partial class BevFlowScript
 {

@@ -113,10 +113,10 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>
-    /// Selects a behaviour, and removes the effects and other objects that were left on the field. Does nothing if the behaviour is already selected,
-    /// except after <see cref="ShowGraph"/>.
+    /// Selects a behaviour, and removes the effects and other objects that were left on the field. Does nothing if the behaviour is already selected;
+    /// <see cref="ShowGraph"/> selects a copy instead.
     /// </summary>
-    /// <param name="category">The graph with all behaviours of the category.</param>
+    /// <param name="category">The category that contains the behaviour.</param>
     /// <param name="head">The node at which the behaviour begins.</param>
     public void ChangeCategorySkill(BevFlowScript category, SkillStartEvent head)
     {
@@ -161,7 +161,7 @@ public sealed partial class BevViewer : SkillGraphRunner
 
     /// <summary>Creates a hero, a building or another entity on the field.</summary>
     /// <param name="bFps">Frame in which the creation begins. It ends in the frame <paramref name="eFps"/>.</param>
-    /// <param name="side">Side from which the entity has come. It faces the opposite direction.</param>
+    /// <param name="side">Side from which the entity has come. It faces the opposite direction. Middle counts as Right.</param>
     public void GetEntity(
         E_Entity kind, int markId, int playerId, int bFps, int eFps, int tableId, Vector3 position, int level,
         Action<FinishedCallBackParams>? onFinished = null, E_Direction side = E_Direction.Middle)

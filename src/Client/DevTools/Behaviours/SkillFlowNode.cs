@@ -135,7 +135,9 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         return kind.OptionEnum == null ? Option.ToString() : Enum.GetName(kind.OptionEnum, Option) ?? "";
     }
 
-    /// <summary>Reports the end of the graph, even if other nodes are still playing. They finish, and the nodes after them still start.</summary>
+    /// <summary>
+    /// Reports the end of the behaviour. Other nodes continue: <see cref="BevFlowScript.Stop"/> only ends those that are played in each frame.
+    /// </summary>
     private void ReportEnd()
     {
         Log.Info("One Test Skill END");

@@ -93,7 +93,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         ["MainCamera"] = Sys_DataMgr.Get_MainCamera_MarkID(out _),
     };
 
-    /// <summary>Called every frame while the graph is running.</summary>
+    /// <summary>Called every frame while the behaviour is running.</summary>
     public virtual void Tick()
     {
         if (_flow != null && _hasBegun)

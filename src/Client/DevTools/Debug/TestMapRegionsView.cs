@@ -13,7 +13,7 @@ public sealed class TestMapRegionsView : Component
     /// <summary>The marks of the cells.</summary>
     private readonly List<SceneObject> caches = [];
 
-    /// <summary>Ids of the regions to mark, separated by commas. Ids that the map doesn't have, such as the default, are ignored.</summary>
+    /// <summary>Ids of the regions to mark, separated by commas. Unknown ids, such as the initial 999, mark nothing.</summary>
     public string regionStr = "999";
 
     /// <summary>Removes the old marks, then marks the cells of the regions, one in each frame.</summary>

@@ -35,13 +35,13 @@ public static partial class DungeonFiles
     }
 
     /// <summary>
-    /// Writes the source of the table, with one line for each plot (a building with its soldier and heroes). Keeps the comments at the start of the
-    /// file, above each dungeon, and at the end of the line with a dungeon's id.
+    /// Writes the source of the table, with one line for each building and its garrison. Keeps the comments at the start of the file, above each
+    /// dungeon, and at the end of the line with a dungeon's id.
     /// </summary>
     public static void WriteSource(DungeonInfoList dungeons, string file)
     {
         var oldText = File.ReadAllText(file);
-        var comments = DungeonComment().Matches(oldText).ToDictionary(static match => match.Groups[2].Value, static match => (match.Groups[1].Value, match.Groups[3].Value));
+        var comments = DungeonStart().Matches(oldText).ToDictionary(static match => match.Groups[2].Value, static match => (match.Groups[1].Value, match.Groups[3].Value));
         var commentsAtStart = oldText[..oldText.IndexOf("{\n", StringComparison.Ordinal)];
         var text = new StringBuilder(commentsAtStart).Append("{\n  \"_List\": {\n");
         text.AppendJoin(",\n", dungeons._List.Values.Select(dungeon => Source(dungeon, comments.GetValueOrDefault(dungeon.Id.ToString()))));
@@ -100,5 +100,5 @@ public static partial class DungeonFiles
 
     /// <summary>Finds the start of a dungeon: the comments above it, its id, and the comment at the end of the line.</summary>
     [GeneratedRegex("""^((?:    //.*\n)*)    "(\d+)": \{( //.*)?$""", RegexOptions.Multiline)]
-    private static partial Regex DungeonComment();
+    private static partial Regex DungeonStart();
 }

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Shows the pictures in the editor's lists.</summary>
+/// <summary>Shows the pictures in the lists of the dungeon editor.</summary>
 internal static class Previews
 {
     /// <summary>Shows a picture. Without one, shows nothing.</summary>

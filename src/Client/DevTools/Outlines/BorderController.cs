@@ -17,12 +17,10 @@ public sealed class BorderController : Component
     /// <summary>How closely the concave outline follows the points, from 1 (loosely) to -1 (most closely).</summary>
     public float accuracy = E_Accuracy.D.GetAccuracy(); // -0.5
 
-    /// <summary>About how far from an edge points are searched.</summary>
+    /// <summary>Approximate distance from an edge within which points are searched, in the points' units.</summary>
     public int ScaleFactor = 1;
 
-    /// <summary>
-    /// Whether the points lie on a square grid. The concave outline then ignores points for which <see cref="HullFunctions.tangentToHull"/> is true.
-    /// </summary>
+    /// <summary>Whether the points lie on a square grid. The concave outline then ignores points that are hidden behind its corners.</summary>
     public bool isSquareGrid = true;
 
     private readonly List<DebugLine> _lines = [];

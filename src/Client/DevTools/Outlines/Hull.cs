@@ -15,7 +15,7 @@ public sealed class Hull
     /// <summary>Edges of the concave outline, the longest first.</summary>
     public List<Line> hull_concave_edges = [];
 
-    /// <summary>About how far from an edge points are searched.</summary>
+    /// <summary>Approximate distance from an edge within which points are searched, in the points' units.</summary>
     public int scaleFactor { get; private set; } = 1;
 
     /// <summary>Computes the convex hull of the points.</summary>
@@ -48,10 +48,8 @@ public sealed class Hull
     /// How closely the outline follows the points, from 1 (loosely) to -1 (most closely). This is the smallest allowed cosine of the angles
     /// between an old edge and the two edges that replace it.
     /// </param>
-    /// <param name="scaleFactor">About how far from an edge points are searched.</param>
-    /// <param name="isSquareGrid">
-    /// Whether the points lie on a square grid. The outline then ignores points for which <see cref="HullFunctions.tangentToHull"/> is true.
-    /// </param>
+    /// <param name="scaleFactor">Approximate distance from an edge within which points are searched, in the points' units.</param>
+    /// <param name="isSquareGrid">Whether the points lie on a square grid. The outline then ignores points hidden behind its corners.</param>
     public void setConcaveHull(double concavity, int scaleFactor, bool isSquareGrid, Action<Hull>? onGenerateOver = null)
     {
         this.scaleFactor = Math.Max(scaleFactor, 1);

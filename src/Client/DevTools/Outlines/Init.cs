@@ -13,16 +13,14 @@ public sealed class Init : Component
 
     public string seed = "hull";
 
-    /// <summary>About how far from an edge points are searched.</summary>
+    /// <summary>Approximate distance from an edge within which points are searched, in the points' units.</summary>
     public int scaleFactor = 10;
     public int number_of_dots = 120;
 
     /// <summary>How closely the concave outline follows the points, from 1 (loosely) to -1 (most closely).</summary>
     public double concavity = -0.5;
 
-    /// <summary>
-    /// Whether the points lie on a square grid. The concave outline then ignores points for which <see cref="HullFunctions.tangentToHull"/> is true.
-    /// </summary>
+    /// <summary>Whether the points lie on a square grid. The concave outline then ignores points that are hidden behind its corners.</summary>
     public bool isSquareGrid;
 
     private readonly List<DebugLine> _lines = [];

@@ -12,7 +12,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
     private readonly Vector2 mapSize = new(255, 255);
 
     /// <summary>The flags of the player and of the team on the mini-map.</summary>
-    private PlayerFlags _players = null!;
+    private PlayerFlags _playerFlags = null!;
 
     /// <summary>The position that is shown; null before the first one.</summary>
     private Vector2Int? _shownPosition;
@@ -27,7 +27,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
     {
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get<Image>("Map").Sprite = AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(ABResourcesFolder.GetInstance().UI.WorldMap.Icon.HuntChart_png);
-        _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
+        _playerFlags = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
         var state = Controls.Get("GO_State").AddComponent<GuildHuntStateUI>();
         state.Init(Controls);
         this.Hear<List<ST_GUILD_HUNT_GUILD_INFO>>(SysMessageTypes.SMT_GuildHunt_Rank, state.RefreshState);
@@ -51,7 +51,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
         UpdateSelfPos(map);
         if (SceneController.CurView == E_ViewStatus.GUILDHUNTING)
         {
-            _players.Move();
+            _playerFlags.Move();
         }
     }
 

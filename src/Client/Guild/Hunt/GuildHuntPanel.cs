@@ -15,12 +15,12 @@ public sealed class GuildHuntPanel : UIBase_Panel
     /// <summary>Minimum number of rows in the ranking. Places that no guild has taken yet have a row, too.</summary>
     private const int _minRows = 3;
 
-    private const int _leaderOrDeputyBooksText = 85537;
+    private const int _onlyLeaderOrDeputyCanBookText = 85537;
     private const int _alreadyBookedText = 85538;
 
     private readonly List<ST_GUILD_HUNT_GUILD_INFO?> _rankList = [];
     private HuntEvenings _evenings = null!;
-    private InfiniteScrollView2 _ranks = null!;
+    private InfiniteScrollView2 _rankingView = null!;
     private TimeTextCtrl _time = null!;
 
     /// <summary>The player's remaining attacks as last shown, copied from <see cref="GuildHuntingSys.remainAtkCnt"/> with each ranking.</summary>
@@ -53,8 +53,8 @@ public sealed class GuildHuntPanel : UIBase_Panel
         Backdrops.Show(Controls.Get("GO_Stage"), "GuildHunt.prefab");
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _evenings = new HuntEvenings(this, Controls.Get<InfiniteScrollView2>("GO_Evenings"), _ => OnBtnBookingClick());
-        _ranks = Controls.Get<InfiniteScrollView2>("Content");
-        _ranks._OnItemShow += (row, index) => row.GetOrAddComponent<GuildHuntRankItem>().Init(index, _rankList[index]);
+        _rankingView = Controls.Get<InfiniteScrollView2>("Content");
+        _rankingView._OnItemShow += (row, index) => row.GetOrAddComponent<GuildHuntRankItem>().Init(index, _rankList[index]);
         RewardCells.Show(Controls.Get("Rewards"), HuntTexts.huntConfigInfo.ShowRewardList.Select(static reward => new QuestReward { ItemId = reward.id, Num = 0 })); // 0 shows no number
         ShowMonsters();
         CloseWith("Btn_Close");
@@ -149,7 +149,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
         else if (IsBookingOpen)
         {
-            tips = Text(_leaderOrDeputyBooksText);
+            tips = Text(_onlyLeaderOrDeputyCanBookText);
         }
         Controls.Get<Label>("Text_Tips").Text = tips;
         Controls.Get("GO_Tips").SetActive(tips != "");
@@ -195,7 +195,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         {
             Controls.Get<Label>("Text_Tips").Text = HuntTexts.DescribeRemainingAttacks(_remainAtkCnt);
         }
-        _ranks.Init(_rankList.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntRankItem_prefab.LoadTemplate());
+        _rankingView.Init(_rankList.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntRankItem_prefab.LoadTemplate());
     }
 
     private static void ShowHistory(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK history)
@@ -222,7 +222,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
         else if (!_allowBooking)
         {
-            Toast(_leaderOrDeputyBooksText);
+            Toast(_onlyLeaderOrDeputyCanBookText);
         }
         else if (GuildSys.GetInstance().GuildData?.GuildMsgData?.Level < HuntTexts.huntConfigInfo.GuildLv)
         {

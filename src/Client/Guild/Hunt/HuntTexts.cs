@@ -9,7 +9,7 @@ internal static class HuntTexts
 {
     public static GuildHuntInfo huntConfigInfo => SchemeMgr.singleton.GetGuildHuntInfoMgr().aInfoList._GuildHuntInfo;
 
-    /// <summary>The message that booking is closed, with the time at which it opens again.</summary>
+    /// <summary>The message that guilds can't book a hunt now, with the time from which they can.</summary>
     public static string BookingIsClosed
     {
         get

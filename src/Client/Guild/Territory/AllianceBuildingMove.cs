@@ -35,7 +35,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
 
     protected override void Tap(SceneObject building)
     {
-        if (Grid.GetBuildingCopy(StandingBuilding.GetId(building)) is { } record)
+        if (Grid.GetBuildingCopy(BuildingIdentity.GetId(building)) is { } record)
         {
             Select(building, record);
         }
@@ -44,7 +44,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     /// <summary>Deselects the building when a touch begins on another building.</summary>
     protected override void OnPressed(SceneObject thing)
     {
-        if (thing != selectGo && StandingBuilding.GetId(thing) != StandingBuilding.None)
+        if (thing != selectGo && BuildingIdentity.GetId(thing) != BuildingIdentity.None)
         {
             Deselect();
         }
@@ -58,12 +58,12 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     }
 
     /// <summary>Puts down the held building after a tap beside it. A tapped building isn't lifted, because that takes a long press here.</summary>
-    protected override void PutDownFor(SceneObject? next) => DownMove();
+    protected override void PutDownAfterTap(SceneObject? tapped) => DownMove();
 
     /// <summary>Makes the building look lifted while a finger rests on it, shortly before it is really lifted.</summary>
     protected override void OnResting(int severID, bool isResting)
     {
-        if (StandingBuilding.Find(mapObj, severID) is var building && building != null)
+        if (BuildingIdentity.Find(mapObj, severID) is var building && building != null)
         {
             Buildings.SetAnim(building, isResting ? 1 : 0); // 1 lifts the model, 0 lowers it
         }
@@ -107,7 +107,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         Deselect();
     }
 
-    protected override void OnUnconnected(MapGridData record)
+    protected override void OnFreePlaceRefused(MapGridData record)
     {
         if (record.SeverID != AllianceCreateView.NewBuildingId) // for a new building, the button that confirms its place is grey instead
         {

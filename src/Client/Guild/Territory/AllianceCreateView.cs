@@ -58,6 +58,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     }
 
     /// <summary>Creates a new building for the player to place and confirm, unless one is already being placed. Returns false if there is no room.</summary>
+    /// <param name="building">Id of the kind of building.</param>
     public bool CreateBuilding(int building)
     {
         if (IsPlacing)
@@ -91,7 +92,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     /// <summary>Adds a new building once the server has accepted it, or removes it from the screen if it isn't built. Also handles refused upgrades.</summary>
     /// <param name="IsCreate">Whether the new building is built; false for a refused upgrade.</param>
-    /// <param name="building">The building; can be null if it isn't built. A level above 0 means that an upgrade was refused.</param>
+    /// <param name="building">The building; can be null if it isn't built. If IsCreate is false, a level above 0 means a refused upgrade.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         if (!IsCreate)
@@ -155,7 +156,6 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Returns the side of the ground in cells: always the largest one, whatever the core's level.</summary>
     protected override int GetSideLength(int coreLevel) => BaseGrid.mapSize[^1];
 
-    /// <summary>Selects the territory's rules for the search of a free place.</summary>
     protected override int GetSearchType(bool isSmall) => 1; // the number of the territory in MapVerify.CameraCenter
 
     protected override bool IsCore(int buildingID) => buildingID == GuildBuildingSys.CoreCrystaId;
@@ -165,7 +165,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     {
         const int maxSmallWidth = 4; // in cells
         const int maxMediumWidth = 6;
-        var model = StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, building.IndexId);
+        var model = BuildingIdentity.Find(mapObj == null ? null : mapObj.Transform, building.IndexId);
         if (model == null)
         {
             return;

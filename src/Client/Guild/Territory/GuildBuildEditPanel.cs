@@ -94,7 +94,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
                 {
                     if (agreed)
                     {
-                        Leave(editingIndex); // the layout stays on the screen, so that the player can complete it
+                        Leave(editingIndex); // leaves only this panel: the incomplete layout stays on the screen
                     }
                 });
                 break;

@@ -13,7 +13,7 @@ public sealed class GiftConfirmPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        GuildWishSys.GetInstance().OneDayShow.ShowOn(Controls.Get<Toggle>("Toggle"));
+        GuildWishSys.GetInstance().OneDayShow.SetUpToggle(Controls.Get<Toggle>("Toggle"));
         CloseWith("Button_Close");
         Controls.OnClick("Button_Confirm", () =>
         {
@@ -26,12 +26,12 @@ public sealed class GiftConfirmPanel : UIBase_Input
 
     public void ShowPanel(WISH_SLOTS wish)
     {
-        const int givenOfHeldText = 684523;
+        const int youGiveText = 684523; // "You give {0} of your {1}."
         var item = GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId);
         var held = ItemSys.GetInstance().GetItemCount(item);
         var given = Math.Min(held, WishGift.For(wish.NeedNums, wish.CompletedNums)); // a third of the wish, or what is still missing
         Controls.Get("GO_Fragment").AddComponent<GoodsItem>().InitItem(index: 0, item, given);
-        Controls.Get<Label>("Text_Count").Text = Text(givenOfHeldText, given.ToString(), held.ToString());
+        Controls.Get<Label>("Text_Count").Text = Text(youGiveText, given.ToString(), held.ToString());
     }
 
     private void CancelGift()

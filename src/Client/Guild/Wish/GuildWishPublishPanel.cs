@@ -69,12 +69,12 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
     {
         const int chooseWishText = 86513;
         wishCardInfoList = [.. InitBuildingCard(race), .. InitHeroCard(race)];
-        var isAny = wishCardInfoList.Count > 0;
+        var hasCards = wishCardInfoList.Count > 0;
         chipItemContent.Init(wishCardInfoList.Count, _cardTemplate);
         chipItemContent.SetSelectedItem(0);
-        Controls.Get<Label>("Text_Tip").Text = isAny ? Text(chooseWishText) : "";
-        Controls.Get("GO_NoList").SetActive(!isAny);
-        Controls.Get<Image>("Button_Publish").SetGrey(!isAny);
+        Controls.Get<Label>("Text_Tip").Text = hasCards ? Text(chooseWishText) : "";
+        Controls.Get("GO_NoList").SetActive(!hasCards);
+        Controls.Get<Image>("Button_Publish").SetGrey(!hasCards);
     }
 
     private void OnItemShow(SceneObject cell, int index)

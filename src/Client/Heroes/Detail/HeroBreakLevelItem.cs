@@ -31,7 +31,7 @@ public sealed class HeroBreakLevelItem : SkinPart, ISelectableItem
         Controls.Get("Btn_Skill").SetActive(talents.Count > 0);
         if (talents.Count > 0)
         {
-            Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(talents[0].TalentId, hero.HeroId, SkillOrTalent: false); // false for a talent
+            Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(talents[0].TalentId, hero.HeroId, isSkill: false); // a talent
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <content>The part that shows the hero's rune. It has no effect below a certain hero level, but a hero who is reset to level 1 keeps it.</content>
+/// <content>The part that shows the hero's rune. A rune has no effect below a certain hero level. A hero who is reset to level 1 keeps it.</content>
 public sealed partial class HeroShowPanel
 {
     private void ShowRune()

@@ -12,7 +12,7 @@ public sealed partial class HeroShowPanel
     /// <summary>Id of the hero whose story is shown.</summary>
     private int Story_LastHeroId;
 
-    /// <summary>Whether a click on the reward claims it. Guest heroes have a reward, too.</summary>
+    /// <summary>Whether a click on the reward claims it. Guest heroes, who only stay for some days, have a reward, too.</summary>
     private bool HasStoryReward => _HeroData is { IsOwned: true, Rewarded: false };
 
     private void InitStory()
@@ -50,7 +50,8 @@ public sealed partial class HeroShowPanel
         if (_info.RewardRes?.Count > 0)
         {
             _StoryReward.InitItem(index: 0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
-            var looksClaimed = _HeroData.Rewarded || _HeroData.IsGuest; // intended: a guest's reward always looks claimed, although a click can still claim it
+            // Intended: the reward of a guest hero always looks claimed. Only the red dot shows whether the player can still claim it.
+            var looksClaimed = _HeroData.Rewarded || _HeroData.IsGuest;
             // "Employ" marks the reward as received.
             _StoryReward.SetEmployLock(looksClaimed || !_HeroData.IsOwned, Employ: looksClaimed, Lock: !looksClaimed && !_HeroData.IsOwned);
             _StoryReward.PlayeSelectedEffect(_HeroData.IsOwned && !looksClaimed, MarskType: false); // the glow of a reward that can be claimed

@@ -38,7 +38,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");
         GO_FuncTabCtrl.ItemSelectEvent += GO_FuncTabClick;
         Btn_Skill_Ctrl = Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>();
-        Btn_Skill_Ctrl.ItemClickEvent += (_, _) => Btn_Skill_Ctrl.ShowTip(_info.Id, SkillOrTalent: true); // true for the skill
+        Btn_Skill_Ctrl.ItemClickEvent += (_, _) => Btn_Skill_Ctrl.ShowTip(_info.Id, isSkill: true);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().ItemClickEvent += (icon, _) => ExplainRace(icon.Owner);
         Controls.OnClick("Btn_StarInfo", OnBtn_StarInfoClick); // despite its name, explains all values of the hero; "Btn_Stars" is for the stars
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<LevelInfoTip>().Show(_info.Id));

@@ -44,14 +44,14 @@ public sealed class HeroStage : Component, ISelect
     /// <param name="width">Width of the building in units of the world.</param>
     public void ShowBuilding(int buildingId, int level, float width)
     {
-        const float facing = 335; // degrees
+        const float buildingHeading = 335; // degrees
         const float maxWidth = 3;
         const float maxHeight = 3;
         const int forAllRaces = 0; // 1 is for models of a single race
-        var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, forAllRaces), facing);
+        var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, forAllRaces), buildingHeading);
         if (model != null)
         {
-            BuildingController.ShowForms(model, level + 1); // ShowForms counts levels from 1
+            BuildingController.ShowFormOfLevel(model, level + 1); // only cores have forms; their levels count from 1
             var top = model.Transform.Find("UI_statusbar"); // the point just above the building for its status bar
             model.Transform.LocalScale = new Vector3(MathF.Min(maxWidth / width, top == null ? 1 : maxHeight / top.LocalPosition.Y));
         }
@@ -62,14 +62,14 @@ public sealed class HeroStage : Component, ISelect
     {
         if (Go_Role != null)
         {
-            HeroLook.Remove(Go_Role);
+            HeroLook.RemoveModel(Go_Role);
         }
         Go_Role = null;
     }
 
     /// <summary>Replaces the model on the pedestal. Returns null if the new one can't be loaded.</summary>
-    /// <param name="facing">Heading of the model in degrees.</param>
-    private SceneObject? Show(AssetInfo? asset, float facing)
+    /// <param name="heading">Heading of the model in degrees.</param>
+    private SceneObject? Show(AssetInfo? asset, float heading)
     {
         const float pedestalHeight = 0.075f; // so that feet don't sink in
         if (_pedestal == null)
@@ -88,7 +88,7 @@ public sealed class HeroStage : Component, ISelect
         Go_Role = asset == null ? null : AddModel(asset);
         if (Go_Role != null)
         {
-            Go_Role.Transform.LocalEulerAngles = new Vector3(0, facing, 0);
+            Go_Role.Transform.LocalEulerAngles = new Vector3(0, heading, 0);
             Go_Role.Transform.LocalScale = Vector3.One;
             HeroLook.AddInk(Go_Role); // the outline that all figures on screens have
         }

@@ -39,7 +39,7 @@ public sealed class LevelInfoTip : UIBase_Tips
         Controls.Get("Btn_Talent").SetActive(talent != null);
         if (talent != null)
         {
-            Controls.Get("Btn_Talent").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(talent.TalentId, hero.HeroId, SkillOrTalent: false); // a talent
+            Controls.Get("Btn_Talent").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(talent.TalentId, hero.HeroId, isSkill: false); // a talent
         }
     }
 }

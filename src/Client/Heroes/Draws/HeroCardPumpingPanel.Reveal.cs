@@ -17,12 +17,12 @@ public sealed partial class HeroCardPumpingPanel
     private const int _revealAllText = 335007;
     private const int _skipText = 335012;
 
-    /// <summary>Canvas units per unit of the altar.</summary>
-    private const float _altarScale = 92;
-    private static readonly Vector3 _altarPosition = new(0, -150, 0);
+    /// <summary>Canvas units per unit of the 3D scene with the altar.</summary>
+    private const float _sceneScale = 92;
+    private static readonly Vector3 _scenePosition = new(0, -150, 0);
 
-    /// <summary>Tilt of the altar in degrees, so that the player looks slightly down on it.</summary>
-    private static readonly Vector3 _altarTilt = new(-14, 0, 0);
+    /// <summary>Tilt of the 3D scene in degrees, so that the player looks slightly down on the altar.</summary>
+    private static readonly Vector3 _sceneTilt = new(-14, 0, 0);
 
     private Animator _Summon_Animator = null!;
 
@@ -66,12 +66,12 @@ public sealed partial class HeroCardPumpingPanel
     {
         DrawButtons.SetActive(false);
         var parent = Controls.Get("GO_Summon");
-        var summon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Summon.Summon_prefab, parent.Transform)!;
-        summon.SetLayerRecursively(parent.Layer);
-        summon.Transform.LocalPosition = _altarPosition;
-        summon.Transform.LocalEulerAngles = _altarTilt;
-        summon.Transform.LocalScale = new Vector3(_altarScale);
-        var altar = summon.Transform.Find("SummonBG")!.Owner;
+        var scene = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Summon.Summon_prefab, parent.Transform)!;
+        scene.SetLayerRecursively(parent.Layer);
+        scene.Transform.LocalPosition = _scenePosition;
+        scene.Transform.LocalEulerAngles = _sceneTilt;
+        scene.Transform.LocalScale = new Vector3(_sceneScale);
+        var altar = scene.Transform.Find("SummonBG")!.Owner;
         _Summon_Animator = altar.GetComponent<Animator>()!;
         foreach (var hero in altar.GetComponentsInChildren<Animator>(includeInactive: true).Where(animator => animator.Owner != altar))
         {

@@ -92,7 +92,7 @@ public sealed class HeroFirstShow : UIBase_Input
         Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(info.aHeroStarInfo.Skill, heroId);
         Controls.Get<Label>("Text_SkillName").Text = skill == null ? "" : Text(skill.NameId);
         Controls.Get<Label>("Text_SkillComment").Text = skill == null ? "" : Text(skill.TextId);
-        var realHero = heroes.GetRealHeroId(heroId); // above 0 for a guest, who looks like the real hero
+        var realHero = heroes.GetRealHeroId(heroId); // guest heroes are temporary copies of other heroes, and look like them
         Controls.Get("Image_Hero").GetOrAddComponent<HeroStage>().ShowRoleObj(realHero > 0 ? realHero : heroId);
         UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Hero"), _arrivalEffect);
         SoundController.singleton.PlaySound(hero.Voice, (SceneObject?)null);

@@ -101,7 +101,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         }
         _HeroListView = new HeroListView(Controls, HeroListType.Owned, HeroCardKind.Small, _FilterIds)
         {
-            BaseOf = hero => GuardedBuildingOf(hero.HeroId),
+            GuardedBuildingOf = hero => GuardedBuildingOf(hero.HeroId),
         };
         _HeroListView.OnItemClickEvent += (_, hero) => OnHeroClick(hero.aData.HeroId);
         _HeroListView.OnListChanged += race =>
@@ -255,15 +255,16 @@ public sealed partial class GarrisonPanel : UIBase_Panel
     }
 
     /// <summary>Swaps the guards of two buildings after the portrait on one flag has been dropped on another flag.</summary>
-    private void SwapGuards(HeroSmallCtrl flag, Vector2 position)
+    private void SwapGuards(HeroSmallCtrl portrait, Vector2 dropPoint)
     {
         var targetFlag = Enumerable.Range(0, BaseIdList.Count)
-            .FirstOrDefault(i => Image_ListBaseCtrl.GetTabObj(i)!.Transform is RectTransform area && area.Rect.Contains(area.FromScreen(position)), -1);
-        if (targetFlag < 0 || targetFlag == flag.GetItemId() || BaseIdList[targetFlag] < 1)
+            .FirstOrDefault(i => Image_ListBaseCtrl.GetTabObj(i)!.Transform is RectTransform flag
+                && flag.Rect.Contains(flag.FromScreen(dropPoint)), -1);
+        if (targetFlag < 0 || targetFlag == portrait.GetItemId() || BaseIdList[targetFlag] < 1)
         {
             return;
         }
-        var (sourceBuilding, targetBuilding) = (BaseIdList[flag.GetItemId()], BaseIdList[targetFlag]);
+        var (sourceBuilding, targetBuilding) = (BaseIdList[portrait.GetItemId()], BaseIdList[targetFlag]);
         var (sourceGuard, targetGuard) = (GuardOf(sourceBuilding), GuardOf(targetBuilding));
         DoUnBindHero(sourceGuard, sourceBuilding);
         DoUnBindHero(targetGuard, targetBuilding);
@@ -293,7 +294,7 @@ public sealed partial class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Selects the building again if it is selected, because its range may have disappeared.</summary>
+    /// <summary>Selects the building again if it is selected, to show its range after its flag was raised or lowered.</summary>
     private void SelectAgain(int building)
     {
         if (building == _BaseId)

@@ -31,7 +31,7 @@ public sealed class ActivateTip : UIBase_Tips
         Controls.Get<Label>("Text_Exp").Text = $"+{pages.GetHeroMapLevelInfo(heroId, 1)?.MapNum}"; // the handbook's experience
         Controls.Get<Label>("Text_Gem").Text = $"+{pages.GetHeroMapInfoList().RewGem}";
         Controls.Get<Image>("Image_Hero").Sprite = HeroMapItem.PictureOf(heroId);
-        var before = new HeroAttribute(hero.Clone(), HeroMapSys.GetInstance().Level); // without the new page, which Clone leaves out
+        var before = new HeroAttribute(hero.Clone(), HeroMapSys.GetInstance().Level); // a clone has no page in the handbook
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), before, hidesUnchanged: true);
         SoundController.singleton.PlaySound(_sound, (SceneObject?)null);
     }

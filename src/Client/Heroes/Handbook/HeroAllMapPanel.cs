@@ -25,7 +25,7 @@ public sealed class HeroAllMapPanel : UIBase_Info
         }
         else
         {
-            BookGains.ShowGift(gift, next);
+            HandbookBonuses.ShowGift(gift, next);
         }
         PrepareUpgrade(next);
     }

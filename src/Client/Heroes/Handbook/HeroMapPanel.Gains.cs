@@ -22,9 +22,8 @@ public sealed partial class HeroMapPanel
         _LastPower = Power;
         this.Hear<int>(SysMessageTypes.SMT_HeroMap_Activate, OnPageAdded);
         this.HearResult(SysMessageTypes.SMT_HeroMap_Upgrade, OnPageUpgraded);
-        // The server either sends the handbook's new state by itself (1 for a new level), or answers a request for the next level (0 for success).
         this.HearResult(SysMessageTypes.SMT_HeroMap_Refresh, change => OnBookChanged(hasNewLevel: change == 1));
-        this.HearResult(SysMessageTypes.SMT_HeroMap_ALL_Upgrade, result => OnBookChanged(hasNewLevel: result == 0));
+        this.HearResult(SysMessageTypes.SMT_HeroMap_ALL_Upgrade, result => OnBookChanged(hasNewLevel: result == 0)); // 0 for success
         this.Hear(SysMessageTypes.SMT_PlayerPowerUpdate, OnPowerChanged);
         this.Hear(SysMessageTypes.SMT_Hero_UpgradeStar, Refresh);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);
@@ -70,7 +69,7 @@ public sealed partial class HeroMapPanel
     /// <summary>Updates the handbook. Shows the tip about a new level, but only after the tip about a new page has been closed.</summary>
     private void OnBookChanged(bool hasNewLevel)
     {
-        ShowLevelAndStamps();
+        ShowLevelAndPortraits();
         if (!hasNewLevel)
         {
             return;

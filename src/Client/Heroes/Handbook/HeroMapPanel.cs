@@ -54,7 +54,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
                 Text(aboutHandbookText), Controls.Get("Btn_Item1"), OffectX: 0, OffsetY: 0.7f, TipPivotX: 0.5f, TipPivotY: 0,
                 FixWidth: 300, FixHeight: 400, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Race", static () => UITools.GetInstance().FixSafeArea(UIMgr.instance.OpenPanel<RaceRelationTip2>().SkinObject));
-        Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race)); // the total bonuses from this race's pages
+        Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race)); // the bonuses of this race's heroes
         Controls.OnClick("Btn_AllMap", OpenHandbookLevel);
         Controls.OnClick("Btn_ShowHero", static () => UIMgr.instance.OpenPanel<HeroMapListPanel>()); // all heroes, in one column per race
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.HeroHandbook));
@@ -68,9 +68,9 @@ public sealed partial class HeroMapPanel : UIBase_Panel
             cell.Name = $"HeroMapItem{index + 1}";
             cell.GetOrAddComponent<HeroMapItem>().Show(_heroes[index]);
         };
-        Controls.Get<InfiniteScrollView2>("GO_Stamps")._OnItemShow += static (stamp, index) => ShowStamp(stamp, AllHeroes.ElementAt(index));
+        Controls.Get<InfiniteScrollView2>("GO_Stamps")._OnItemShow += static (portrait, index) => ShowPortrait(portrait, AllHeroes.ElementAt(index));
         HearBookChanges();
-        ShowLevelAndStamps();
+        ShowLevelAndPortraits();
     }
 
     /// <param name="race">Number of the race, from 1.</param>
@@ -108,11 +108,11 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         }
         _CurBase = Backdrops.Show(Controls.Get("GO_Stage"), $"Handbook{_raceNames[index]}.prefab");
         Controls.Get<Label>("Text_Race").Text = NameOf(_race);
-        ShowEntries(isNewRace: true);
+        ShowHeroes(isNewRace: true);
         return true;
     }
 
-    private void ShowEntries(bool isNewRace)
+    private void ShowHeroes(bool isNewRace)
     {
         _heroes = [.. HeroesOf(_race)];
         var template = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapItem_prefab.LoadTemplate();
@@ -124,34 +124,34 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         Log.Info("RefreshData");
         if (_race > 0)
         {
-            ShowEntries(isNewRace: false);
+            ShowHeroes(isNewRace: false);
         }
-        ShowLevelAndStamps();
+        ShowLevelAndPortraits();
     }
 
-    private void ShowLevelAndStamps()
+    private void ShowLevelAndPortraits()
     {
         var needed = SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapExpCount(Book.Level + 1);
         Controls.Get<Label>("Text_Level").Text = Book.Level.ToString();
         Controls.Get<Label>("Text_Pro").Text = $"{Book.Exp}/{needed}";
         Controls.Get<Image>("Image_Pro").FillAmount = Book.Exp / (float)needed;
-        ShowStamps();
+        ShowPortraits();
     }
 
-    /// <summary>Shows a stamp, which is a small portrait, for each hero, and how many heroes the player has added to the handbook.</summary>
-    private void ShowStamps()
+    /// <summary>Shows a small portrait of each hero, and how many heroes the player has added to the handbook.</summary>
+    private void ShowPortraits()
     {
         var template = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapStamp_prefab.LoadTemplate();
         Controls.Get<InfiniteScrollView2>("GO_Stamps").Init(AllHeroes.Count(), template, Refresh: true);
         Controls.Get<Label>("Text_Found").Text = $"{AllHeroes.Count(static hero => Book.GetHeroMapLevel(hero) > 0)}/{AllHeroes.Count()}";
     }
 
-    private static void ShowStamp(SceneObject stamp, int hero)
+    private static void ShowPortrait(SceneObject portrait, int hero)
     {
         var hasPage = Book.GetHeroMapLevel(hero) > 0;
         var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)?.Quality ?? 1;
-        stamp.Controls().Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("cell", hasPage ? $"q{quality}" : "grey");
-        var head = stamp.Controls().Get<Image>("Image_Hero");
+        portrait.Controls().Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("cell", hasPage ? $"q{quality}" : "grey");
+        var head = portrait.Controls().Get<Image>("Image_Hero");
         head.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero);
         head.Color = hasPage ? Color.White : Color.Parse("#0C1230");
     }

@@ -66,7 +66,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         }
         var upgraded = _hero.Clone();
         upgraded.MapLevel = (short)(level + 1);
-        var handbookLevel = HeroMapSys.GetInstance().Level; // doesn't change with the page
+        var handbookLevel = HeroMapSys.GetInstance().Level; // the preview doesn't include a new level of the handbook
         var after = new HeroAttribute(upgraded, handbookLevel);
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), after, hidesUnchanged: true);
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level + 1}";

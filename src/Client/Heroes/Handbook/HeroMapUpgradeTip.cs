@@ -15,7 +15,7 @@ public sealed class HeroMapUpgradeTip : UIBase_Tips
         var gains = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(level) ?? new();
         Controls.Get<Label>("Text_Level").Text = $"{levelLabel}{level - 1}";
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level}";
-        BookGains.Show(Controls, gains);
-        BookGains.ShowGift(Controls.Get<Label>("Text_Gift"), gains);
+        HandbookBonuses.Show(Controls, gains);
+        HandbookBonuses.ShowGift(Controls.Get<Label>("Text_Gift"), gains);
     }
 }

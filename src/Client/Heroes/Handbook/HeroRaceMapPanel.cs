@@ -14,7 +14,7 @@ public sealed class HeroRaceMapPanel : UIBase_Info
     public void Show(int race)
     {
         Controls.Get<Label>("Text_Panel_Title").Text = HeroMapPanel.NameOf(race);
-        var bonusCount = BookGains.Show(Controls, HeroMapSys.GetInstance().GetRaceMap(race));
+        var bonusCount = HandbookBonuses.Show(Controls, HeroMapSys.GetInstance().GetRaceMap(race));
         Controls.Get("Text_Tip").SetActive(bonusCount == 0);
     }
 }

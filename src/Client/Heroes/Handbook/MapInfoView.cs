@@ -12,7 +12,7 @@ public sealed class MapInfoView : SkinPart, ISelectableItem
         var handbook = SchemeMgr.singleton.GetHeroMapMgr();
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{level}";
         Controls.Get<Label>("Text_Exp").Text = Text(experienceText, handbook.GetHeroMapExpCount(level).ToString());
-        BookGains.Show(Controls, handbook.GetAllHeroMapInfo(level) ?? new());
+        HandbookBonuses.Show(Controls, handbook.GetAllHeroMapInfo(level) ?? new());
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);

@@ -107,8 +107,8 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     /// <summary>Makes a long press show the hero's description. The list can still be scrolled with that finger.</summary>
     public void PassShowInfoMode()
     {
-        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, OnDown);
-        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, OnUp);
+        UITools.GetInstance().AddTriggersListener(Owner, PointerEventKind.Down, OnDown);
+        UITools.GetInstance().AddTriggersListener(Owner, PointerEventKind.Up, OnUp);
     }
 
     private void OnDown() => (DownTime, _pressedAt, _wasLongPress) = (_longPressSeconds, Transform.Position, false);

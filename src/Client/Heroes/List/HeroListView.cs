@@ -14,7 +14,7 @@ public sealed partial class HeroListView : IHeroListView
     private const int _descending = 1;
     private const int _ascending = 2;
 
-    /// <summary>Players see the hint to hold a card until their core has reached this level.</summary>
+    /// <summary>From this level of the core on, players no longer see the hint that they can hold a card for details.</summary>
     private const int _firstLevelWithoutHint = 5;
 
     /// <summary>The criteria in the sort menu, in the order of its entries: level, number of stars, quality.</summary>
@@ -79,7 +79,7 @@ public sealed partial class HeroListView : IHeroListView
     public event Action<int>? OnListChanged;
 
     /// <summary>Returns the id of the building that a hero guards; 0 for none.</summary>
-    public Func<HeroData, int> BaseOf { private get; init; } = static hero => hero.BaseId;
+    public Func<HeroData, int> GuardedBuildingOf { private get; init; } = static hero => hero.BaseId;
 
     /// <summary>Whether heroes of the star race have a light effect.</summary>
     public bool PlayRaceEffect { private get; init; }
@@ -154,7 +154,7 @@ public sealed partial class HeroListView : IHeroListView
                 added.LongPressEvent += EndHint;
             }
         });
-        item.ShowHero(hero, index, _cardKind == HeroCardKind.Large, BaseOf(hero) > 0);
+        item.ShowHero(hero, index, _cardKind == HeroCardKind.Large, GuardedBuildingOf(hero) > 0);
         item.PlayRaceEffect(PlayRaceEffect && Selected_HeroDataList[index].aInfo.aHeroBaseInfo.Race == TeamRaces.StarRace);
     }
 

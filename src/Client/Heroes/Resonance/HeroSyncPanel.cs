@@ -153,10 +153,10 @@ public sealed class HeroSyncPanel : UIBase_Panel
 
     private static void OfferSlotReset(RESONANCE_SLOT slot)
     {
-        const int freePlaceQuestionText = 505008;
+        const int endWaitQuestionText = 505008;
         const int secondsPerPrice = 180; // ResPrice is paid for every three minutes that are left
         var price = Rules.ResPrice * (int)Math.Ceiling(SysMgr.GetInstance().SecondsUntil(slot.Cd) / (double)secondsPerPrice);
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(freePlaceQuestionText), price, OnResetCallback);
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(endWaitQuestionText), price, OnResetCallback);
 
         void OnResetCallback(bool isAgreed, bool _)
         {

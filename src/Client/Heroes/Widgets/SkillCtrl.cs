@@ -20,10 +20,10 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
 
     /// <param name="skillId">Id of the skill or talent at its level, not the mark that all its levels share; below 1 for none.</param>
     /// <param name="heroId">The hero who has the skill. With 0, a click opens no tip about the skill.</param>
-    /// <param name="SkillOrTalent">True for a skill, false for the hero's first talent. Other talents need a <see cref="TalentCtr"/>.</param>
-    public void ShowSkillByMark(int skillId, int heroId, bool SkillOrTalent = true)
+    /// <param name="isSkill">True for a skill, false for the hero's first talent. Other talents need a <see cref="TalentCtr"/>.</param>
+    public void ShowSkillByMark(int skillId, int heroId, bool isSkill = true)
     {
-        (_Id, _HeroId, _SkillOrTalent) = (skillId, heroId, SkillOrTalent);
+        (_Id, _HeroId, _SkillOrTalent) = (skillId, heroId, isSkill);
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillId);
         if (skill == null && skillId >= 0)
         {
@@ -35,11 +35,12 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
         level.Text = skill == null ? "" : $"<size={MathF.Round(level.FontSize * _prefixSize)}>{GameStringMgr.GetInstance().GetLv()}</size>{skill.Lv}";
     }
 
+    /// <param name="isSkill">True for a skill, false for a talent.</param>
     /// <param name="TalentIndex">Index of the talent among the hero's talents.</param>
-    public void ShowTip(int heroId, bool SkillOrTalent, int TalentIndex = 0)
+    public void ShowTip(int heroId, bool isSkill, int TalentIndex = 0)
     {
         var tip = UIMgr.instance.OpenPanel<SkillTip>();
-        if (SkillOrTalent)
+        if (isSkill)
         {
             tip.ShowSkill(_Id, heroId);
         }

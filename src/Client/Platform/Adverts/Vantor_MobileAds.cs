@@ -44,7 +44,7 @@ public sealed partial class Vantor_MobileAds : Component
     /// <summary>Reports the reward in the next frame. Despite the name, doesn't report that the advert has closed.</summary>
     private IEnumerator DelayReturnClose(string logText)
     {
-        yield return null; // until then, the game stores what the advert is for
+        yield return null; // gives the caller time to store what the advert is for
         OnAdCloseEvent?.Invoke(true);
         Log.Info(logText);
     }

@@ -143,7 +143,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>Reports the first login of a day. Waits until the id of the installation is known.</summary>
+    /// <summary>Reports the first login of a day. Until the id of the installation is known, only stores the player's id.</summary>
     public void LogLaunchEvent(string UserId)
     {
         _UserId = UserId;
@@ -153,7 +153,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         }
     }
 
-    /// <summary>Reports the login that was waiting for the id of the installation, if there is one.</summary>
+    /// <summary>Called when the id of the installation is known. Reports the login that came before, if there was one.</summary>
     public void LogLaunchEvent()
     {
         if (_UserId != "")

@@ -13,7 +13,7 @@ public sealed partial class MainUI
     private CanvasGroup[] _bottomBars = [];
 
     /// <summary>The state of the bars. Not an id, despite the name.</summary>
-    private Bars MoveFuncUIAnimationId = Bars.AtRest;
+    private Bars MoveFuncUIAnimationId = Bars.Visible;
 
     /// <summary>The stored request: whether to show (true) or hide (false) the bars with the next frame; null for none.</summary>
     private bool? FuncUIOpen;
@@ -21,7 +21,7 @@ public sealed partial class MainUI
     private enum Bars
     {
         /// <summary>The bars are visible. To hide them, the animation must first be created.</summary>
-        AtRest,
+        Visible,
         Hidden,
 
         /// <summary>The bars are visible again after they were hidden. The animation still exists and can hide them once more.</summary>
@@ -102,7 +102,7 @@ public sealed partial class MainUI
         if (!UIMgr.instance.GetMainUIVisible())
         {
             _UIAnimationGroupCtrl.Rewind(_slideAwayAnimation);
-            MoveFuncUIAnimationId = Bars.AtRest;
+            MoveFuncUIAnimationId = Bars.Visible;
         }
         else if (isShown)
         {
@@ -125,7 +125,7 @@ public sealed partial class MainUI
 
     private void SlideAway()
     {
-        if (MoveFuncUIAnimationId == Bars.AtRest)
+        if (MoveFuncUIAnimationId == Bars.Visible)
         {
             _UIAnimationGroupCtrl.Play(_slideAwayAnimation, AutoKill: false); // creates the animation, and keeps it for the way back
         }

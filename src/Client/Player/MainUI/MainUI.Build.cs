@@ -87,8 +87,8 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Whether the player can raise a kind's card level now, which needs cards and gold. If a building on the island has this level, it must also
-    /// meet all other conditions for an upgrade, such as a free builder.
+    /// Whether the player can raise the level of a kind's card now, which needs cards and gold. If a building on the island has the card's current
+    /// level, other conditions apply too, such as a free builder.
     /// </summary>
     private static bool CanUpgradeKind(int kind)
     {

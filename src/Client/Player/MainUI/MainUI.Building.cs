@@ -66,8 +66,11 @@ public sealed partial class MainUI
     private void On_SMT_CreateMoveBuilding(int Result) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
     /// <summary>Shows the buttons that confirm or cancel the placing of a new building, at the bottom of the screen.</summary>
-    /// <param name="building"><see cref="BuildingButtonMgr.NewBuilding"/> or <see cref="BuildingButtonMgr.NoRoom"/>, because a new building has no server id yet.</param>
-    private void ShowCreatingButton(int building) => _BuildingButtonMgr.ShowBuildingButton(building, BuildingButtonType.CreateBuilding, follow: false);
+    /// <param name="placeholderId">
+    /// <see cref="BuildingButtonMgr.NewBuilding"/> if the building fits where it is, otherwise <see cref="BuildingButtonMgr.NoRoom"/>.
+    /// </param>
+    private void ShowCreatingButton(int placeholderId) =>
+        _BuildingButtonMgr.ShowBuildingButton(placeholderId, BuildingButtonType.CreateBuilding, follow: false);
 
     /// <param name="Result">0 when the building has been placed, or the player has cancelled.</param>
     private void On_SMT_ShowCreateBuildingPanel(int Result)

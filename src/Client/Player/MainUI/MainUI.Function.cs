@@ -98,7 +98,7 @@ public sealed partial class MainUI
         [Feature.FirstTopUp] = static (_, _) => UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowFirstChargeTabView(),
         [Feature.Mall] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [Feature.GemPacks] = static (_, _) => MallPanel.Open(MallPanel.Gems),
-        // Instead of the town, arena and gem shops, the mall opens the friendship shop. The player can switch there.
+        // The mall ignores the numbers of the town, arena and gem shops, and opens the friendship shop. The player can switch there.
         [Feature.Shops] = static (_, shop) => MallPanel.Open(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
         [Feature.ArenaShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Arena),
         [Feature.GemShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Gems),

@@ -191,18 +191,18 @@ public sealed partial class MainUI
     {
         _BuildingButtonMgr.CloseBuildingButton();
         SetWorldUIState();
-        foreach (var (group, isShown) in _uiStateDic)
+        foreach (var (control, isShown) in _uiStateDic)
         {
-            group.SetActive(isShown);
+            control.SetActive(isShown);
         }
         _btnWorld.SwitchState(true); // the button now leads back to the island
     }
 
     private void HideWorldUI()
     {
-        foreach (var (group, isShown) in _uiStateDic)
+        foreach (var (control, isShown) in _uiStateDic)
         {
-            group.SetActive(!isShown);
+            control.SetActive(!isShown);
         }
         _btnWorld.SwitchState(false);
         SetFuncUIVisible(true); // the bars with buttons, which a menu of the map may have hidden
@@ -235,10 +235,10 @@ public sealed partial class MainUI
     /// <summary>Hides the controls that players can't use while they accept duels or wait for the borderland, or shows them again.</summary>
     private void PvpStateUI(bool isPvp)
     {
-        foreach (var group in FeatureControls)
+        foreach (var control in FeatureControls)
         {
-            group.SetActive(!isPvp);
-            _uiStateDic.Remove(group);
+            control.SetActive(!isPvp);
+            _uiStateDic.Remove(control);
         }
         if (isPvp)
         {
@@ -246,11 +246,11 @@ public sealed partial class MainUI
         }
     }
 
-    private void RecordState(bool isShown, params ReadOnlySpan<SceneObject> groups)
+    private void RecordState(bool isShown, params ReadOnlySpan<SceneObject> controls)
     {
-        foreach (var group in groups)
+        foreach (var control in controls)
         {
-            _uiStateDic[group] = isShown;
+            _uiStateDic[control] = isShown;
         }
     }
 }

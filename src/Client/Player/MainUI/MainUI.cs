@@ -72,7 +72,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<PlatformCorner>();
         SkinObject.AddComponent<GiftOffers>().Changed += CheckFunctionOpen;
         RefreshFunctionUI(Force: true); // the buttons of the features
-        CheckFunctionOpen(); // what else depends on open features
+        CheckFunctionOpen(); // everything else that depends on which features are open
         InitDots();
         SkinObject.AddComponent<MainUICtrl>().OnEnableEvent += OnMainUIEnable;
     }

@@ -41,14 +41,14 @@ public sealed class MessageCorner : MainCorner
         }
     }
 
-    /// <param name="Result">Id of a text; 0 or less to show <paramref name="text"/>.</param>
-    private void On_SMT_ShowMessage(int Result, string? text)
+    /// <param name="textId">Id of the message; 0 or less to show <paramref name="text"/>.</param>
+    private void On_SMT_ShowMessage(int textId, string? text)
     {
         if (!ShowMessageFlag)
         {
             return;
         }
-        var message = Result > 0 ? Text(Result) : text ?? "";
+        var message = textId > 0 ? Text(textId) : text ?? "";
         if (CloudMask.IsClosed())
         {
             SysMgr.GetInstance().StartRoutine(ShowAfterClouds(message)); // a routine of this corner would end when a full-screen panel hides it
@@ -59,10 +59,10 @@ public sealed class MessageCorner : MainCorner
         }
     }
 
-    /// <param name="Result">0 to show messages, 1 to drop them.</param>
-    private void On_SMT_ShowMessage_Block(int Result)
+    /// <param name="isBlocked">1 to drop messages, 0 to show them.</param>
+    private void On_SMT_ShowMessage_Block(int isBlocked)
     {
-        ShowMessageFlag = Result == 0;
+        ShowMessageFlag = isBlocked == 0;
         if (!ShowMessageFlag)
         {
             OnShowMessageOver();

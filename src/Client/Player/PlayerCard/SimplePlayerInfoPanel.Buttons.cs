@@ -81,7 +81,7 @@ public sealed partial class SimplePlayerInfoPanel
 
     private void Visit()
     {
-        if (_type == ModuleType.Rank)
+        if (_type == ModuleType.Rank) // opened from a ranking that allows neither visits nor chats
         {
             return;
         }

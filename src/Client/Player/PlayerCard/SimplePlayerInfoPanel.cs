@@ -102,7 +102,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         var classId = isPeakArena ? arenas.GetPeakArenaClassId(points).ClassId : arenas.GetPlunderArenaClassId(points).ClassId;
         SetText("Text_SessionPoint", points.ToString());
         SetText("Text_SessionRank", arenas.GetTextByClassId(classId, isPeakArena ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder));
-        // The badges of both arenas are numbered together: first those of the raids, then those of the Peak Arena.
+        // The badges for raids have the first numbers. Those for the Peak Arena follow.
         var badge = isPeakArena ? classId + arenas.GetPlunderArenaClassInfoCount() : classId;
         Controls.Get<Image>("Image_SessionRank").Sprite = UIResourcesMgr_Base.GetIconFromPath(_badgeFolder, $"D{badge}.png");
     }

@@ -55,8 +55,8 @@ public sealed class SettingPanel : UIBase_Info
     private void Fold(string section, string arrow)
     {
         Controls.Get(section).SetActive(!Controls.Get(section).ActiveSelf);
-        var turned = Controls.Get(arrow).Transform;
-        turned.LocalScale = turned.LocalScale with { Y = -turned.LocalScale.Y };
+        var arrowTransform = Controls.Get(arrow).Transform;
+        arrowTransform.LocalScale = arrowTransform.LocalScale with { Y = -arrowTransform.LocalScale.Y };
     }
 
     private static bool OnQualityClick(SceneObject tab, int id)

@@ -2,7 +2,7 @@ using GameUtils;
 
 namespace Vantor.UI.Main;
 
-/// <content>The part of the bar that hides it while a panel above has a bar of its own.</content>
+/// <content>The part that hides the bar while another open panel shows its own bar.</content>
 public sealed partial class PlayerResourcesPanel
 {
     /// <summary>All bars of open panels. Only the last one is visible.</summary>

@@ -23,7 +23,7 @@ internal sealed class ResourceSlot
 
     public ResourcesCtrl Count { get; }
 
-    /// <summary>The resource or the kind of item that the slot shows; the default value for neither.</summary>
+    /// <summary>The resource or the kind of item that the slot shows, without the amount; <c>default</c> if it shows nothing.</summary>
     public Balance Balance { get; private set; }
 
     public bool IsShown { get => Button.ActiveSelf; set => Button.SetActive(value); }

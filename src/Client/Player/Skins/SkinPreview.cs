@@ -22,10 +22,10 @@ public sealed class SkinPreview : Component
     private RenderTexture _picture = null!;
 
     /// <summary>The effect of the island's wake.</summary>
-    private GameEffect? _trail;
+    private GameEffect? _wake;
 
-    /// <summary>The attack that is flying now.</summary>
-    private GameEffect? _shot;
+    /// <summary>The effect of the attack that is flying now; null between two attacks.</summary>
+    private GameEffect? _attackEffect;
 
     /// <summary>Id of the effect for the skin's attack; 0 for none.</summary>
     private int _attack;
@@ -39,7 +39,7 @@ public sealed class SkinPreview : Component
             AddModel(islandModel, $"{island}/island");
             AddModel(coreModel, $"{island}/building");
         }
-        _trail = skin.TailSkin == 0 ? null : GameEffectMgr.Instance.PlayEffect(skin.TailSkin, Find("Skins/tail"), default, Vector3.One, delay: 0);
+        _wake = skin.TailSkin == 0 ? null : GameEffectMgr.Instance.PlayEffect(skin.TailSkin, Find("Skins/tail"), default, Vector3.One, delay: 0);
         _attack = skin.AttackSkin;
     }
 
@@ -78,15 +78,15 @@ public sealed class SkinPreview : Component
     {
         _models.ForEach(static model => ResourcesManager.Instance.Destroy(model));
         _models.Clear();
-        GameEffectMgr.Instance.StopEffect(_trail);
-        EndShot();
+        GameEffectMgr.Instance.StopEffect(_wake);
+        EndAttack();
         _attack = 0;
     }
 
-    private void EndShot()
+    private void EndAttack()
     {
-        GameEffectMgr.Instance.StopEffect(_shot);
-        _shot = null;
+        GameEffectMgr.Instance.StopEffect(_attackEffect);
+        _attackEffect = null;
     }
 
     /// <summary>Plays the attack again and again. It flies from one island to the other.</summary>
@@ -95,14 +95,14 @@ public sealed class SkinPreview : Component
         while (true)
         {
             yield return Wait.Seconds(_pauseSeconds);
-            _shot = _attack == 0 ? null : GameEffectMgr.Instance.PlayEffect(_attack, Find("From"), default, new Vector3(0.15f), delay: 0);
-            for (var progress = 0f; progress < 1 && _shot?.inst is var shot && shot != null; progress += Time.Delta / _flightSeconds)
+            _attackEffect = _attack == 0 ? null : GameEffectMgr.Instance.PlayEffect(_attack, Find("From"), default, new Vector3(0.15f), delay: 0);
+            for (var progress = 0f; progress < 1 && _attackEffect?.inst is var attack && attack != null; progress += Time.Delta / _flightSeconds)
             {
                 var height = new Vector3(0, 4 * progress * (1 - progress) * _size, 0);
-                shot.Transform.Position = Vector3.Lerp(Find("From").Position, Find("Skins2/skinFx").Position, progress) + height;
+                attack.Transform.Position = Vector3.Lerp(Find("From").Position, Find("Skins2/skinFx").Position, progress) + height;
                 yield return null;
             }
-            EndShot();
+            EndAttack();
         }
     }
 }

@@ -35,7 +35,7 @@ public sealed class AchievementList : SkinPart
             return;
         }
         _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), () => GoEvent?.Invoke());
-        var boxRow = Controls.Get("GO_Ranks").Transform; // in names, the reward boxes are also called ranks
+        var boxRow = Controls.Get("GO_Ranks").Transform; // the reward boxes, which controls and classes call ranks
         for (var i = 0; i < boxRow.ChildCount; i++)
         {
             var box = boxRow.Child(i).Owner.AddComponent<AchievementPointRewarItem>();

@@ -5,7 +5,7 @@ public sealed class FeatsRewardItem : SkinPart
 {
     /// <param name="NameId">Id of the text with the name of the rank, such as "Captain {0}".</param>
     /// <param name="LevelId">The step within the rank, such as 3. It is inserted into the text.</param>
-    /// <param name="Selected">Whether the player has already reached this grade.</param>
+    /// <param name="Selected">Whether the player has already reached this grade. Both rewards are then marked as received.</param>
     public void Show(FeatsInfo aInfo, int NameId, int LevelId, bool Selected)
     {
         Controls.Get<Label>("Text_Name").Text = Text(NameId, LevelId.ToString());

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Account;
 
-/// <summary>The badge of a grade of feats. For "Captain 3", it shows the emblem of the rank Captain and three stars.</summary>
+/// <summary>The badge of a grade that players reach through feats: for "Captain 3", the emblem of the rank Captain and three stars.</summary>
 public sealed class FeatsStar : SkinPart
 {
     private const string _folder = "UI/Account/Feats/Sprite/Feats/";

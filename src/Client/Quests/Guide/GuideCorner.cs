@@ -20,7 +20,7 @@ public sealed class GuideCorner : MainCorner
     }
 
     /// <summary>Ends a guide that was shown as a hint, when the player opens something else. The code calls such a guide a debug guide.</summary>
-    /// <param name="layer">The layer in which something has opened. Only screens and windows with information end the guide.</param>
+    /// <param name="layer">The <see cref="UILayer"/> of the panel that has opened. Only panels in the layers Panel and Info end the guide.</param>
     internal static void HideDebugeGuide(int layer, string panel)
     {
         if (layer is (int)UILayer.Panel or (int)UILayer.Info && panel != typeof(GuidePanel).FullName)

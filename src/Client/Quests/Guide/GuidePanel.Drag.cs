@@ -16,7 +16,7 @@ public sealed partial class GuidePanel
     /// <summary>Height of the arc on which the finger shows the way.</summary>
     private const float _arcHeight = 90;
 
-    /// <summary>Height of the screen for which the table's goals are meant. They are scaled to the actual height.</summary>
+    /// <summary>Height of the screen for which a step's MoveX and MoveY are meant. They are scaled to the actual height.</summary>
     private const float _referenceHeight = 720;
 
     private static readonly Vector2 _goalSize = new(190, 150);
@@ -119,7 +119,7 @@ public sealed partial class GuidePanel
         }
         else
         {
-            _GarrisonHeroItem.IfThere(static card => BattleInfoPanel.Unselect(card.data)); // a paused battle doesn't do this
+            _GarrisonHeroItem.IfThere(static card => BattleInfoPanel.Unselect(card.data)); // the battle does this itself, unless it is paused
         }
     }
 

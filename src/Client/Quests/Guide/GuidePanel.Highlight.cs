@@ -28,7 +28,7 @@ public sealed partial class GuidePanel
     /// <summary>Smallest distance between the target and the tip.</summary>
     private const float _gap = 18;
 
-    /// <summary>The <see cref="ClickArea"/>, under its name in the skin.</summary>
+    /// <summary>The invisible button over the target. Use <see cref="ClickArea"/> instead, which has a clearer name.</summary>
     private RectTransform _Button = null!;
 
     /// <summary>Dims the screen, except for the target and the second bright spot.</summary>
@@ -129,7 +129,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Puts the click area over the whole screen, for steps that end with a click anywhere. Nothing is framed.</summary>
-    /// <param name="passesClick">Whether the click can also reach the control below, as with <see cref="_clickAnywhere"/>.</param>
+    /// <param name="passesClick">Whether the click can also reach the control below.</param>
     private void CoverScreen(bool passesClick)
     {
         ClickArea.AnchoredPosition = Vector2.Zero;

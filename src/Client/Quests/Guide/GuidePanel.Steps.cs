@@ -234,7 +234,7 @@ public sealed partial class GuidePanel
         }
         else // a building, which WorldMarker marks
         {
-            const int laterHero = 5; // any number above 2: only heroes 1 and 2 land at fixed places
+            const int laterHero = 5; // any number above 2, so that the hero lands at the marked building
             SetLandingPlace(WorldMarker, laterHero);
         }
     }

@@ -284,7 +284,7 @@ public sealed partial class GuidePanel
     {
         if (info.ControlType is "Button" or "SwitchButton")
         {
-            Pointers.Send(Pointers.FindReceiver(control, PointerRole.Click), PointerRole.Click, new PointerEvent { Hit = control });
+            Pointers.Send(Pointers.FindReceiver(control, PointerEventKind.Click), PointerEventKind.Click, new PointerEvent { Hit = control });
         }
     }
 }

@@ -37,7 +37,8 @@ public sealed partial class GuidePanel : UIBase_Guide
     private bool DoClosing;
 
     /// <summary>
-    /// Whether the last hint was shown regardless of its conditions. If so, a posted guide replaces the current one instead of being queued.
+    /// Whether a guide was shown as a hint for a quest, regardless of its conditions. A posted guide then replaces the current one instead of being
+    /// queued.
     /// </summary>
     private bool LastDebugMode;
 

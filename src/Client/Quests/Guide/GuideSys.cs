@@ -6,7 +6,7 @@ namespace Vantor.Sys.Guide;
 /// <summary>The system for the tutorial's record: which guides the player has seen, which one is current, and which can still be shown.</summary>
 public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 {
-    /// <summary>Id of the opening story. Players who have seen nothing else see it again.</summary>
+    /// <summary>Id of the opening story. It is shown at each login until the player has seen another guide.</summary>
     public const uint OpeningStory = 99;
 
     /// <summary>The lowest id of hints, which are guides that a quest shows. Hints don't continue after the next login.</summary>
@@ -62,7 +62,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Records a guide as seen, here and on the server.</summary>
     public void RequestGuideOver(uint guideId)
     {
-        if (guideId != OpeningStory) // the story is recorded as seen before it is over
+        if (guideId != OpeningStory) // the end of another guide means that the story is over; the story itself is recorded earlier
         {
             FirstShow = false;
         }
@@ -132,6 +132,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
         }
     }
 
+    /// <summary>Computes <see cref="MaxGuideId"/> from the guides that the player has seen.</summary>
     private void ResetMaxGuideId()
     {
         foreach (var guide in _GuideData!.GuideIds)

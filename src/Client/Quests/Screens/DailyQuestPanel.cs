@@ -34,7 +34,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
     protected virtual TimeTextType TimeType => TimeTextType.FullTime;
 
     /// <summary>The time until the quests begin anew is hidden when fewer seconds than this are left.</summary>
-    protected virtual ulong MinSecondsLeft => 0;
+    protected virtual ulong MinShownSeconds => 0;
 
     protected static QuestSys Quests => QuestSys.GetInstance();
 
@@ -44,7 +44,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
         Controls.Get<Label>("Text_Action").Text = points.ToString();
         Controls.Get<Label>("Text_Points").Text = Text(PointsText);
         Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0; // Rank is the number of points that a box requires
-        Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + MinSecondsLeft);
+        Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + MinShownSeconds);
         Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(
             SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(SharedTexts.RefreshesIn, "{0}"), aType: TimeType);
         Refresh();

@@ -60,7 +60,7 @@ public sealed class MainQuestCard : SkinPart
     protected override void Created()
     {
         _MainButton = Owner.AddComponent<MainButton>();
-        Controls.OnClick("Btn_Chapter", OpenChapter);
+        Controls.OnClick("Btn_Chapter", ClaimOrShowChapterReward);
     }
 
     /// <summary>Shows a chapter, with a mark for each of its quests.</summary>
@@ -82,7 +82,7 @@ public sealed class MainQuestCard : SkinPart
     }
 
     /// <summary>Claims the reward of the chapter. If that isn't possible yet, shows the next reward and how many quests are missing.</summary>
-    private void OpenChapter()
+    private void ClaimOrShowChapterReward()
     {
         const int questsToRewardText = 674009;
         if (_chapter == ClaimableChapter)
@@ -117,7 +117,7 @@ public sealed class MainQuestCard : SkinPart
         var asset = building == null ? null : ResourcesMgr.GetInstance().GetBuildingAssetInfo(building.Id, level, buildingType: 0); // 0: the model for all races
         var width = building == null ? campWidth : building.Width * BaseGrid.CellSize;
         var model = AddModel(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, plotWidth / width), default);
-        BuildingController.ShowForms(model, level + 1); // the core looks different at higher levels; ShowForms counts levels from 1
+        BuildingController.ShowFormOfLevel(model, level + 1); // only cores have forms; their levels count from 1
         var (minY, maxY) = (model.Transform.Position.Y, frame.TransformPoint(new Vector3(0, frame.Rect.Max.Y, 0)).Y);
         var modelTop = model.GetComponentsInChildren<Renderer>().Max(static renderer => (float?)renderer.Bounds.Max.Y) ?? maxY;
         model.Transform.LocalScale *= Math.Min(1, (maxY - minY) / (modelTop - minY)); // the building must fit below the chapter's name

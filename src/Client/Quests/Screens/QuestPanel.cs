@@ -161,8 +161,8 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
         _CurPanelBase = GetPanel(id, tab);
         _CurPanelBase.Owner.SetActive(true);
-        WaitOrderQuestRefresh = false; // an animation on the former page doesn't matter for the new one
-        ShowMainQuest(); // usually updated after a reward's animation, but the tab change may have stopped one
+        WaitOrderQuestRefresh = false; // the new page doesn't wait for the former page's animation
+        ShowMainQuest(); // needed if the tab change has stopped a reward's animation, which updates the main quest at its end
         ShowPage(isNewlySelected: true);
         return true;
     }

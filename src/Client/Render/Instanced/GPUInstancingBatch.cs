@@ -1,9 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>
-/// Draws up to 1,023 parts of models in one call. All belong to one <see cref="RenderElement"/>, which is a mesh with a material. Each part has a
-/// slot, which it keeps while it is visible.
-/// </summary>
+/// <summary>Draws up to 1,023 copies of a mesh in one call, with one material. Each copy has a slot, which it keeps while it is visible.</summary>
 public sealed partial class GPUInstancingBatch
 {
     public const int MAXCOUNT_ONE_BATCH = 1023;
@@ -93,7 +90,7 @@ public sealed partial class GPUInstancingBatch
     /// <summary>Whether a slot is in use.</summary>
     public bool Contains(int slot) => (data[slot / bitsPerItem] & (1ul << (slot % bitsPerItem))) != 0;
 
-    /// <summary>Moves the part in a slot.</summary>
+    /// <summary>Moves the mesh in a slot.</summary>
     public void ApplyMatrix(int slot, in Matrix4x4 matrix)
     {
         if (slot >= _copies.Count)
@@ -103,7 +100,7 @@ public sealed partial class GPUInstancingBatch
         _copies.SetPlace(slot, matrix);
     }
 
-    /// <summary>Sets a shader value of the part in a slot. Does nothing for properties that all copies of the model share.</summary>
+    /// <summary>Sets a shader value of the mesh in a slot. Does nothing for properties that all copies of the mesh share.</summary>
     public void SetMaterialProperty<T>(int slot, string name, T value) where T : struct
     {
         if (!properties.TryGetValue(name, out var property))

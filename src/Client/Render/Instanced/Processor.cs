@@ -66,6 +66,7 @@ public abstract partial class Processor
             return;
         }
         m_nextCleanupTime = Time.RealNow + m_cleanupInterval;
+        FreeEmptyBatches();
         foreach (var element in FindUnusedElements())
         {
             foreach (var (source, template) in m_processedCache.Where(pair => pair.Value.rawRenders.Exists(render => render.reid == element.reid)).ToArray())
@@ -77,6 +78,10 @@ public abstract partial class Processor
             m_allElements.Remove(element.reid);
             element.Free();
         }
+    }
+
+    protected virtual void FreeEmptyBatches()
+    {
     }
 
     protected abstract List<RenderElement> FindUnusedElements();

@@ -50,8 +50,7 @@ public sealed partial class ProcessorForGPU : Processor
         m_allBatches.Clear();
     }
 
-    /// <summary>Frees all empty batches. Returns the elements that no copy uses.</summary>
-    protected override List<RenderElement> FindUnusedElements()
+    protected override void FreeEmptyBatches()
     {
         foreach (var batches in m_allBatches.Values)
         {
@@ -65,8 +64,9 @@ public sealed partial class ProcessorForGPU : Processor
                 return isEmpty;
             });
         }
-        return [.. Elements.Where(static element => element.refCount < 1)];
     }
+
+    protected override List<RenderElement> FindUnusedElements() => [.. Elements.Where(static element => element.refCount < 1)];
 
     protected override void FreeBatches(RenderElement element)
     {

@@ -51,7 +51,7 @@ public sealed partial class TransformComponent
     /// <summary>Size in the world. Setting it doesn't resize the node; see <see cref="SetPositionAndRotationAndScale"/>.</summary>
     public Vector3 scale { get; set; }
 
-    // The values relative to the parent. Setting one of them alone doesn't move the node either.
+    // The values relative to the parent. Setting them doesn't move the node either.
     public Vector3 localPosition { get; set; }
 
     public Quaternion localRotation { get; set; }

@@ -34,7 +34,7 @@ public static class HeroLook
     }
 
     /// <summary>Removes a model. Hides it first, since a destroyed object is still drawn in the current frame.</summary>
-    public static void Remove(SceneObject model)
+    public static void RemoveModel(SceneObject model)
     {
         model.SetActive(false);
         ResourcesManager.Instance.Destroy(model);

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </content>
 public sealed partial class CameraController2
 {
-    /// <summary>Whether the player drags the ground. Only used for the developers' text on the screen.</summary>
+    /// <summary>Whether the player drags the ground. Only used for the debug text on the screen.</summary>
     private bool _isDraging;
     private Vector3 _dragStartCamPos;
 

@@ -13,7 +13,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>How strongly <see cref="OnMouseScroll"/> zooms. No effect at present, because the mouse wheel counts as a pinch.</summary>
     public float _zoomSpeed = 50;
 
-    /// <summary>How fast the camera zooms or follows an object: change per second, as a multiple of the remaining change.</summary>
+    /// <summary>How fast the camera zooms or follows an object; higher is faster. The camera slows down as it approaches its target.</summary>
     public float _moveSpeed = 10;
 
     /// <summary>Smallest distance between the camera and the ground in the middle of the screen. All zooms here are such distances.</summary>
@@ -40,7 +40,9 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>The wanted distance between the camera and the ground.</summary>
     private float _targetCameraZoom;
 
-    /// <summary>The present speed: usually <see cref="_moveSpeed"/>, less when the followed object has just moved off, and twice as much after a zoom.</summary>
+    /// <summary>
+    /// The present speed: usually <see cref="_moveSpeed"/>, less when the followed object has just started to move, and twice as much during a zoom.
+    /// </summary>
     private float _targetSpeed;
 
     /// <summary>The camera's position in the last frame.</summary>
@@ -160,7 +162,7 @@ public sealed partial class CameraController2 : GestureCamera
     protected override void Deactivated()
     {
         base.Deactivated();
-        Destroy(_notes == null ? null : _notes.Owner); // the notes for developers
+        Destroy(_debugText == null ? null : _debugText.Owner);
     }
 
     protected override void LateFrame()
@@ -177,7 +179,7 @@ public sealed partial class CameraController2 : GestureCamera
         PostCameraChanges();
         if (_isDebug)
         {
-            ShowNotes();
+            ShowDebugText();
         }
     }
 

@@ -27,7 +27,7 @@ public sealed class PassEventCtrl : Component, IPointerClick
         PassEnable = false;
         foreach (var hit in Pointers.HitAll(pointer.Position))
         {
-            if (hit != pointer.Hit && Pointers.Send(hit, PointerRole.Submit, pointer))
+            if (hit != pointer.Hit && Pointers.Send(hit, PointerEventKind.Submit, pointer))
             {
                 return;
             }

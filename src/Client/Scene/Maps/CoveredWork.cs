@@ -16,7 +16,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
     /// <summary>Identifies work that hasn't begun yet, because the clouds are still closing; null for none.</summary>
     private object? _pending;
 
-    /// <summary>Starts the work when the clouds are closed, or at once if they are being used for something else.</summary>
+    /// <summary>Closes the clouds, then starts the work. If they are already closing for another change, starts the work at once.</summary>
     public void StartCovered(Func<IEnumerator> steps)
     {
         Cancel();

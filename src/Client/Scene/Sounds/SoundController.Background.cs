@@ -70,7 +70,7 @@ public sealed partial class SoundController
         PlaySound(_loginMusicType, loginType, useDefault: false);
     }
 
-    /// <summary>Sets the sound state "Core" to active or inactive. Sounds can have a variant for each state, but so far none has.</summary>
+    /// <summary>Sets the sound state "Core" to active or inactive. The state has no meaning yet, because no sound depends on it.</summary>
     public void SetCoreStatus(bool isActive) => PlaySound(_coreStatusType, isActive ? 1 : 2, useDefault: false);
 
     /// <summary>Stops the sounds of the current surroundings, but not the music.</summary>

@@ -111,7 +111,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         }
     }
 
-    /// <summary>Sets a state for sounds whose source is the main camera.</summary>
+    /// <summary>Sets a state that only affects sounds whose source is the main camera, not those without a source.</summary>
     private static void SetSwitch(string group, string value)
     {
         var camera = Camera.Main;

@@ -10,11 +10,11 @@ public sealed class ShopItemTip : UIBase_Input
     private const int _inStockText = 405246;
 
     private InputField _count = null!;
-    private Local_ShopItem _good = null!;
+    private Local_ShopItem _item = null!;
 
-    private uint Count => _good.CanChooseCount ? ParseCount(_count.Text) : _good.Left;
+    private uint Count => _item.CanChooseCount ? ParseCount(_count.Text) : _item.Left;
 
-    private bool CanPay => _good.Balance >= _good.Price * Count;
+    private bool CanPay => _item.Balance >= _item.Price * Count;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Shop.Prefab.ShopItemTip_prefab;
 
@@ -30,27 +30,27 @@ public sealed class ShopItemTip : UIBase_Input
         this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, CloseAfterPurchase);
     }
 
-    public void ShowItemTip(Local_ShopItem good)
+    public void ShowItemTip(Local_ShopItem item)
     {
-        _good = good;
+        _item = item;
         var items = SchemeMgr.singleton.GetItemInfoMgr();
-        var isCard = (EM_SuperType?)items.GetItemInfo(good.ItemId)?.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
-        items.GetItemDesc(good.ItemId, out var name, out var description, User2: isCard); // cards have a longer description
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, good.ItemId, (int)good.Left);
+        var isCard = (EM_SuperType?)items.GetItemInfo(item.ItemId)?.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
+        items.GetItemDesc(item.ItemId, out var name, out var description, User2: isCard); // cards have a longer description
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, item.ItemId, (int)item.Left);
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Desc").Text = description;
-        Controls.Get<Label>("Text_OwnCount").Text = Text(_inStockText) + good.Left;
-        Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
-        Controls.Get("Image_Res").SetActive(good.Price > 0);
-        Controls.Get("Text_Free").SetActive(good.Price == 0);
-        Controls.Get("GO_BuyFlag").SetActive(good.CanChooseCount);
+        Controls.Get<Label>("Text_OwnCount").Text = Text(_inStockText) + item.Left;
+        Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)item.Good.Cost.ResourceType);
+        Controls.Get("Image_Res").SetActive(item.Price > 0);
+        Controls.Get("Text_Free").SetActive(item.Price == 0);
+        Controls.Get("GO_BuyFlag").SetActive(item.CanChooseCount);
         _count.Text = "1";
         ShowPrice();
     }
 
     /// <summary>Returns the entered number, limited to what is left; 1 if the text isn't a number. Ignores minus signs.</summary>
     private uint ParseCount(string text) =>
-        BigInteger.TryParse(text.Replace("-", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? (uint)BigInteger.Clamp(count, 1, _good.Left) : 1;
+        BigInteger.TryParse(text.Replace("-", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? (uint)BigInteger.Clamp(count, 1, _item.Left) : 1;
 
     /// <summary>Corrects the input to a number that can be bought.</summary>
     private void OnInputValueChange(string text)
@@ -67,13 +67,13 @@ public sealed class ShopItemTip : UIBase_Input
     private void ShowPrice()
     {
         var price = Controls.Get<Label>("Text_Cost");
-        if (_good.Price == 0)
+        if (_item.Price == 0)
         {
             price.Text = Text(SharedTexts.Claim);
         }
         else
         {
-            price.ShowPrice(_good.Price * Count, _good.Balance);
+            price.ShowPrice(_item.Price * Count, _item.Balance);
         }
         Controls.Get<Image>("Button_Purchase").SetGrey(!CanPay);
     }
@@ -95,7 +95,7 @@ public sealed class ShopItemTip : UIBase_Input
         void ChangeCount()
         {
             var count = Count + change;
-            if (count < 1 || count > _good.Left)
+            if (count < 1 || count > _item.Left)
             {
                 repeater.Release(); // otherwise the message would appear again and again
                 Toast(limit);
@@ -108,12 +108,12 @@ public sealed class ShopItemTip : UIBase_Input
     /// <summary>Enters the highest affordable number. If the player can't pay for any, enters all that are left, to show their price.</summary>
     private void EnterMaximum()
     {
-        if (Count == _good.Left && _good.Price > 0 && CanPay)
+        if (Count == _item.Left && _item.Price > 0 && CanPay)
         {
             Toast(SharedTexts.IsMaximum);
         }
-        var affordable = _good.Price == 0 ? _good.Left : Math.Min(_good.Left, _good.Balance / _good.Price);
-        var maximum = affordable < 1 ? _good.Left : affordable;
+        var affordable = _item.Price == 0 ? _item.Left : Math.Min(_item.Left, _item.Balance / _item.Price);
+        var maximum = affordable < 1 ? _item.Left : affordable;
         _count.Text = maximum.ToString(CultureInfo.InvariantCulture);
     }
 
@@ -124,13 +124,13 @@ public sealed class ShopItemTip : UIBase_Input
             Toast(SharedTexts.TooExpensive);
             return;
         }
-        ShopSys.GetInstance().RequestBuyItem(_good.Shop, _good.Menu, _good.SoltId, Count);
+        ShopSys.GetInstance().RequestBuyItem(_item.Shop, _item.Menu, _item.SoltId, Count);
     }
 
     /// <summary>Closes the dialog when the server has accepted or refused the purchase. Ignores late answers about other items.</summary>
     private void CloseAfterPurchase(MSG_RESP_SHOP_ITEM_BUY reply)
     {
-        if ((reply.Type, reply.Menu, reply.SlotId) == (_good.Shop, _good.Menu, _good.SoltId))
+        if ((reply.Type, reply.Menu, reply.SlotId) == (_item.Shop, _item.Menu, _item.SoltId))
         {
             Close();
         }

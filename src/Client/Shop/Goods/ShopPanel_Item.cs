@@ -12,44 +12,44 @@ public sealed class ShopPanel_Item : SkinPart
     private const int _leftText = 405262;
     private const int _percentOffText = 405035;
 
-    private Local_ShopItem? _good;
+    private Local_ShopItem? _item;
     private Action<Local_ShopItem> _clicked = null!;
 
     /// <param name="clicked">Called when the player clicks the cell.</param>
-    public void InitItem(Local_ShopItem good, Action<Local_ShopItem> clicked)
+    public void InitItem(Local_ShopItem item, Action<Local_ShopItem> clicked)
     {
-        if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(good.ItemId) == null)
+        if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item.ItemId) == null)
         {
-            Log.Error($"ItemId:{good.ItemId}不存在."); // "There is no such item."
+            Log.Error($"ItemId:{item.ItemId}不存在."); // "There is no such item."
             return;
         }
-        _good = good;
+        _item = item;
         _clicked = clicked;
-        var isSoldOut = good.Left == 0;
-        var isFree = good is { Price: 0, Shop: SHOP_TYPE.StDiamond }; // only the gem shop has free items
-        var price = good.Price * good.ShownCount;
+        var isSoldOut = item.Left == 0;
+        var isFree = item is { Price: 0, Shop: SHOP_TYPE.StDiamond }; // only the gem shop has free items
+        var price = item.Price * item.ShownCount;
         Controls.Get("GO_Lock").SetActive(false);
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, good.ItemId, good.IsShownSingly ? 0 : (int)good.ShownCount);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, item.ItemId, item.IsShownSingly ? 0 : (int)item.ShownCount);
         var name = Controls.Get<Label>("Text_Name");
-        name.Text = NameOf(good.ItemId);
+        name.Text = NameOf(item.ItemId);
         var left = Controls.Get<Label>("Text_RemainCount");
-        left.Text = good.IsShownSingly ? Text(_leftText) + good.Left : "";
+        left.Text = item.IsShownSingly ? Text(_leftText) + item.Left : "";
         Controls.Get("GO_Bottom").SetActive(!isFree);
         Controls.Get("Text_Free").SetActive(isFree);
         Controls.ShowWhile("Image_RedPoint", () => isFree && !isSoldOut);
         Controls.Get("GO_Mask").SetActive(isSoldOut);
-        Controls.Get("GO_Discount").SetActive(good.Discount != 0);
-        Controls.Get<Label>("Text_Discount").Text = Text(_percentOffText, good.Discount.ToString());
-        Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
+        Controls.Get("GO_Discount").SetActive(item.Discount != 0);
+        Controls.Get<Label>("Text_Discount").Text = Text(_percentOffText, item.Discount.ToString());
+        Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)item.Good.Cost.ResourceType);
         // Shops that show the price of all pieces don't mark a sold-out item as too expensive.
-        var balance = isSoldOut && !good.IsShownSingly ? price : good.Balance;
+        var balance = isSoldOut && !item.IsShownSingly ? price : item.Balance;
         SetPurchaseState(balance, price);
     }
 
     /// <summary>Shows a locked slot, which opens at this level of the player.</summary>
     public void ShowLocked(int level)
     {
-        _good = null;
+        _item = null;
         Controls.Get("GO_Lock").SetActive(true);
         Controls.ShowWhile("Image_RedPoint", static () => false);
         Controls.Get<Label>("Text_Limit").Text = Text(_opensAtLevelText, level.ToString());
@@ -72,9 +72,9 @@ public sealed class ShopPanel_Item : SkinPart
 
     private void Open()
     {
-        if (_good is { Left: > 0 })
+        if (_item is { Left: > 0 })
         {
-            _clicked(_good);
+            _clicked(_item);
         }
     }
 }

@@ -34,7 +34,7 @@ public sealed class DailyCycleCardItem : SkinPart
         Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Scenes", isWeekly ? "WeeklyCard.png" : "MonthlyCard.png");
         SetText("Text_Type", Text(isWeekly ? SharedTexts.WeeklyCardName : SharedTexts.MonthlyCardName));
         SetText("Text_Title", Text(isWeekly ? _weeklyTitleText : _monthlyTitleText));
-        // For cards, the table has the value in percent as "Icon", the gems at once as "Desc", and the gems for each day as "Token".
+        // For cards, the table has the percentage below "Value" as "Icon", the gems at once as "Desc", and the gems for each day as "Token".
         SetText("Text_SuperValue", $"{offer.Icon}%");
         SetText("Text_ImmediatelyGet", offer.Desc.ToString());
         SetText("Text_ContinuityGet", offer.Token.ToString());
@@ -60,7 +60,7 @@ public sealed class DailyCycleCardItem : SkinPart
         return IsFree ? SharedTexts.Free : SharedTexts.FreeInLocalStore; // the local store doesn't charge the card's price
     }
 
-    /// <summary>Returns how many days are left; "Your first one!" if the player has never had this card; empty if it has expired.</summary>
+    /// <summary>Returns how many days are left; "Your first card!" if the player has never had this card; empty if it has expired.</summary>
     private string GetHint()
     {
         if (HasCard)

@@ -11,6 +11,7 @@ public sealed class GemGiftContent : MallPage
     public override void Init() => Controls.Get<InfiniteScrollView2>("GemGiftContent")._OnItemShow += (cell, index) =>
         cell.GetOrAddComponent<GemGiftItem>().Init(dailyGiftDataList[index], index);
 
+    /// <summary>Shows the gift boxes. Can be called again to update them.</summary>
     /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     public void Init(bool isRefresh)
     {

@@ -29,18 +29,18 @@ public sealed class GemGiftItem : SkinPart
     {
         _data = data;
         _info = SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(data.GiftId)!;
-        var box = _info.ItemLsit[0].ItemId;
+        var boxId = _info.ItemLsit[0].ItemId;
         var picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        picture.InitItem(index, box, _info.ItemLsit[0].Num);
-        picture.ShowPictureOnly(); // without the tile: the light behind the picture shows the quality
+        picture.InitItem(index, boxId, _info.ItemLsit[0].Num);
+        picture.ShowPictureOnly(); // without the coloured background, because the light behind the picture shows the quality
         var title = Controls.Get<Label>("Text_Title");
         title.Text = Text(_info.NameId);
         title.Color = _colors[Math.Min(picture._Quality, _colors.Length - 1)];
         Controls.Get<Image>("Image_Light").Color = title.Color;
-        var gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box);
-        ShowContents(gift);
-        Controls.Get("Text_Desc").SetActive(gift == null); // items that aren't boxes have a description instead
-        Controls.Get<Label>("Text_Desc").Text = TextIfAny(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(box)?.ExplainID ?? 0);
+        var contents = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(boxId);
+        ShowContents(contents);
+        Controls.Get("Text_Desc").SetActive(contents == null); // items that aren't boxes have a description instead
+        Controls.Get<Label>("Text_Desc").Text = TextIfAny(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(boxId)?.ExplainID ?? 0);
         ShowButtons();
     }
 
@@ -58,24 +58,25 @@ public sealed class GemGiftItem : SkinPart
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().ExplainOnClick();
     }
 
-    private void ShowContents(GiftInfo? gift)
+    private void ShowContents(GiftInfo? contents)
     {
         ShowResource("GO_R1", "Text_R1", ResourceType.RT_Gold);
         ShowResource("GO_R2", "Text_R2", ResourceType.RT_Crystal);
-        ShowCards(gift?.Content ?? []);
-        var raidClass = Controls.Get<Label>("Text_Name");
-        raidClass.Text = Text(SharedTexts.Tier, (gift?.ArenaLv ?? 1).ToString());
+        ShowCards(contents?.Content ?? []);
+        var classLabel = Controls.Get<Label>("Text_Name"); // the box's class in raids, which texts call "tier"
+        classLabel.Text = Text(SharedTexts.Tier, (contents?.ArenaLv ?? 1).ToString());
         // Hidden from players of the Peak Arena, who have another class there.
-        raidClass.Owner.SetActive(gift != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
+        classLabel.Owner.SetActive(contents != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
 
         void ShowResource(string row, string text, ResourceType type)
         {
-            var amount = ResourceBuildingSys.GetInstance().GetAmount(gift, type);
+            var amount = ResourceBuildingSys.GetInstance().GetAmount(contents, type);
             Controls.Get(row).SetActive(amount > 0);
             Controls.Get<Label>(text).Text = UITools.GetInstance().ShowNumber((uint)amount);
         }
     }
 
+    /// <summary>Shows how many hero fragments and building cards the box contains.</summary>
     private void ShowCards(List<Card> cards)
     {
         var parent = Controls.Get("Layout").Transform;

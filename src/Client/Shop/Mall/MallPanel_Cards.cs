@@ -80,7 +80,7 @@ public sealed class MallPanel_Cards : MallPage
         dailyCycleCardId = mallId;
         if (mallId == DailyCycleCardSys.WeekMallId && Cards.IsFirstBuy(mallId))
         {
-            Cards.RequestBuyDailyCycleCard(Cards.GetRealMallId(mallId, curDay)); // the first card can have an offer of its own
+            Cards.RequestBuyDailyCycleCard(Cards.GetRealMallId(mallId, curDay)); // the player's first card can have another id in the mall
             return;
         }
         MallSys.GetInstance().Purchase(productId, Text(mallId == DailyCycleCardSys.WeekMallId ? SharedTexts.WeeklyCardName : SharedTexts.MonthlyCardName));

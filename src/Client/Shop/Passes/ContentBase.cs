@@ -55,7 +55,9 @@ public abstract class ContentBase : SkinPart
     public void OnRefresh() => RefreshUI(isRefresh: false); // false: the list doesn't keep its scroll position
 
     /// <summary>Shows the rewards that the player has claimed.</summary>
-    /// <param name="opt">Which rewards of the step: 1 the free ones, 2 the premium ones, 3 both. 0 for all available rewards of the activity pass.</param>
+    /// <param name="opt">
+    /// Which rewards of the step: 1 the free ones, 2 the premium ones, 3 both. Only the activity pass accepts 0, for the rewards of all steps.
+    /// </param>
     public virtual void OnGetReward(int opt, int index)
     {
         GetRewardByType(opt, index);

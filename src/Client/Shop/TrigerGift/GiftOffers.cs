@@ -62,7 +62,7 @@ public sealed class GiftOffers : MainCorner
         Changed?.Invoke();
     }
 
-    /// <summary>Opens the next waiting offer, and updates the icons if an offer has expired while they were hidden.</summary>
+    /// <summary>Opens the next waiting offer, and removes the icons of expired offers.</summary>
     private void UpdateTrigerGifts(float elapsed)
     {
         TrigerGiftBagPanel.OfferNext();

@@ -62,7 +62,7 @@ public sealed class ChatCorner : MainCorner
     }
 
     /// <summary>
-    /// Requests the new messages of the world and the team hall, because the server doesn't push them. Does so every second while the screen
+    /// Requests the new messages in the channels World and TeamHall, because the server doesn't push them. Does so every second while the screen
     /// for chat and friends is open.
     /// </summary>
     private void UpdateChatMsg(float dt)

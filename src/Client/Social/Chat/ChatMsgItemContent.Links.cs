@@ -59,7 +59,7 @@ public sealed partial class ChatMsgItemContent
         {
             Toast(linkExpiredText);
         }
-        else if (senderView != SceneController.CurView && !(IsOutdoors(senderView) && IsOutdoors(SceneController.CurView)))
+        else if (senderView != SceneController.CurView && !(IsIslandOrWorldMap(senderView) && IsIslandOrWorldMap(SceneController.CurView)))
         {
             Toast(senderView == E_ViewStatus.WORLD ? teamIsOnMapText : teamIsElsewhereText);
         }
@@ -70,7 +70,7 @@ public sealed partial class ChatMsgItemContent
     }
 
     /// <summary>Whether the view is the player's island or the world map. A team's link from one of them also works in the other.</summary>
-    private static bool IsOutdoors(E_ViewStatus view) => view is E_ViewStatus.HOME or E_ViewStatus.WORLD;
+    private static bool IsIslandOrWorldMap(E_ViewStatus view) => view is E_ViewStatus.HOME or E_ViewStatus.WORLD;
 
     /// <summary>Sends the player's island to another player's island on the world map.</summary>
     /// <param name="isBeside">Whether to stop directly beside the other island. Otherwise the server chooses a free place near that island.</param>

@@ -6,7 +6,7 @@ namespace Vantor.UI.Main;
 /// <summary>The mail's part of the main screen. When the server announces mails that are addressed to all players, it requests them.</summary>
 public sealed class MailCorner : MainCorner
 {
-    /// <param name="tab">Index of the tab to open; null for the mails from the game, or from the guild if only the guild has written.</param>
+    /// <param name="tab">Index of the tab to open; null for the mails from the game, or from the guild if there are none from the game.</param>
     public static void OnBtn_MailClick(int? tab)
     {
         var mailbox = UIMgr.instance.OpenPanel<MailListPanel>();

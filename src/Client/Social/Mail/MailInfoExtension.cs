@@ -26,7 +26,7 @@ public static class MailInfoExtension
         }
         if (mail.TemplateId == _peakSeasonTemplateId && int.TryParse(mail.DescArgs.FirstOrDefault()?.Value, out var points))
         {
-            // The text numbers all classes in one row: first those of raids, then those of the Peak Arena.
+            // In the text, classes have consecutive numbers: first those of raids, then those of the Peak Arena.
             var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
             var raidClassCount = arenas.GetPeakArenaClassInfoCount(); // raids have as many classes as the Peak Arena
             var peakClassNumber = arenas.GetPeakArenaClassId(points).ClassId + 1;

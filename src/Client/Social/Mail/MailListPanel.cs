@@ -99,7 +99,7 @@ public sealed class MailListPanel : UIBase_Panel
         Controls.OnClick("Button_OneKeyDelete", OnOneKeyDeleteClick);
         this.HearResult(SysMessageTypes.SMT_Mail_List, ShowMailbox);
         this.HearResult(SysMessageTypes.SMT_Mail_Action, ReloadAfterChange);
-        this.HearResult(SysMessageTypes.SMT_Mail_Survey, ShowWhetherAnswerCounts);
+        this.HearResult(SysMessageTypes.SMT_Mail_Survey, ShowWhetherSurveyAnswerCounts);
         this.Hear(SysMessageTypes.SMT_GuildViewReturnMailList, OnGuildClosed);
         Controls.Get("GO_Letters").SetActive(false);
         Controls.Get("GO_Bottom").SetActive(false);
@@ -182,7 +182,7 @@ public sealed class MailListPanel : UIBase_Panel
         _isChangePending = false;
     }
 
-    private void ShowWhetherAnswerCounts(int result)
+    private void ShowWhetherSurveyAnswerCounts(int result)
     {
         const int notCountedText = 682015;
         const int countedText = 682038;
@@ -200,7 +200,7 @@ public sealed class MailListPanel : UIBase_Panel
             .OrderBy(static mail => mail.MailStatus.ReadFlag)
             .ThenByDescending(static mail => mail.SendTime)
             .ThenByDescending(static mail => mail.Id)
-            .Distinct(),
+            .Distinct(), // the server may have sent a mail twice
     ];
 
     /// <param name="keepsSelection">Whether the mail that the player is reading stays selected. Otherwise the first one is selected.</param>

@@ -62,7 +62,8 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
         }
     }
 
-    /// <param name="SelectedId">Indexes of the selected answers, starting at 0.</param>
+    /// <summary>Sends the player's answer to the survey in a mail.</summary>
+    /// <param name="SelectedId">Indexes of the selected options, starting at 0.</param>
     public void RequestSurveyMail(long MailId, IEnumerable<uint> SelectedId) =>
         Send(new MSG_REQUEST_SURVEY_REPLY { Id = MailId, Selected = { SelectedId } });
 

@@ -13,7 +13,7 @@ public sealed partial class Mail_Option : SkinPart
     /// <summary>Raised after each change of the text by the sender. The arguments are the option's index and the text.</summary>
     public event Action<int, string>? EditTextFinishEvent;
 
-    /// <summary>Shows an option. In the results, or once the player has answered the survey, each option has a tick and can't be clicked.</summary>
+    /// <summary>Shows an option. In the results, or once the player has answered, it can't be clicked and always has a tick.</summary>
     /// <param name="count">Number of votes for this option.</param>
     /// <param name="partakeCount">Number of players who were asked; 0 to hide the votes.</param>
     /// <param name="isInvested">Whether the player has answered the survey.</param>

@@ -6,7 +6,11 @@ namespace Vantor.UI.ChatFriend;
 public sealed partial class ChatFriendPanel
 {
     /// <summary>Names of the toggles that show the emoji and the stickers (<see cref="ExpressionType.Hero"/>).</summary>
-    private static readonly Dictionary<ExpressionType, string> _setToggles = new() { [ExpressionType.Emoji] = "Toggle_Emoji", [ExpressionType.Hero] = "Toggle_Girl" };
+    private static readonly Dictionary<ExpressionType, string> _togglesByType = new()
+    {
+        [ExpressionType.Emoji] = "Toggle_Emoji",
+        [ExpressionType.Hero] = "Toggle_Girl",
+    };
 
     private InfiniteScrollView2 _expressions = null!;
     private SceneObject _expressionItem = null!;
@@ -17,9 +21,9 @@ public sealed partial class ChatFriendPanel
         _expressionItem = Skins.ExpressionItem_prefab.LoadTemplate();
         _expressions = Controls.Get<InfiniteScrollView2>("Content_Expression");
         _expressions._OnItemShow += (cell, index) => cell.GetOrAddComponent<ChatExpressionItem>().Init(_curExpressionType, index, OnExpressionClick);
-        foreach (var (set, toggle) in _setToggles)
+        foreach (var (type, toggle) in _togglesByType)
         {
-            Controls.OnClick(toggle, () => ShowSet(set));
+            Controls.OnClick(toggle, () => ShowExpressions(type));
         }
         Controls.OnClick("Btn_Emotion", () => ShowEmojiPicker(!Controls.Get("GO_Expression").ActiveSelf));
         Controls.OnClick("Btn_Cover", () => ShowEmojiPicker(false));
@@ -36,31 +40,31 @@ public sealed partial class ChatFriendPanel
         Controls.Get("Btn_Cover").SetActive(isShown);
         if (isShown)
         {
-            ShowSet(_curExpressionType);
+            ShowExpressions(_curExpressionType);
         }
     }
 
-    private void ShowSet(ExpressionType set)
+    private void ShowExpressions(ExpressionType type)
     {
         const int emojiColumns = 10;
         const int stickerColumns = 6;
-        _curExpressionType = set;
-        foreach (var (other, toggle) in _setToggles)
+        _curExpressionType = type;
+        foreach (var (other, toggle) in _togglesByType)
         {
-            Controls.Get(toggle).Transform.Find("Select")!.Owner.SetActive(other == set);
+            Controls.Get(toggle).Transform.Find("Select")!.Owner.SetActive(other == type);
         }
-        _expressions.constraintCount = set == ExpressionType.Emoji ? emojiColumns : stickerColumns;
-        _expressions.Init((set == ExpressionType.Emoji ? Mgr.emoji_1 : Mgr.emoji_2).Count, _expressionItem);
+        _expressions.constraintCount = type == ExpressionType.Emoji ? emojiColumns : stickerColumns;
+        _expressions.Init((type == ExpressionType.Emoji ? Mgr.emoji_1 : Mgr.emoji_2).Count, _expressionItem);
     }
 
-    private void OnExpressionClick(ExpressionType set, int index)
+    private void OnExpressionClick(ExpressionType type, int index)
     {
-        if (set == ExpressionType.Emoji)
+        if (type == ExpressionType.Emoji)
         {
-            _input.AddEmoji(set, index);
+            _input.AddEmoji(type, index);
             ShowEmojiPicker(false);
         }
-        else if (SendChatMsg(ChatMsgFactory.GetEmojiCode(set, index), ChatMsgType.Picture))
+        else if (SendChatMsg(ChatMsgFactory.GetEmojiCode(type, index), ChatMsgType.Picture))
         {
             ShowEmojiPicker(false);
         }

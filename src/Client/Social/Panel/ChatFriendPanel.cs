@@ -5,7 +5,7 @@ namespace Vantor.UI.ChatFriend;
 
 /// <summary>
 /// The screen for chat and friends, opened by <see cref="ChatFriendUIMgr"/>. The left side lists channels or friends. The right
-/// side shows a conversation (<see cref="ShowConversation"/>) or one of the friends' pages (<see cref="ShowPage"/>).
+/// side shows a conversation (<see cref="ShowConversation"/>) or another page, such as the blocked players (<see cref="ShowPage"/>).
 /// </summary>
 public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
 {
@@ -87,7 +87,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
         ChatSys.GetInstance().HasNews = false;
     }
 
-    /// <summary>Shows one of the pages on the right: "GO_Chat" with a conversation, or one of the friends' pages.</summary>
+    /// <summary>Shows one of the pages on the right, such as "GO_Chat" with the conversation.</summary>
     private void ShowPage(string page, string title)
     {
         foreach (var other in (string[])["GO_Chat", "GO_NewFriend", "GO_Friend", "GO_BlackList"])

@@ -3,8 +3,7 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// The first node of a process, which the names here call a chain. A process is a behaviour that only consists of delays. Developers can edit it as a
-/// <see cref="ProcessFlowScript"/>, but battles don't use it yet.
+/// The first node of a process. A process is a behaviour that only consists of delays; the names here call it "chain". Nothing uses processes yet.
 /// </summary>
 public sealed class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
 {

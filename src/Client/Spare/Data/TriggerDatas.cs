@@ -17,7 +17,7 @@ public sealed class TriggerData_AsyncCreate(int id, int beginFps, int endFps, St
 public sealed class TriggerData_CameraMotion(int id, int beginFps, int endFps, Struct_CameraMotion data)
     : TriggerData<CompEvent_CameraMotion, Struct_CameraMotion>(E_Action.CameraMotion, id, beginFps, endFps, data);
 
-/// <summary>Reports when an entity's animation reaches certain moments, whose times are called dt.</summary>
+/// <summary>Reports when an entity's animation reaches certain moments.</summary>
 public sealed class TriggerData_DTAnimation(int id, int beginFps, int endFps, Struct_DTAnimation data)
     : TriggerData<CompEvent_DTAnimation, Struct_DTAnimation>(E_Action.DTAnimation, id, beginFps, endFps, data);
 

@@ -41,11 +41,11 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
     {
         var (view, axis) = ((RectTransform)scroller.Transform, scroller.IsHorizontal ? 0 : 1);
         var size = view.SizeDelta;
-        view.SetSize(axis, Math.Max(view.Size[axis], getDataFunc().Sum(row => Math.Max(row.cellSize, _minLength) + scroller.Spacing) + FindMargins()));
+        view.SetSize(axis, Math.Max(view.Size[axis], getDataFunc().Sum(row => Math.Max(row.cellSize, _minLength) + scroller.Spacing) + GetTotalMargin()));
         ReloadData(keepsPosition: false);
         view.SizeDelta = size;
         ReloadData(keepsPosition: false);
     }
 
-    private float FindMargins() => scroller.IsHorizontal ? scroller.Padding.Left + scroller.Padding.Right : scroller.Padding.Top + scroller.Padding.Bottom;
+    private float GetTotalMargin() => scroller.IsHorizontal ? scroller.Padding.Left + scroller.Padding.Right : scroller.Padding.Top + scroller.Padding.Bottom;
 }

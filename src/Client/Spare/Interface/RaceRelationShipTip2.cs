@@ -22,7 +22,7 @@ public sealed class RaceRelationShipTip2 : UIBase_Tips
         Controls.Get<Label>("Text_Desc1").Text = Text(row.Desc1);
         Controls.Get<Label>("Text_Desc2").Text = Text(row.Desc2);
         Controls.Get<Label>("Text_Desc3").Text = Text(row.Desc3);
-        HeroSys.GetInstance().RaceRelationShip_OneDayShow.ShowOn(Controls.Get<Toggle>("Toggle"));
+        HeroSys.GetInstance().RaceRelationShip_OneDayShow.SetUpToggle(Controls.Get<Toggle>("Toggle"));
     }
 
     private static bool CanShow() => HeroSys.GetInstance().RaceRelationShip_OneDayShow.CheckCanShow();

@@ -7,7 +7,7 @@ public sealed class SelectButtonCtrl : Component
 
     private bool isSingleSel;
 
-    /// <summary>Raised when an item is clicked; the arguments are the item and its number, from 0.</summary>
+    /// <summary>Raised when an item is clicked; the arguments are the item and its index.</summary>
     public event Action<SceneObject, int>? OnItemClickEvent;
 
     /// <summary>
@@ -31,7 +31,7 @@ public sealed class SelectButtonCtrl : Component
         }
     }
 
-    /// <summary>Returns an item by its number, from 0; null if there is none. The item needn't be selected.</summary>
+    /// <summary>Returns the item with this index; null if there is none. The item needn't be selected.</summary>
     public SceneObject? GetSelectItemObj(int id) => id >= 0 && id < selectItemList.Count ? selectItemList[id] : null;
 
     /// <summary>Returns the number of all items, selected or not.</summary>

@@ -6,6 +6,6 @@ public enum ShowStatus
     /// <summary>A card in a list of heroes.</summary>
     NORMAL = 0,
 
-    /// <summary>A card that has been drawn.</summary>
+    /// <summary>A card that the player has won in the card draw.</summary>
     CARD = 1,
 }

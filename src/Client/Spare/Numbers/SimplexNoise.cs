@@ -62,9 +62,9 @@ public sealed class SimplexNoise
     {
         var cell = (int)Math.Floor(xin);
         var x = xin - cell;
-        return 3.1604938271604 * (Part(cell, x) + Part(cell + 1, x - 1));
+        return 3.1604938271604 * (Contribution(cell, x) + Contribution(cell + 1, x - 1));
 
-        double Part(int at, double offset) => Math.Pow(1 - (offset * offset), 4) * grad3[perm[at & 255] & 7][0] * offset;
+        double Contribution(int corner, double offset) => Math.Pow(1 - (offset * offset), 4) * grad3[perm[corner & 255] & 7][0] * offset;
     }
 
     public double Noise(double xin, double yin) => 70.1475 * Sum([xin, yin], 0.5, grad3);
@@ -182,9 +182,9 @@ public sealed class SimplexNoise
         // isn't skewed.
         var shift = 0.0;
         var cellSum = 0;
-        foreach (var part in point)
+        foreach (var coordinate in point)
         {
-            shift += part * skew;
+            shift += coordinate * skew;
         }
         for (var axis = 0; axis < count; axis++)
         {

@@ -3,7 +3,7 @@ namespace Vantor.Render;
 /// <summary>Moves its object along the object's own x axis in an endless loop.</summary>
 public sealed class MoveingLoop : Component
 {
-    /// <summary>The loop runs from this distance to twice this distance, measured from the object's first position.</summary>
+    /// <summary>The loop begins at this distance from the object's first position, and ends at twice this distance.</summary>
     public float OffsetDis;
     /// <summary>Distance moved per second, in percent of the x coordinate at which the loop begins.</summary>
     public float MoveSpeed = 0.5f;

@@ -1,4 +1,4 @@
 namespace Vantor.Battle.Processing;
 
-/// <summary>Ends the waiting times of battle actions, exactly like <see cref="ProcessingSys_Delay"/>, which battles use instead.</summary>
+/// <summary>A second name for <see cref="ProcessingSys_Delay"/>, which delays actions in battles.</summary>
 public sealed class ProcessingSys_AnimCtrler : ProcessingSys_Delay;

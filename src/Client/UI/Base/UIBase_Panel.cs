@@ -3,8 +3,8 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.Base;
 
 /// <summary>
-/// Base class of screens. Only the newest is visible. If its background is dimmed (<see cref="NeedPanelBase"/>), the newest panel that fills the
-/// screen is visible behind it.
+/// Base class of screens. Only the top screen is visible. If its background is dimmed (<see cref="NeedPanelBase"/>), the newest full screen
+/// (<see cref="SetFullPanel"/>) is visible behind it.
 /// </summary>
 public abstract partial class UIBase_Panel : UIBase
 {

@@ -19,7 +19,7 @@ public sealed class CustomWebPanel : UIBase_Info
     {
         _page = Controls.Get<Label>("Text_Page");
         CloseWith("Btn_Close2");
-        Controls.OnClick("Btn_Browser", () => PrivateLink.Open(_url));
+        Controls.OnClick("Btn_Browser", () => PrivateLink.OpenInBrowser(_url));
         Log.Info("OnSMT_PLATE_SignAgrement_Show:OnCreate");
         this.Hear(SysMessageTypes.SMT_PLATE_SignAgrement_Show, OnSMT_PLATE_SignAgrement_Show);
     }

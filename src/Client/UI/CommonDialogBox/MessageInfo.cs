@@ -11,7 +11,7 @@ public sealed class MessageInfo : UIBase_Msg
     private SceneObject _line = null!;
     private Label _text = null!;
 
-    /// <summary>Running id of the line's animation, which restarts with each message; 0 before the first message.</summary>
+    /// <summary>Id by which the line's animation is restarted for each message; 0 before the first message.</summary>
     private int RunningId;
 
     /// <summary>Seconds until the message disappears.</summary>

@@ -20,8 +20,8 @@ public sealed class RepeatButton : Component
 
     protected override void Created()
     {
-        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => (_next, HasRepeated) = (Time.Now + _firstDelaySeconds, false));
-        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, Release);
+        UITools.GetInstance().AddTriggersListener(Owner, PointerEventKind.Down, () => (_next, HasRepeated) = (Time.Now + _firstDelaySeconds, false));
+        UITools.GetInstance().AddTriggersListener(Owner, PointerEventKind.Up, Release);
     }
 
     /// <summary>Stops repeating when the button is hidden.</summary>

@@ -31,7 +31,7 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
     {
         if (v)
         {
-            ShowBase();
+            UpdateBackground();
             return;
         }
         _PanelBase.Hide();
@@ -40,7 +40,7 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
     /// <summary>Closes the newest window. Returns false if there is none, and during the opening story.</summary>
     public override bool CloseFirstPanel() => !GuideSys.FirstShow && CloseNewest();
 
-    protected override void ShowBase()
+    protected override void UpdateBackground()
     {
         if (TakesTouches)
         {

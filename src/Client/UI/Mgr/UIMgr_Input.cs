@@ -20,7 +20,7 @@ public sealed class UIMgr_Input(Transform canvas) : UIMgr_WithBackground(canvas)
     public override bool CloseFirstPanel() => CloseNewest();
 
     /// <summary>Shows the dimmed background behind the newest dialog, or hides it if this dialog needs none.</summary>
-    protected override void ShowBase()
+    protected override void UpdateBackground()
     {
         var newest = (UIBase_Input)_Dic.GetAt(_Dic.Count - 1).Value;
         if (newest.NeedShowPanelBase())

@@ -55,7 +55,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         if (_PanelStack.Remove(panel))
         {
             Log.Error($"当前处于panel层,本层逻辑只允许关闭当前窗口,{panel.GetType().Name}"); // "On the layer of panels, only the current window can be closed."
-            // The closed panel may have shown the scene again, which the top screen still has to hide.
+            // Closing a full screen shows the scene again. If the top screen is a full screen, the scene must stay hidden.
             HideSceneAgain(_CurUI!);
             ShowScreens(_CurUI!);
             return;

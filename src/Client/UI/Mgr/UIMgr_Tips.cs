@@ -13,7 +13,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
     public override void OpenPanel(UIBase aPanelBase)
     {
         base.OpenPanel(aPanelBase);
-        ShowBase();
+        UpdateBackground();
     }
 
     public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
@@ -24,7 +24,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
             _PanelBase.Destroy();
             return;
         }
-        ShowBase();
+        UpdateBackground();
     }
 
     /// <summary>Closes the newest tip. Does nothing while a question hides the tips, because the back key then answers the question.</summary>
@@ -41,7 +41,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
     }
 
     /// <summary>Shows the background that the newest tip needs. Tips that let clicks pass are ignored.</summary>
-    private void ShowBase()
+    private void UpdateBackground()
     {
         if (_Dic.Values.LastOrDefault(static tip => !tip.LetsClicksPass) is UIBase_Tips tip)
         {

@@ -16,7 +16,7 @@ public abstract class UIMgr_WithBackground : UIMgr_Base
     public override void OpenPanel(UIBase aPanelBase)
     {
         base.OpenPanel(aPanelBase);
-        ShowBase();
+        UpdateBackground();
         if (!aPanelBase.SkinObject.TryGetComponent<ButtonSoundCtrl>(out _)) // a skin with its own sound needs no other
         {
             SoundController.singleton.PlaySound(OpenSound, source: null);
@@ -28,7 +28,7 @@ public abstract class UIMgr_WithBackground : UIMgr_Base
         base.ClosePanel(aPanelBase, Immediately);
         if (_Dic.Count > 0)
         {
-            ShowBase();
+            UpdateBackground();
         }
         else if (Immediately)
         {
@@ -43,5 +43,5 @@ public abstract class UIMgr_WithBackground : UIMgr_Base
     public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;
 
     /// <summary>Shows or hides the background, depending on the open panels.</summary>
-    protected abstract void ShowBase();
+    protected abstract void UpdateBackground();
 }

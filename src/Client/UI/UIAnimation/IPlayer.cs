@@ -2,7 +2,7 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>Plays one kind of animation. When an animation starts, it gets a new id, the running id. Ids of other kinds are ignored.</summary>
+/// <summary>Plays one kind of animation. Each animation gets a new id when it starts, the running id. The ids of other players are ignored.</summary>
 public partial interface IPlayer
 {
     /// <summary>Starts an animation. Returns null if its record is of another kind.</summary>
@@ -20,7 +20,7 @@ public partial interface IPlayer
     void Complete(int RunningId);
 
     /// <summary>
-    /// Stops the animation. After an animation of curves, the object looks as before the animation. After an animation of tweens, it looks as in the
+    /// Stops the animation. After a curve animation, the object looks as before the animation. After a tween animation, it looks as in the
     /// animation's first frame, for example invisible.
     /// </summary>
     void Rewind(int RunningId);

@@ -13,7 +13,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
     /// <summary>The table of animations, by their ids; null until it has been read.</summary>
     private Dictionary<int, UIAnimationInfo_Base>? UIAnimationInfo_BaseList;
 
-    /// <summary>The next running id. Only the first animation, before the main screen opens, has the id 0. Later screens can use 0 for "no animation".</summary>
+    /// <summary>The next running id. The first animation, before the main screen opens, gets 0, so screens can use 0 for "no animation".</summary>
     private int _UIAnimationIndex;
 
     /// <summary>Starts an animation on an object. Returns null if the table doesn't contain the animation.</summary>
@@ -29,7 +29,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
             : null;
     }
 
-    /// <summary>Stops and forgets an animation. An animation of tweens stays where it is. One of curves jumps to its end, unless it is endless.</summary>
+    /// <summary>Stops and forgets an animation. A tween animation stays where it is. A curve animation jumps to its end if it has one.</summary>
     public void Stop(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Stop(id));
 
     /// <inheritdoc cref="IPlayer.Complete"/>

@@ -6,7 +6,7 @@ public sealed class GeneralEffectStateMachineBehaviour : StateBehaviour
     /// <summary>Called when the animator leaves the state.</summary>
     public EffectPlayOver? OnEffectPlayOver { get; set; }
 
-    /// <summary>Reports that the animator has left the state, unless it was switched off. It has no state then.</summary>
+    /// <summary>Reports that the animator has left the state, unless the animator was switched off and therefore has no state.</summary>
     public override void Left(Animator animator)
     {
         if (animator.State.Name != null)

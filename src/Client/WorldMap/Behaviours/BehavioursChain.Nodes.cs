@@ -73,9 +73,9 @@ public sealed partial class BehavioursChain
     /// <summary>Ends a delay early, and continues at the node's second output.</summary>
     private void AbortDelay(DelayNode node)
     {
-        if (_delays.Remove(node, out var wait))
+        if (_delays.Remove(node, out var delay))
         {
-            wait.Dispose();
+            delay.Dispose();
             RunNextNodes(node, output: 1);
         }
     }

@@ -29,7 +29,7 @@ public sealed partial class BehavioursChain
     private readonly Dictionary<Node, IDisposable> _delays = [];
 
     /// <summary>Timers for the ends of delays and animations. All are cancelled when the behaviour is stopped.</summary>
-    private readonly List<IDisposable> _waits = [];
+    private readonly List<IDisposable> _timers = [];
     private readonly List<Tween> _tweens = [];
     private readonly List<(CreateEffectNode Node, GameEffect Effect)> _effects = [];
     private UnitView? _owner;
@@ -83,9 +83,9 @@ public sealed partial class BehavioursChain
     {
         _isStopped = true;
         (onStart, onFinish) = (null, null);
-        foreach (var wait in _waits)
+        foreach (var timer in _timers)
         {
-            wait.Dispose();
+            timer.Dispose();
         }
         foreach (var tween in _tweens)
         {
@@ -122,14 +122,14 @@ public sealed partial class BehavioursChain
     /// <summary>Calls an action after some seconds, unless the behaviour is stopped before.</summary>
     private IDisposable Wait(float seconds, Action then)
     {
-        IDisposable? wait = null;
-        wait = Observable.Timer(TimeSpan.FromSeconds(Math.Max(seconds, 0))).Subscribe(_ =>
+        IDisposable? timer = null;
+        timer = Observable.Timer(TimeSpan.FromSeconds(Math.Max(seconds, 0))).Subscribe(_ =>
         {
-            _waits.Remove(wait!); // an attack can run endlessly, so finished waits are removed
+            _timers.Remove(timer!); // an attack can run endlessly, so finished timers are removed
             then();
         });
-        _waits.Add(wait);
-        return wait;
+        _timers.Add(timer);
+        return timer;
     }
 
     /// <summary>Returns the value of a node's field. If the field names a parameter, returns that parameter's value, or 0 if it isn't set.</summary>

@@ -25,8 +25,8 @@ public sealed partial class FogOfWarLogic
     private float mNextUpdate;
 
     /// <summary>
-    /// The share that the newest picture gets when it appears on the screen. The rest is the former picture. While the former picture is shown, the
-    /// share grows from 0 to 1 within <see cref="mTextureBlendTime"/>.
+    /// How long the present picture has been on the screen: 0 at first, 1 after <see cref="mTextureBlendTime"/>. When the next picture appears, it is
+    /// mixed with the present one, and this value is its share.
     /// </summary>
     private float mBlendFactor;
 

@@ -69,7 +69,7 @@ public abstract class HUD_3D_Base : HUD_Base
 
     /// <summary>Moves the label gradually, so that it doesn't cover other labels or buildings. A name label also moves the portrait above it.</summary>
     /// <param name="points">Distance below the usual position, in screen points; negative for above.</param>
-    public void MoveDown(Camera camera, float points)
+    public void MoveVertically(Camera camera, float points)
     {
         const float speed = 10;
         var distance = points / PointsPerUnit(camera, camera.WorldToScreenPoint(Transform.Position).Z);
@@ -78,9 +78,9 @@ public abstract class HUD_3D_Base : HUD_Base
             _loweredDistance = float.Lerp(_loweredDistance, distance, MathF.Min(1, speed * Time.Delta));
             Transform.LocalPosition = _usualPosition - (Vector3.Transform(Vector3.UnitY, Transform.LocalRotation) * _loweredDistance);
         }
-        if (IsName && _view != null && _view.GetHUD(HUDType.NpcIcon) is HUD_3D_Base face)
+        if (IsName && _view != null && _view.GetHUD(HUDType.NpcIcon) is HUD_3D_Base portrait)
         {
-            face.MoveDown(camera, points);
+            portrait.MoveVertically(camera, points);
         }
     }
 

@@ -17,10 +17,10 @@ public abstract partial class LayerLogic
     /// <summary>Raised after a chunk has become active (true) or inactive (false). Never raised by the terrain's layer.</summary>
     public event Action<Vector2Int, bool>? onChunkStateChange;
 
-    /// <summary>Raised when a unit has been added or updated; the arguments are its type and its id.</summary>
+    /// <summary>Raised when a unit has been added or updated; the arguments are its kind and its id.</summary>
     public event Action<EUnitType, ulong>? onUnitLogicAdd;
 
-    /// <summary>Raised when a unit has been removed; the arguments are its type and its id.</summary>
+    /// <summary>Raised when a unit has been removed; the arguments are its kind and its id.</summary>
     public event Action<EUnitType, ulong>? onUnitLogicRemove;
 
     /// <summary>What is displayed of the layer.</summary>

@@ -26,7 +26,7 @@ public sealed partial class UnitLayoutInfo
     /// </summary>
     public static int[] GetNpcOffset(int width, int height) => [(height / 2) + 1, (width / 2) + 1, (height + 1) / 2, (width + 1) / 2];
 
-    /// <summary>Returns the data of a monster, which can be a lord or a guard; null if it isn't on the map.</summary>
+    /// <summary>Returns the data of a monster of any kind, such as a lord or a guard; null if it isn't on the map.</summary>
     public UnitData? GetMonsterUnitData(ulong monsterId) => layer.GetUnitLogic(EUnitType.Monster, monsterId)?.data;
 
     /// <summary>Whether a cell is on a monster's plot or directly beside it.</summary>

@@ -41,12 +41,12 @@ public sealed partial class MainMap
         })!);
     }
 
-    /// <summary>Removes the NPCs of the background, and puts their models back into it. Must be called before the background is destroyed.</summary>
+    /// <summary>Removes the NPCs of the background. Must be called before the background is destroyed.</summary>
     private void ClearStaticNpcs()
     {
         foreach (var npc in m_staticNpcsCache)
         {
-            logic.homeLayerLogic.RemoveUnitLogic(npc.data.uType, npc.data.id);
+            logic.homeLayerLogic.RemoveUnitLogic(npc.data.uType, npc.data.id); // also puts the NPC's model back into the background
         }
         m_staticNpcsCache.Clear();
     }

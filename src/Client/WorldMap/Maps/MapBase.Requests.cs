@@ -25,7 +25,7 @@ public abstract partial class MapBase
             return;
         }
         MapSys.GetInstance().RequestMovePath(target, client_ret_arg);
-        if (!logic.isCameraHeld)
+        if (!logic.isFollowingMenuUnit)
         {
             LockCameraLookAtTarget(EUnitType.Home, home.data.id);
         }

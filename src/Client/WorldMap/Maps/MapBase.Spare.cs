@@ -8,7 +8,7 @@ public abstract partial class MapBase
     /// <summary>Returns the point of the scene at which a cell begins: its corner with the smallest coordinates on the grid.</summary>
     public Vector3 GetCellBeginClientWorldPosByCellPos(Vector2Int cell) => Grid.GetCellBeginWorldPosByCellPos(cell.x, cell.y);
 
-    /// <summary>Converts coordinates that the mini-map shows to a point in the scene. They count the cells of the map file, not those of the grid.</summary>
+    /// <summary>Converts coordinates that the mini-map shows to a point in the scene.</summary>
     public Vector3 GetClientWorldPosByUIFakePos(Vector2Int position) => new Vector3(position.x + 0.5f, 0, position.y + 0.5f) * data.hCellSize;
 
     /// <summary>Moves the camera to coordinates that the mini-map shows.</summary>

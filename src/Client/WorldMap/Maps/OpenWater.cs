@@ -62,7 +62,7 @@ public sealed class OpenWater : Component
             map.logic.homeLayerLogic.GetAllUnitLogics(kind, _units);
         }
         map.logic.guildLayerLogic.GetAllUnitLogics(EUnitType.Guild, _units);
-        map.logic.homeLayerLogic.view.GetFrozenViews(_sinkingIslands);
+        map.logic.homeLayerLogic.view.GetFrozenViews(_sinkingIslands); // islands are frozen while they sink
         var eye = Camera.Main!.Transform.Position;
         for (var i = 0; i < Transform.ChildCount; i++)
         {
@@ -74,9 +74,9 @@ public sealed class OpenWater : Component
     private bool IsTooCloseToEarlier(int index)
     {
         const float minDistance = 150;
-        const float floatingHeight = 1;
+        const float maxFloatingHeight = 1;
         var position = Transform.Child(index).Position;
-        for (var i = 0; i < index && position.Y < floatingHeight; i++)
+        for (var i = 0; i < index && position.Y < maxFloatingHeight; i++)
         {
             if (_isVisible[i] && Vector3.Distance(Transform.Child(i).Position, position) < minDistance)
             {

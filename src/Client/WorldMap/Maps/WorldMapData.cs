@@ -86,9 +86,9 @@ public sealed class WorldMapData
                     scale = npc.scale,
                 });
             }
-            foreach (var land in file.Obstacles)
+            foreach (var obstacle in file.Obstacles)
             {
-                terrainLayerData.AddObstacle(land.protoId, new Vector3(land.x, 0, land.z), land.rotation, land.scale);
+                terrainLayerData.AddObstacle(obstacle.protoId, new Vector3(obstacle.x, 0, obstacle.z), obstacle.rotation, obstacle.scale);
             }
             foreach (var (id, cells) in file.allRegions)
             {

@@ -8,8 +8,8 @@ public sealed partial class WorldMapLogic
     /// <summary>Limits for the offset from a unit with an open menu to the screen's centre. They keep the menu off the list of quests and the small map.</summary>
     private static readonly (Vector3 Low, Vector3 High) _menuOffsetRange = (new(-300, 0, -220), new(150, 0, 300));
 
-    /// <summary>Types of units that <see cref="OnRequestViewInfoRemoveCache"/> removes.</summary>
-    private static readonly EUnitType[] _reportedTypes =
+    /// <summary>Types of units that the server only reports for the area around the camera.</summary>
+    private static readonly EUnitType[] _typesReportedByArea =
     [
         EUnitType.Home, EUnitType.NormalMonster, EUnitType.LordGuardMonster, EUnitType.LordMonster, EUnitType.SiegeMonster,
         EUnitType.TreasureNpc, EUnitType.TreasureMonster,
@@ -38,8 +38,8 @@ public sealed partial class WorldMapLogic
 
     public bool initialized { get; private set; }
 
-    /// <summary>Whether an open menu keeps the camera in place.</summary>
-    public bool isCameraHeld { get; private set; }
+    /// <summary>Whether the camera follows the unit whose menu is open.</summary>
+    public bool isFollowingMenuUnit { get; private set; }
 
     private static Camera Camera => Camera.Main!;
 
@@ -129,7 +129,7 @@ public sealed partial class WorldMapLogic
         var low = center - (width / 2, height / 2);
         var high = center + (width / 2, height / 2);
         List<ulong> outside = [];
-        foreach (var type in _reportedTypes)
+        foreach (var type in _typesReportedByArea)
         {
             outside.Clear();
             homeLayerLogic.unitLayoutInfo.GetUnitsExcludeInRange(type, low, high, outside);
@@ -145,8 +145,8 @@ public sealed partial class WorldMapLogic
     }
 
     /// <summary>
-    /// Makes the camera follow a player's island, a guild's territory or a monster in a team dungeon. Does nothing if the map isn't shown: maps share
-    /// the camera.
+    /// Makes the camera follow a unit of the type <c>Home</c>, <c>Guild</c> or <c>NormalMonster</c>. Does nothing if the map isn't shown, because
+    /// maps share the camera.
     /// </summary>
     public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId)
     {
@@ -165,7 +165,7 @@ public sealed partial class WorldMapLogic
     /// </summary>
     public void HoldCamera(UnitData unit)
     {
-        isCameraHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true;
+        isFollowingMenuUnit = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true;
         lockTargetInfo = (unit.uType, unit.id);
         _targetOffset = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _menuOffsetRange.Low, _menuOffsetRange.High);
         UpdateCameraLockTarget(); // at once, so that the menu opens at the unit's new position on the screen
@@ -174,7 +174,7 @@ public sealed partial class WorldMapLogic
     /// <summary>Ends <see cref="HoldCamera"/>. If the player's island is sailing, the camera then follows it.</summary>
     public void ReleaseCamera()
     {
-        isCameraHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = false;
+        isFollowingMenuUnit = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = false;
         UnLockCameraLookAtTarget();
         var user = PlayerSys.OwnId;
         if (homeLayerLogic.GetUnitLogic(EUnitType.Home, user) is { data.state: EUnitState.Move or EUnitState.Follow })
@@ -190,7 +190,7 @@ public sealed partial class WorldMapLogic
         {
             return;
         }
-        var canBeFollowed = isCameraHeld || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster;
+        var canBeFollowed = isFollowingMenuUnit || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster;
         if (!canBeFollowed)
         {
             return;

@@ -122,7 +122,7 @@ public sealed class Function_Monster : Function_Base
         return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
 
-    /// <summary>Returns the kind of monsters that only this player sees. The player's island can't jump to others, only sail there.</summary>
+    /// <summary>Returns the type of a monster to which the player's island has jumped. Jumps only lead to private monsters.</summary>
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
 
     /// <summary>Whether players must have unlocked the monster siege to attack this kind of monster.</summary>

@@ -48,7 +48,7 @@ public sealed class Function_Monster_Guild : Function_Base
         }
     }
 
-    /// <summary>Attacks a monster. If the player's island is still on its way there, does nothing and returns true.</summary>
+    /// <summary>Attacks a monster. Returns whether the attack has to wait until the player's island arrives there.</summary>
     public bool AttackMonster(EUnitType type, ulong id)
     {
         if (AttackChecks.ExplainIfBusy())

@@ -98,7 +98,7 @@ public sealed class Function_NPC : Function_Base
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
     }
 
-    /// <summary>Returns the kind of NPC to which an id in the NPC table belongs: besieged or ordinary.</summary>
+    /// <summary>Returns the kind of NPC to which an id in the NPC table belongs: an NPC that monsters besiege, or a normal one.</summary>
     protected override EUnitType FindType(int npcId) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { Function: (int)Feature.MonsterSiege }
         ? EUnitType.SiegeNpc : EUnitType.NormalNpc;
 

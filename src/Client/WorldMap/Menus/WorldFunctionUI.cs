@@ -3,7 +3,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>The menu around a unit on the map: the buttons, and below them the unit's name. It moves with the unit.</summary>
+/// <summary>Shows an open menu (<see cref="Function_Base"/>) around its unit on the map: the buttons, and below them the unit's name.</summary>
 public sealed class WorldFunctionUI : SkinPart
 {
     private const int _openSound = 253;
@@ -70,7 +70,7 @@ public sealed class WorldFunctionUI : SkinPart
 
     private RectTransform NamePlate => (RectTransform)Controls.Get("GO_Name").Transform;
 
-    /// <summary>The open menu; null while the buttons are hidden.</summary>
+    /// <summary>The open menu; null for none.</summary>
     public Function_Base? function { get; private set; }
 
     /// <summary>Opens a menu around its unit.</summary>

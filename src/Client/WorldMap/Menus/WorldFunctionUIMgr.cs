@@ -24,7 +24,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The buttons around a building of a guild's territory; null until the player enters a map.</summary>
     private BuildingButtonMgr? _guildButtonMgr;
 
-    /// <summary>The menu around a unit, which shows the buttons of a <see cref="Function_Base"/>.</summary>
+    /// <summary>Shows the open menu around its unit; null until the player enters a map.</summary>
     private WorldFunctionUI? _funcUI;
 
     /// <summary>The list of units at the same place.</summary>
@@ -255,7 +255,7 @@ public sealed class WorldFunctionUIMgr
             var link = ChatMsgFactory.GetHrefCode(HrefType.PK, player.Name, player.Level.ToString(), player.PosX.ToString(), player.PosY.ToString());
             ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, targetUserId: 0, link, ChatMsgType.Herf);
         }
-        playerFunc.StartPkCD(); // the time until the player can begin again
+        playerFunc.StartPkCD(); // the time until the player can begin to accept duels again
     }
 
     /// <summary>Called when the search for opponents has ended, because an opponent was found or the player has cancelled it.</summary>
@@ -348,7 +348,7 @@ public sealed class WorldFunctionUIMgr
             return null;
         }
         var home = PlayerSys.GetInstance().GetUserPos();
-        // If no point near the cell can be reached, GetNearestValidPoint returns the island's own position.
+        // Monsters can always be reached. For NPCs, GetNearestValidPoint returns the island's own position if the island can't get nearer.
         var isReachable = tap.unitType.isTargetType(EUnitType.Monster) || Map.GetNearestValidPoint(home, Map.GetServerWorldPosByHomePos(cell)) != home;
         return isReachable ? cell : null;
     }

@@ -155,7 +155,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         const int keepWaitingText = 306107;
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(SharedTexts.Notice), Text(text), Text(keepWaitingText), Text(button), (answer, _, _) =>
         {
-            if (answer == ConfirmPanel.ConfirmPanelResult.CANCEL)
+            if (answer == ConfirmPanel.ConfirmPanelResult.CANCEL) // the second button, which stops
             {
                 stop();
             }

@@ -62,8 +62,7 @@ public sealed class ChartCorner : MainCorner
             _shownPosition = position;
             _positionText.Text = $"X {position.x}   Y {position.y}";
             var fraction = new Vector2(position.x, position.y) / new Vector2(map.data.cellWidth, map.data.cellHeight);
-            // ChartPart is the part of the chart that the map fills.
-            _chart.AnchoredPosition = (new Vector2(0.5f) - fraction) * MiniMapBase.ChartPart * _chart.SizeDelta;
+            _chart.AnchoredPosition = (new Vector2(0.5f) - fraction) * MiniMapBase.MapShareOfChart * _chart.SizeDelta;
         }
     }
 }

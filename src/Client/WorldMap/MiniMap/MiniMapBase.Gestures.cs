@@ -61,7 +61,7 @@ public abstract partial class MiniMapBase
     private void InitGestures()
     {
         _surface = Controls.Get("MapClick");
-        _surface.GetOrAddComponent<EventTrigger>().Add(PointerRole.Wheel, pointer => UpdateMapScale(pointer.Wheel * _wheelStep));
+        _surface.GetOrAddComponent<EventTrigger>().Add(PointerEventKind.Wheel, pointer => UpdateMapScale(pointer.Wheel * _wheelStep));
         _inputCtrl = SkinObject.AddComponent<InputControllor>();
         _inputCtrl.isValidOnUI = true;
         _inputCtrl.onClick += OnClicked;

@@ -48,8 +48,8 @@ public abstract partial class MiniMapBase
         {
             return;
         }
-        _players.Self.ShowPathDot(true); // marks the island itself
-        // Distances between dots are fractions of the whole path. The dots only stand closer than usual if the last one would lie beyond the end.
+        _playerFlags.Self.ShowPathDot(true); // a dot on the flag of the player's island
+        // Distances between dots are fractions of the whole path. If the last dot would lie beyond the end, the dots stand closer than usual.
         var usualSpacing = spaceWorld / length;
         var count = (int)MathF.Round(1 / usualSpacing);
         var spacing = usualSpacing * count > 1 ? 1f / count : usualSpacing;
@@ -67,7 +67,7 @@ public abstract partial class MiniMapBase
 
     private void ClearPathPoint()
     {
-        _players.Self.ShowPathDot(false);
+        _playerFlags.Self.ShowPathDot(false);
         foreach (var point in _createPathPoint)
         {
             ResourcesManager.Instance.Destroy(point.Owner);

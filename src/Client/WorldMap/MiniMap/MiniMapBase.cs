@@ -14,7 +14,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     private static readonly Vector2 mapSize = new(1155, 825);
 
     /// <summary>The fractions of the chart's width and height that the map fills. The chart is a square, but the map is wider than high.</summary>
-    public static readonly Vector2 ChartPart = mapSize / mapSize.X;
+    public static readonly Vector2 MapShareOfChart = mapSize / mapSize.X;
 
     /// <summary>The page, which contains the chart and all flags. It is moved and zoomed.</summary>
     private RectTransform _root = null!;
@@ -22,7 +22,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>Size of the chart without zoom.</summary>
     private Vector2 _imgMapOrignalSize;
     private MiniMapTips _tips = null!;
-    private PlayerFlags _players = null!;
+    private PlayerFlags _playerFlags = null!;
     private MiniMapNode_NPC? _curSelectNpcNode;
 
     /// <summary>Whether the flags are at their final positions. If not, they are placed in the next frame.</summary>
@@ -75,7 +75,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
         ShowChart(isSiege: false);
         Controls.Get<Toggle>("Toggle_ShowName").Changed.Add(isOn => _allNpcNode.ForEach(node => node.ShowName(isOn)));
         _tips = Controls.Get("Tips").GetOrAddComponent<MiniMapTips>();
-        _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
+        _playerFlags = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
         InitPath();
         InitGestures();
     }
@@ -125,7 +125,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>Moves the players' flags every frame, since islands sail. The other flags are only placed on request.</summary>
     protected override void LateFrame()
     {
-        _players.Move();
+        _playerFlags.Move();
         MovePage();
         if (!_areFlagsPlaced)
         {

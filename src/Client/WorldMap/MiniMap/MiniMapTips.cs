@@ -26,7 +26,7 @@ public sealed class MiniMapTips : SkinPart
     private Action? _onTransferClick;
     private TimeTextCtrl _timeCtrl = null!;
 
-    /// <summary>Whether the player's island sails to the flag. The island jumps to all other flags.</summary>
+    /// <summary>Whether the player's island sails to the flag. Otherwise, it jumps there.</summary>
     private bool IsReachedBySailing => _node!.type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster or MiniMapNodeType.LordMonster;
 
     /// <summary>Opens the tip on the side of the flag that has more room.</summary>

@@ -13,7 +13,7 @@ public sealed class MonsterInfoPanel : MonsterPanel
     /// <summary>The buff that the lord gets when this guard dies.</summary>
     private int _buffId;
 
-    protected override string Group => "Monster"; // the control that is shown only for these monsters
+    protected override string Group => "Monster"; // the control that is shown for all monsters except lords
 
     protected override string DropList => "Content_MonsterReward"; // the control for the possible loot
 

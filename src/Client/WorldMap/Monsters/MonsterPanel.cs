@@ -130,11 +130,11 @@ public abstract class MonsterPanel : UIBase_Panel
         }
     }
 
-    /// <param name="dropList">Id of the monster's possible loot in the table of drops.</param>
-    private void ShowDrops(int dropList)
+    /// <param name="lootId">Id of the monster's possible loot in the table of drops.</param>
+    private void ShowDrops(int lootId)
     {
         var drops = SchemeMgr.singleton.GetDropInfoMgr();
-        foreach (var entry in drops.GetDropInfoIdList(dropList)?._List ?? [])
+        foreach (var entry in drops.GetDropInfoIdList(lootId)?._List ?? [])
         {
             _dropInfoList.AddRange(drops.GetDropInfoList(entry)?._List ?? []);
         }

@@ -22,8 +22,8 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
     public void RequestChangeServer(int serverId)
     {
         Log.Info($"玩家切服 请求 serverId:{serverId}, serverType:{curServerType}"); // "asks to change the server"
-        var home = MainMapSys.GetInstance().self;
-        Send(new MSG_REQUEST_CHANGE_SERVER { ServerType = curServerType, ServerId = serverId, WorldX = home?.posX ?? 0, WorldY = home?.posY ?? 0 });
+        var island = MainMapSys.GetInstance().self;
+        Send(new MSG_REQUEST_CHANGE_SERVER { ServerType = curServerType, ServerId = serverId, WorldX = island?.posX ?? 0, WorldY = island?.posY ?? 0 });
     }
 
     public void RegisterMessageCallback()

@@ -8,7 +8,7 @@ namespace Vantor.UI.World;
 /// <summary>The part of the mini-map that shows the player's server and a list, either of all servers or of the search result.</summary>
 public sealed class MiniMapServerList : SkinPart
 {
-    /// <summary>The number of digits that fit into the search field, as shown beside it.</summary>
+    /// <summary>Maximum number of digits in the search field. Must be the same as in the skin.</summary>
     private const int limitNum = 4;
 
     /// <summary>Index of the opening animation in the skin.</summary>

@@ -21,9 +21,9 @@ public sealed class MonsterSiegeInfo : ActivityBase
     protected override void Show()
     {
         _board.Refresh();
-        if (MainMapSys.GetInstance() is { siegeState: SiegeState.Opened } siege)
+        if (MainMapSys.GetInstance() is { siegeState: SiegeState.Opened } mainMap)
         {
-            siege.MarkSiegeAsSeen();
+            mainMap.MarkSiegeAsSeen();
             RefreshTab();
         }
     }

@@ -38,7 +38,7 @@ public sealed partial class MonsterSiegeRankItem : SkinPart
         ShowRewardItem(rankRewards);
     }
 
-    /// <summary>Shows the rewards of a rank. Cells are reused, as the list reuses its rows.</summary>
+    /// <summary>Shows the rewards of a rank. Keeps the existing cells, because the list reuses this row for other ranks.</summary>
     public void ShowRewardItem(SiegeRank? rankRewards)
     {
         var rewards = rankRewards?.Rewards ?? [];

@@ -5,11 +5,11 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// <summary>The state of a dying unit. The unit is removed at once, but its models stay until the animation of the death is over.</summary>
 public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
 {
-    /// <summary>Id of the behaviour graph that shows a death.</summary>
-    private const int _deathChainId = 1004;
+    /// <summary>Id of the behaviour that shows a death.</summary>
+    private const int _deathBehaviourId = 1004;
 
-    /// <summary>Id of the behaviour graph that shows how a guard's buff flies to its lord. Guards are the monsters around a lord.</summary>
-    private const int _buffChainId = 1005;
+    /// <summary>Id of the behaviour that shows how a guard's buff flies to its lord. Guards are the monsters around a lord.</summary>
+    private const int _buffBehaviourId = 1005;
 
     /// <summary>Seconds after which the models are removed, even if the animation is still running.</summary>
     private const float _maxSeconds = 10;
@@ -24,8 +24,8 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         if (view != null)
         {
             view.SetFreezeState(true); // keeps the models when the unit is removed
-            view.SetGoLayer(0); // the default layer, since the models no longer belong to a unit
-            if (view.StartBehavioursChain(_deathChainId, onFinish: RemoveModels) == null)
+            view.SetGoLayer(0); // the engine's default layer, because the models no longer belong to a unit
+            if (view.StartBehavioursChain(_deathBehaviourId, onFinish: RemoveModels) == null)
             {
                 RemoveModels();
             }
@@ -64,13 +64,13 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
         var projectileEffect = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 };
         var effectOnLord = projectileEffect - 3;
-        view.StartBehavioursChain(_buffChainId, chain =>
+        view.StartBehavioursChain(_buffBehaviourId, behaviour =>
         {
-            chain.Set("ball", projectileEffect);
-            chain.Set("buff", effectOnLord);
-            chain.Set("initPos", view.Transform.Position);
-            chain.Set("targetPos", lord.worldPos);
-            chain.Set("targetPos+Offset", lord.worldPos + new Vector3(0, heightAboveLord, 0));
+            behaviour.Set("ball", projectileEffect);
+            behaviour.Set("buff", effectOnLord);
+            behaviour.Set("initPos", view.Transform.Position);
+            behaviour.Set("targetPos", lord.worldPos);
+            behaviour.Set("targetPos+Offset", lord.worldPos + new Vector3(0, heightAboveLord, 0));
         });
     }
 }

@@ -9,7 +9,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     /// <summary>Seconds that an island needs to catch up with the island ahead.</summary>
     private const float smoothTime = 0.2f;
 
-    /// <summary>Distance between the middles of two islands in the line.</summary>
+    /// <summary>Distance between the middles of two islands in the line, in scene units.</summary>
     private const float _distance = 170;
 
     /// <summary>Distance in cells above which the island jumps.</summary>
@@ -57,8 +57,8 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
             WorldMapSystem.LogWarning("User:{0} 没有队伍,却在跟随状态?", home.data.id); // "Follows without a team?"
             return;
         }
-        var forward = home.layerLogic.GetUnitLogic(EUnitType.Home, forwardId) as HomeLogic;
-        var position = forward?.data.worldPos ?? TeamController.singleton.GetTeamMemberPos(forwardId);
+        var islandAhead = home.layerLogic.GetUnitLogic(EUnitType.Home, forwardId) as HomeLogic;
+        var position = islandAhead?.data.worldPos ?? TeamController.singleton.GetTeamMemberPos(forwardId);
         if (position == default)
         {
             return; // the position of the island ahead isn't known yet
@@ -68,7 +68,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
             UpdateTransferingForFollow(position, deltaTime);
             return;
         }
-        UpdateFollowPos(position, forward?.moveState.currentDirection ?? _assumedHeading, deltaTime);
+        UpdateFollowPos(position, islandAhead?.moveState.currentDirection ?? _assumedHeading, deltaTime);
     }
 
     public override void OnExit()

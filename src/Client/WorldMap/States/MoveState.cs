@@ -11,7 +11,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
     /// <summary>Whether the server has confirmed the arrival.</summary>
     private bool mServerConfirmArrived;
 
-    /// <summary>Whether the unit has arrived on the screen.</summary>
+    /// <summary>Whether the unit has reached the end of its path on this device.</summary>
     private bool mLocalArrived;
 
     /// <summary>Raised when the unit has arrived; the argument is the purpose of the march.</summary>
@@ -44,12 +44,13 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         pathSeqId = path.seqId;
         mMoveTimer = movePathInfo.spentTime;
         mLocalArrived = false;
-        mServerConfirmArrived = path.attachment.flag == EPathSource.Client; // a march without a purpose needs no confirmation
+        mServerConfirmArrived = path.attachment.flag == EPathSource.Client; // Client means "no purpose"; such marches need no confirmation
         NotifyParamSet(); // tells the handlers that there is a new path
         return true;
     }
 
-    /// <summary>Confirms that the unit has arrived at a server position. If it is still moving on the screen, its path then ends there.</summary>
+    /// <summary>Confirms that the unit has arrived. If it is still moving on the screen, its path then ends at this position.</summary>
+    /// <param name="serverEndPos">The position in the server's coordinates.</param>
     public void NotifyMoveEndServer(Vector2Int serverEndPos)
     {
         mServerConfirmArrived = true;

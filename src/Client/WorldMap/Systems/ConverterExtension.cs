@@ -22,13 +22,13 @@ public static partial class ConverterExtension
         _ => EUnitState.Idle,
     };
 
-    /// <summary>Whether an island is marching. A march without a path doesn't count.</summary>
-    public static bool IsOnTheWay(this CastleState record) => record.Status == EM_PLAYER_CASTLE_STATUS.EMove && record.PathList.Count > 1;
+    /// <summary>Whether an island is sailing along a path.</summary>
+    public static bool IsSailing(this CastleState record) => record.Status == EM_PLAYER_CASTLE_STATUS.EMove && record.PathList.Count > 1;
 
     public static HomeData ConvertToHomeData(this CastleState record, MapBase map)
     {
-        var isOnTheWay = record.IsOnTheWay();
-        if (!isOnTheWay && record.Info.StayPoint == null)
+        var isSailing = record.IsSailing();
+        if (!isSailing && record.Info.StayPoint == null)
         {
             Log.Warning($"msg.Info.StayPoint == null !!!! Status:{record.Status}");
         }
@@ -52,11 +52,11 @@ public static partial class ConverterExtension
                 home.attackTargets.AddRange(record.BeAtkPlayerList);
                 break;
         }
-        // When an island sets out, its client sends the purpose. The server returns it in ClientRetArg.
+        // When an island begins to sail or jumps to a distant place, its client sends the purpose. The server returns it in ClientRetArg.
         var purpose = PathData.ArrivedAttachment.Unpack(record.ClientRetArg).flag;
-        var isTransfer = purpose is >= EPathSource.ToTransferNpc and <= EPathSource.ToTransferMonster;
-        var status = record.Status == EM_PLAYER_CASTLE_STATUS.EMove && !isOnTheWay ? EM_PLAYER_CASTLE_STATUS.ENone : record.Status;
-        home.state = isTransfer ? EUnitState.Transfer : status.ConvertToUnitState();
+        var isJump = purpose is >= EPathSource.ToTransferNpc and <= EPathSource.ToTransferMonster;
+        var status = record.Status == EM_PLAYER_CASTLE_STATUS.EMove && !isSailing ? EM_PLAYER_CASTLE_STATUS.ENone : record.Status;
+        home.state = isJump ? EUnitState.Transfer : status.ConvertToUnitState();
         return home;
 
         void AddTarget()
@@ -76,8 +76,8 @@ public static partial class ConverterExtension
         return home;
     })];
 
-    /// <summary>Returns the path of an island; null if it isn't marching.</summary>
-    public static PathData? ConvertToPathData(this CastleState record) => !record.IsOnTheWay() ? null : MakePath(
+    /// <summary>Returns the path of an island; null if it isn't sailing.</summary>
+    public static PathData? ConvertToPathData(this CastleState record) => !record.IsSailing() ? null : MakePath(
         record.Info.BaseInfo.UserId, record.MarchStartTm, record.MarchEndTm, record.PathList, PathData.ArrivedAttachment.Unpack(record.ClientRetArg), record.MoveSeqId);
 
     private static PathData MakePath(ulong id, long start, long end, IEnumerable<ST_MAP_PATH_INFO> steps, PathData.ArrivedAttachment attachment, int seqId) => new()

@@ -16,5 +16,5 @@ public interface ICastleReceiver
     void OnReceiveCastleMsg(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record);
 
     /// <summary>Removes an island. Called when the server no longer reports it.</summary>
-    void RemoveHome(ulong userId);
+    void RemoveIsland(ulong userId);
 }

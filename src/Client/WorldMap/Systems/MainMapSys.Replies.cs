@@ -15,7 +15,8 @@ public sealed partial class MainMapSys
         Hear(MSG_RESP_MAP_JUMP.Parser, ON_MSG_RESP_MAP_JUMP);
         Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
         Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
-        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // the bag warns if a new treasure would replace one
+        // The bag needs the current treasure, to warn before a new treasure map replaces it.
+        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures());
         RegisterMonsterSiege();
         RegisterTreasureMessageCallBack();
     }
@@ -103,7 +104,7 @@ public sealed partial class MainMapSys
     {
         if (reply.RetCode == 0)
         {
-            if (!IsReady) // otherwise, the server's next message about the island sets the value
+            if (!IsReady) // while the player is on the map, the server's next message about the island sets the value
             {
                 self?.isPVP = reply.IsPvp;
             }

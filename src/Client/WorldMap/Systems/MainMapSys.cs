@@ -17,7 +17,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     private const double _transferDelayTime = 0.5;
 
     /// <summary>When the player's island can jump again, in seconds since the start of the game.</summary>
-    private double _nextTransfer;
+    private double _nextJumpTime;
 
     /// <summary>The player's record on the map; null before the player's island is there.</summary>
     public RoleData? self => map == null ? null : map.data.homeLayerData.self;
@@ -116,12 +116,12 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
             Toast(SharedTexts.CantSailWhileFollowing);
             return;
         }
-        if (Time.Now < _nextTransfer)
+        if (Time.Now < _nextJumpTime)
         {
             Toast(_tooSoonText);
             return;
         }
-        _nextTransfer = Time.Now + _transferDelayTime;
+        _nextJumpTime = Time.Now + _transferDelayTime;
         var position = WorldMapSystem.Instance.currentMap!.GetNearestValidPointRandom(PlayerSys.GetInstance().GetUserPos(), target);
         Send(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = position.x, Y = position.y }, ClientRetArg = client_ret_arg });
     }

@@ -36,7 +36,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Log line for a record that arrives before the map is loaded; null on maps where that is normal.</summary>
     protected virtual string? NotLoadedLogLine => null;
 
-    /// <summary>Whether the movement of islands is smoothed, and islands that jump to this map appear with effects.</summary>
+    /// <summary>Whether islands move smoothly on this map. The properties below say what depends on it.</summary>
     protected virtual bool SmoothsIslandMovement => true;
 
     /// <summary>Whether an island that jumps to this map appears with effects.</summary>
@@ -100,7 +100,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     }
 
     /// <summary>Removes a player's island from the map, and its stored records.</summary>
-    public void RemoveHome(ulong userId)
+    public void RemoveIsland(ulong userId)
     {
         RemoveStoredRecords(userId);
         if (map != null)

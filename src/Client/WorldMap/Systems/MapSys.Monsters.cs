@@ -7,7 +7,7 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part for monsters, and for the player's attacks on them.</content>
 public sealed partial class MapSys
 {
-    /// <param name="model">What the monster belongs to. Monsters without a value of their own, as in the guild hunt, use that of the siege.</param>
+    /// <param name="model">The kind of monster. Monsters of a kind that isn't listed, as in the guild hunt, count as monsters of the siege.</param>
     public void RequestAttackMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
     {
         Send(new MSG_REQUEST_MAP_ATK_MONSTER { AtkMonsterId = monster, AtkMonsterModel = model });

@@ -130,7 +130,7 @@ public sealed partial class MapSys
         foreach (var id in message.PlayerCastleMoveIdList)
         {
             WorldMapSystem.LogWarning("移除缓存-通知 服务器通知,移除客户端不可见的移动信息 家园 id:{0}", id); // "The server says that an island's march is out of view"
-            FindSystem(PlayerSys.GetInstance().GetPlayerData().MapType)?.RemoveHome(id);
+            FindMapSystem(PlayerSys.GetInstance().GetPlayerData().MapType)?.RemoveIsland(id);
         }
         foreach (var id in message.GuildIdList)
         {

@@ -101,14 +101,14 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
             WorldMapSystem.LogWarning("当前地图ID:{0} 接收到其他地图ID:{1}的消息", player.MapId, mapId); // "On map {0}, a message of another map {1} has arrived"
             return;
         }
-        FindSystem(record.MapType)?.OnReceiveCastleMsg(record);
+        FindMapSystem(record.MapType)?.OnReceiveCastleMsg(record);
     }
 
-    public MapBase? GetMap(EM_MAP_TYPE mapType) => FindSystem((int)mapType)?.map;
+    public MapBase? GetMap(EM_MAP_TYPE mapType) => FindMapSystem((int)mapType)?.map;
 
     /// <summary>Returns the id of a map, which is in the upper 16 bits. The type of the map is in the lower ones.</summary>
     private static short GetMapId(int map_type) => (short)(map_type >> 16);
 
     /// <param name="map_type">The type of map in the lower 16 bits, and the map's id above them.</param>
-    private ICastleReceiver? FindSystem(int map_type) => MapSystems.GetValueOrDefault((EM_MAP_TYPE)(map_type & 0xFFFF));
+    private ICastleReceiver? FindMapSystem(int map_type) => MapSystems.GetValueOrDefault((EM_MAP_TYPE)(map_type & 0xFFFF));
 }

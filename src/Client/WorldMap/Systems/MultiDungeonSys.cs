@@ -155,7 +155,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         }
         else if (map != null)
         {
-            RemoveHome(message.UserId);
+            RemoveIsland(message.UserId);
         }
     }
 

@@ -153,7 +153,7 @@ public sealed partial class TeamSys
     /// <summary>Removes an invitation that the player has refused, or whose team is gone or full. If the player has refused all, removes all.</summary>
     private static void ON_MSG_RESP_MAP_TEAM_INVITE_DEAL(MSG_RESP_MAP_TEAM_INVITE_DEAL reply)
     {
-        const int hasEnded = 1;
+        const int invitationHasEnded = 1;
         const int singleInvitation = 0;
         var answer = reply.Data;
         var refusal = (MapRetCode)reply.RetCode switch
@@ -168,11 +168,11 @@ public sealed partial class TeamSys
         }
         if (refusal != 0 || (reply.RetCode == 0 && answer is { OptType: singleInvitation, IsRefuse: true }))
         {
-            Post(SysMessageTypes.SMT_WorldMap_TeamInviter, hasEnded, answer.UserId);
+            Post(SysMessageTypes.SMT_WorldMap_TeamInviter, invitationHasEnded, answer.UserId);
         }
         else if (reply.RetCode == 0 && answer.OptType == _refuseAll)
         {
-            Post(SysMessageTypes.SMT_WorldMap_TeamInviter, hasEnded);
+            Post(SysMessageTypes.SMT_WorldMap_TeamInviter, invitationHasEnded);
         }
     }
 

@@ -9,7 +9,7 @@ namespace Vantor.Game.WorldMap;
 public sealed class DelayDieTask : IDelayTask
 {
     /// <summary>The key under which the map keeps the result of the battle for this task.</summary>
-    public static readonly TaskParam<BattleResult> BattleResult = new("BattleResult");
+    public static readonly TaskParamKey<BattleResult> BattleResult = new("BattleResult");
 
     /// <summary>Seconds until the clouds have opened and the monster can be seen.</summary>
     private const float _secondsUntilVisible = 2.5f;

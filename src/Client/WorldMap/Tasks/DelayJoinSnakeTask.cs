@@ -7,7 +7,7 @@ namespace Vantor.Game.WorldMap;
 public sealed class DelayJoinSnakeTask(MapBase map) : IDelayTask
 {
     /// <summary>Whether the player has chosen to leave the line. Always false: after such a choice, no task is created.</summary>
-    public static readonly TaskParam<bool> IsSelfExitSnake = new("isSelfExitSnake");
+    public static readonly TaskParamKey<bool> IsSelfExitSnake = new("isSelfExitSnake");
 
     public void Execute()
     {

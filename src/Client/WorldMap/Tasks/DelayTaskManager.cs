@@ -13,17 +13,17 @@ public sealed class DelayTaskManager
     /// <summary>Tasks that have been pushed but not registered yet.</summary>
     private readonly List<IDelayTask> mCacheDelayTasks = [];
 
-    /// <summary>Values that tasks need, by their <see cref="TaskParam{T}"/>.</summary>
+    /// <summary>Values that tasks need, by their <see cref="TaskParamKey{T}"/>.</summary>
     private readonly Dictionary<object, object> mCacheParams = [];
 
     /// <summary>Stores a value that tasks need. It stays until it is replaced or removed.</summary>
-    public void SetCacheParam<T>(TaskParam<T> key, T value) where T : notnull => mCacheParams[key] = value;
+    public void SetCacheParam<T>(TaskParamKey<T> key, T value) where T : notnull => mCacheParams[key] = value;
 
     /// <summary>Returns a stored value; the default value if there is none.</summary>
-    public T? GetCacheParam<T>(TaskParam<T> key) => mCacheParams.TryGetValue(key, out var value) ? (T)value : default;
+    public T? GetCacheParam<T>(TaskParamKey<T> key) => mCacheParams.TryGetValue(key, out var value) ? (T)value : default;
 
     /// <summary>Returns and removes a stored value; the default value if there is none.</summary>
-    public T? TakeCacheParam<T>(TaskParam<T> key)
+    public T? TakeCacheParam<T>(TaskParamKey<T> key)
     {
         var value = GetCacheParam<T>(key);
         mCacheParams.Remove(key);

@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 public sealed class MoveToTargetTask(MapBase map) : IDelayTask
 {
     /// <summary>The place, in the coordinates that the server uses.</summary>
-    public static readonly TaskParam<Vector2Int> MoveToTargetPos = new("MoveToTargetPos");
+    public static readonly TaskParamKey<Vector2Int> MoveToTargetPos = new("MoveToTargetPos");
 
     public void Execute()
     {

@@ -8,13 +8,13 @@ namespace Vantor.Game.WorldMap;
 public sealed class TransferToTargetTask(MapBase map) : IDelayTask
 {
     /// <summary>The place, in the coordinates that the server uses.</summary>
-    public static readonly TaskParam<Vector2Int> TransferToTargetPos = new("TransferToTargetPos");
+    public static readonly TaskParamKey<Vector2Int> TransferToTargetPos = new("TransferToTargetPos");
 
     /// <summary>What the island jumps to: an NPC, a monster, or the captain whom the player is going to follow.</summary>
-    public static readonly TaskParam<EPathSource> TransferType = new("TransferType");
+    public static readonly TaskParamKey<EPathSource> TransferType = new("TransferType");
 
     /// <summary>Id of the NPC, monster or captain to which the island jumps.</summary>
-    public static readonly TaskParam<int> TransferId = new("TransferId");
+    public static readonly TaskParamKey<int> TransferId = new("TransferId");
 
     public void Execute()
     {

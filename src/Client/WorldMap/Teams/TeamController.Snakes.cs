@@ -43,12 +43,12 @@ public sealed partial class TeamController
         {
             snake.Add(userId);
         }
-        foreach (var home in HomesOf(userId))
+        foreach (var island in IslandsOf(userId))
         {
-            home.SetFollowState();
+            island.SetFollowState();
             if (captainId == PlayerSys.OwnId)
             {
-                home.layerLogic.AddToResidentRoleCache(EUnitType.Home, userId); // keeps the island loaded wherever the camera is
+                island.layerLogic.AddToResidentRoleCache(EUnitType.Home, userId); // keeps the island loaded wherever the camera is
             }
         }
     }
@@ -80,11 +80,11 @@ public sealed partial class TeamController
         }
         foreach (var userId in snake)
         {
-            foreach (var home in HomesOf(userId))
+            foreach (var island in IslandsOf(userId))
             {
                 if (userId != captainId)
                 {
-                    home.ClearFollowInfo();
+                    island.ClearFollowInfo();
                 }
             }
         }
@@ -104,13 +104,13 @@ public sealed partial class TeamController
     }
 
     /// <summary>Returns a player's island on each loaded map.</summary>
-    private static IEnumerable<HomeLogic> HomesOf(ulong userId)
+    private static IEnumerable<HomeLogic> IslandsOf(ulong userId)
     {
         foreach (var system in MapSys.GetInstance().MapSystems.Values)
         {
-            if (system.map is var map && map != null && map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId) is HomeLogic home)
+            if (system.map is var map && map != null && map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId) is HomeLogic island)
             {
-                yield return home;
+                yield return island;
             }
         }
     }

@@ -77,9 +77,9 @@ public sealed partial class TeamController : Singleton<TeamController>
             mTeamInfos.Remove(teamId);
             team.members.ForEach(other => mMemberInfosCache.Remove(other)); // the server no longer reports where they are
         }
-        foreach (var home in team.members.Append(userId).SelectMany(HomesOf)) // a player can have an island on each map
+        foreach (var island in team.members.Append(userId).SelectMany(IslandsOf)) // a player can have an island on each map
         {
-            home.RefreshView(); // the islands of teammates look different
+            island.RefreshView(); // the islands of teammates look different
         }
     }
 
@@ -177,10 +177,10 @@ public sealed partial class TeamController : Singleton<TeamController>
 
     private static void UpdatePosition(SimpleMemberInfo member)
     {
-        foreach (var home in HomesOf(member.userId))
+        foreach (var island in IslandsOf(member.userId))
         {
-            member.c_pos = home.data.worldPos;
-            home.RefreshView();
+            member.c_pos = island.data.worldPos;
+            island.RefreshView();
         }
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class TeamMgr
         [TeamBtnType.Following] = OnBtnFollowingClick,
         [TeamBtnType.InviteFollow] = OnBtnInviteFollowingClick,
         [TeamBtnType.UnFollowing] = OnBtnUnFollowingClick,
-        [TeamBtnType.View] = static _ => { }, // not used: the button for invitations has its own action in TeamCorner
+        [TeamBtnType.View] = static _ => { }, // not used: this button opens the invitations, and TeamCorner handles its clicks
         [TeamBtnType.More] = OnBtnMoreClick,
     };
 

@@ -13,7 +13,7 @@ public sealed partial class TerrainLayerLogic : LayerLogic
     /// <summary>The chunks whose land is shown. These are fewer than those whose sea is shown, since the sea is farther from the camera.</summary>
     private ChunkArea _shownLand = ChunkArea.None;
 
-    /// <summary>Whether the map has a sea. Team dungeons and the map of the guild's boss have another ground, but can have land, too.</summary>
+    /// <summary>Whether the map has a sea. Team dungeons and the map of the guild's boss have none, but can have land.</summary>
     private bool HasSea => mapLogic.map is not (MultiDungeonMap or GuildBossMap);
 
     public override TerrainLayerView view => _view;

@@ -14,8 +14,10 @@ public sealed partial class TerrainLayerView : LayerView
     /// <summary>Shader value for the pattern of light and dark water in a tile of sea.</summary>
     private static readonly PropertyId _pattern = "_Num";
 
-    // The objects of each shown chunk: the sea, and the land, whose parts are called obstacles in names.
+    /// <summary>The tile of sea in each shown chunk.</summary>
     private readonly Dictionary<Vector2Int, List<SceneObject>> alreadyCreatedChunks = [];
+
+    /// <summary>The pieces of land in each shown chunk.</summary>
     private readonly Dictionary<Vector2Int, List<SceneObject>> alreadyCreatedObstacles = [];
 
     public override void Free()

@@ -17,9 +17,10 @@ internal static class TreasureWarning
         var units = map == null ? null : map.data.homeLayerData;
         // An earlier treasure is an island where the player can dig. If it has a guard, the guard takes the island's place when the player first tries to dig.
         // The world map shows the treasure islands of this player only, but the guards of the whole team.
-        var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.OwnId);
+        var guard = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>()
+            .FirstOrDefault(static guard => guard.ownerId == PlayerSys.OwnId);
         var island = units?.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault();
-        var secondsLeft = monster?.destroyLeftTime ?? island?.disableLeftTime ?? 0;
+        var secondsLeft = guard?.destroyLeftTime ?? island?.disableLeftTime ?? 0;
         if (secondsLeft == 0 && !isFromBag)
         {
             use();

@@ -81,7 +81,7 @@ public sealed partial class Animator
             var (target, isRoot) = _driven[i];
             if (!isRoot || RootMotion)
             {
-                target.Show(time, weight);
+                target.Apply(time, weight);
             }
             if (target.Track == null && weight >= 1 && i < _driven.Count)
             {
@@ -99,7 +99,7 @@ public sealed partial class Animator
             target.SetTrack(null);
             if (!isRoot || RootMotion)
             {
-                target.Show(0, 1);
+                target.Apply(0, 1);
             }
             target.ForgetRestValue();
         }

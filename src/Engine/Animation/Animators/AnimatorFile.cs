@@ -63,7 +63,7 @@ public static class AnimatorFile
         return clip;
     }
 
-    /// <summary>Reads a key: <c>[time, number, ...]</c>, <c>[time, true]</c> or <c>[time, "text"]</c>.</summary>
+    /// <summary>Reads a key: <c>[seconds, number, ...]</c>, <c>[seconds, true]</c> or <c>[seconds, "text"]</c>.</summary>
     private static ClipKey ReadKey(JsonElement key)
     {
         var numbers = Vector4.Zero;

@@ -43,13 +43,16 @@ internal abstract class ClipTarget
     /// <summary>Sets the track that drives the value from now on; null for none.</summary>
     public abstract void SetTrack(ClipTrack? track);
 
-    /// <summary>Sets the scene's value to the rest value for a moment, so that a part of it, such as a single coordinate, can be read.</summary>
+    /// <summary>
+    /// Returns the value to its rest value for a moment. Meanwhile, a target that overlaps with it, such as its x coordinate, stores its own rest
+    /// value.
+    /// </summary>
     /// <param name="isAtRest">True to set the rest value, false to return to the animated value.</param>
     public abstract void SetAtRest(bool isAtRest);
 
     /// <summary>Moves the value towards the one that the track has at this time, or towards the rest value if there is no track.</summary>
     /// <param name="weight">How much of the difference disappears, from 0 to 1.</param>
-    public abstract void Show(float time, float weight);
+    public abstract void Apply(float time, float weight);
 
     /// <summary>Forgets the rest value. To be called when the value has returned to it.</summary>
     public void ForgetRestValue() => HasRestValue = false;

@@ -33,7 +33,7 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
         set(owner, isAtRest ? _restValue : _savedValue);
     }
 
-    public override void Show(float time, float weight)
+    public override void Apply(float time, float weight)
     {
         if (((EngineObject)owner).IsDestroyed)
         {

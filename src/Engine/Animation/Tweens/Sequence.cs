@@ -12,7 +12,7 @@ public sealed class Sequence() : Tween(0)
     /// <summary>The moment that is shown, in seconds from the sequence's start, even while the sequence runs backwards.</summary>
     private float _position;
 
-    /// <summary>Whether the sequence has nothing left to change: its own target is gone, or all its tweens have ended or lost theirs.</summary>
+    /// <summary>Whether the sequence has nothing left to change: its target is gone, or all its tweens have ended or lost their targets.</summary>
     internal override bool HasLostTarget => base.HasLostTarget ||
         (_parts.Count > 0 && _parts.TrueForAll(static part => !part.Tween.IsActive || part.Tween.HasLostTarget));
 

@@ -13,7 +13,7 @@ internal sealed class TweenSet
     {
         // Tweens that a callback creates start with the next step.
         var count = _tweens.Count;
-        var next = 0;
+        var keptCount = 0;
         for (var i = 0; i < count; i++)
         {
             var tween = _tweens[i];
@@ -28,10 +28,10 @@ internal sealed class TweenSet
             }
             if (tween.TweenSet == this && tween.IsActive)
             {
-                _tweens[next++] = tween;
+                _tweens[keptCount++] = tween;
             }
         }
-        _tweens.RemoveRange(next, count - next);
+        _tweens.RemoveRange(keptCount, count - keptCount);
     }
 
     public void Kill(object target, bool complete)

@@ -62,8 +62,8 @@ public sealed unsafe partial class Gpu
     }
 
     /// <summary>
-    /// Draws objects with smooth edges on a screen that has none. They are first drawn into a separate target with several
-    /// samples per pixel. Returns false if the objects cover too much of the screen for that.
+    /// Draws objects with smooth edges on a screen with one sample per pixel. They are first drawn into a separate target with
+    /// several samples. Returns false if the objects cover too much of the screen for that.
     /// </summary>
     private bool DrawWithSmoothEdges(ReadOnlySpan<DrawCall> calls, in GpuView view, Rect area)
     {
@@ -93,7 +93,7 @@ public sealed unsafe partial class Gpu
         BindTarget(null);
         GraphicsQuality.IsFrameMultisampled = true; // if this frame is slow, fewer samples per pixel can make the next frames faster
         _overlayMaterial.MainTexture = _embeddedPicture;
-        _pass++; // the next program must get new camera values
+        _pass++; // so that the shader doesn't keep the values of an earlier camera
         Gl.Viewport(x, y, _embeddedPicture.Width, _embeddedPicture.Height);
         Gl.Scissor(x, y, width, height); // the rest of the texture may still show earlier, larger objects
         DrawFullScreen(_overlayMaterial, default);

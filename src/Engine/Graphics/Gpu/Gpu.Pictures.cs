@@ -7,7 +7,7 @@ public sealed unsafe partial class Gpu
     private static readonly Texture _white = CreateWhite();
     private static readonly Mesh _fullScreenTriangle = CreateFullScreenTriangle();
 
-    private readonly Material _copy = new(Shader.GetBuiltIn("Copy"));
+    private readonly Material _copyMaterial = new(Shader.GetBuiltIn("Copy"));
 
     /// <summary>The target that is used instead of the window, for smooth edges or fewer pixels; null if neither is set.</summary>
     private GpuTarget? _offscreenTarget;
@@ -86,7 +86,7 @@ public sealed unsafe partial class Gpu
     internal void Draw(Texture source, RenderTexture? target, Material? material)
     {
         BindTarget(target);
-        var used = material == null ? _copy : material;
+        var used = material == null ? _copyMaterial : material;
         used.MainTexture = source;
         _pass++; // so that the shader doesn't keep the values of an earlier camera
         DrawFullScreen(used, view: default);

@@ -65,10 +65,10 @@ public sealed unsafe partial class Gpu : IDisposable
 
         var view = BeginPass(_world, camera, light);
         var calls = CollectionsMarshal.AsSpan(_world.Calls);
-        DrawCalls(calls[.._world.SolidCalls], view, replacement);
-        DrawShadows(calls.Slice(_world.SolidCalls, _world.ShadowCalls), view);
+        DrawCalls(calls[.._world.SolidCallCount], view, replacement);
+        DrawShadows(calls.Slice(_world.SolidCallCount, _world.ShadowCallCount), view);
         DrawBackground(camera, view);
-        DrawCalls(calls[(_world.SolidCalls + _world.ShadowCalls)..], view, replacement);
+        DrawCalls(calls[(_world.SolidCallCount + _world.ShadowCallCount)..], view, replacement);
         if (smoothTarget != null)
         {
             // The camera has drawn into a target with smooth edges. Its texture gets the result.
@@ -202,9 +202,9 @@ public sealed unsafe partial class Gpu : IDisposable
         {
             keywords |= Shader.IsKeywordEnabled(names[i]) ? 1 << i : 0;
         }
-        if (!shader.OnGpu.TryGetValue(keywords, out var program) || program.Owner != this)
+        if (!shader.Programs.TryGetValue(keywords, out var program) || program.Owner != this)
         {
-            shader.OnGpu[keywords] = program = new GpuProgram(this, shader, keywords);
+            shader.Programs[keywords] = program = new GpuProgram(this, shader, keywords);
         }
         return program;
     }

@@ -23,8 +23,8 @@ internal sealed unsafe class GpuProgram
     private readonly int[] _matrixLocations;
 
     /// <summary>
-    /// Id and version of the material whose values the program has now, and the version of the global values. All are 0 if the
-    /// program has a renderer's own values, which only apply to one call.
+    /// Id and version of the material whose values the program has now, and the version of the global values. All are 0 after a
+    /// call with a renderer's own values, so that the next call sends its values again.
     /// </summary>
     private (int Material, int Version, int Globals) _sentVersions;
 
@@ -37,7 +37,7 @@ internal sealed unsafe class GpuProgram
         _source = shader.Source;
         Id = Gl.CreateProgram();
         var head = _commonCode + WriteDeclarations(keywords);
-        Attach(Gl.VertexShader, head + _commonVertexCode + DefineEachNames() + _source.Vertex, shader.Name);
+        Attach(Gl.VertexShader, head + _commonVertexCode + DefinePerCopyValues() + _source.Vertex, shader.Name);
         Attach(Gl.FragmentShader, head + "out vec4 result;\n" + _source.Fragment, shader.Name);
         Gl.LinkProgram(Id);
         int isSuccessful;
@@ -152,7 +152,7 @@ internal sealed unsafe class GpuProgram
     /// Returns macros that replace the names of some values by each0 and each1, which Vertex.glsl declares. These values can differ
     /// between the copies of a mesh that are drawn in one call.
     /// </summary>
-    private string DefineEachNames() => string.Concat(_source.Each.Select((value, i) => $"#define {value.Name} each{i}\n"));
+    private string DefinePerCopyValues() => string.Concat(_source.Each.Select((value, i) => $"#define {value.Name} each{i}\n"));
 
     /// <summary>Compiles the vertex part or the fragment part of the program. The name is only for error messages.</summary>
     private void Attach(uint kind, string text, string name)

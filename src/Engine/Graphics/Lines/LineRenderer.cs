@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A band through several points, which faces the camera by default. A material with the shader Line can make it dashed, move the
+/// A ribbon through several points, which faces the camera by default. A material with the shader Line can make it dashed, move the
 /// dashes, lay it flat on the ground or let it glow.
 /// </summary>
 [ForContent]
@@ -64,8 +64,8 @@ public sealed class LineRenderer : Renderer
     }
 
     /// <summary>
-    /// Adds the band to the list. The band is built when <see cref="Bounds"/> is read. For lines in the world, the camera has just
-    /// read it. A line in the interface can stay invisible, because its bounds may not have been read.
+    /// Adds the ribbon to the list. The ribbon is built whenever <see cref="Bounds"/> is read: for lines in the world, just before
+    /// this call. A line in the interface can stay invisible, because its bounds may not have been read.
     /// </summary>
     internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
 

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Engine;
 
-/// <summary>A band along the path that its object has taken, from its current position back to where it was a while ago.</summary>
+/// <summary>A ribbon along the path that its object has taken, from its current position back to where it was a while ago.</summary>
 [ForContent]
 public sealed class TrailRenderer : Renderer
 {

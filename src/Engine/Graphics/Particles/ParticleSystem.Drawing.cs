@@ -14,13 +14,13 @@ public sealed partial class ParticleSystem
         var toWorld = IsInWorld ? Matrix4x4.Identity : Transform.ToWorld;
         var scale = IsInWorld ? 1 : Transform.WorldScale.X;
         var rotation = IsInWorld ? Quaternion.Identity : Transform.Rotation;
-        // A shader can read two values that differ from instance to instance. EachIndex returns 0 or 1, or -1 for a value that it doesn't read.
-        var colorSlot = shader.EachIndex(_color);
-        if (shader.EachIndex(_shape) == 1)
+        // ShaderValue0 and ShaderValue1 are the first two values that the shader reads for each particle separately.
+        var colorSlot = shader.IndexOfPerCopyValue(_color);
+        if (shader.IndexOfPerCopyValue(_shape) == 1) // Particle.shader declares it after the colour
         {
             template.ShaderValue1 = new Vector4((int)Shape, Glow, 0, 0);
         }
-        var valueSlot = _values.Length < _count ? -1 : shader.EachIndex(_valueName); // for the values from SetValues, one for each particle
+        var valueSlot = _values.Length < _count ? -1 : shader.IndexOfPerCopyValue(_valueName); // for the values from SetValues, one for each particle
         var isBounded = VisibleArea != null;
         for (var i = 0; i < _count; i++)
         {

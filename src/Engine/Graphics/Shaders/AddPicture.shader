@@ -1,22 +1,22 @@
-// Adds the light of a picture to the target.
+// Adds the colours of a picture to what has already been drawn.
 blend
 depth none
 texture _MainTex
 value _Intensity 1
 
 vertex
-out vec2 at;
+out vec2 texturePosition;
 
 void main()
 {
-    at = uv;
+    texturePosition = uv;
     gl_Position = vec4(position.xy, 1, 1);
 }
 
 fragment
-in vec2 at;
+in vec2 texturePosition;
 
 void main()
 {
-    result = vec4(texture(_MainTex, at).rgb * _Intensity.x, 0);
+    result = vec4(texture(_MainTex, texturePosition).rgb * _Intensity.x, 0);
 }

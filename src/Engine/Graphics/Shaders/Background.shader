@@ -5,18 +5,18 @@ value _Top 0 0 0 1
 value _Bottom 0 0 0 1
 
 vertex
-out vec2 at;
+out vec2 screenPosition;
 
 void main()
 {
-    at = uv;
+    screenPosition = uv;
     gl_Position = vec4(position.xy, 1, 1);
 }
 
 fragment
-in vec2 at;
+in vec2 screenPosition;
 
 void main()
 {
-    result = mix(_Bottom, _Top, at.y);
+    result = mix(_Bottom, _Top, screenPosition.y);
 }

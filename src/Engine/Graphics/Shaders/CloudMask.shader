@@ -6,19 +6,21 @@ value _Speed 1
 value _Tiling 1
 
 interface
-float spot(float2 at)
+float random(float2 cell)
 {
-    at = fract(at * float2(0.1031, 0.1137));
-    at += dot(at, at.yx + 33.33);
-    return fract((at.x + at.y) * at.x * 7.31);
+    cell = fract(cell * float2(0.1031, 0.1137));
+    cell += dot(cell, cell.yx + 33.33);
+    return fract((cell.x + cell.y) * cell.x * 7.31);
 }
 
 float puff(float2 at)
 {
     float2 cell = floor(at);
-    float2 way = at - cell;
-    way = way * way * (3 - 2 * way);
-    return mix(mix(spot(cell), spot(cell + float2(1, 0)), way.x), mix(spot(cell + float2(0, 1)), spot(cell + float2(1, 1)), way.x), way.y);
+    float2 inCell = at - cell;
+    inCell = inCell * inCell * (3 - 2 * inCell);
+    float upper = mix(random(cell), random(cell + float2(1, 0)), inCell.x);
+    float lower = mix(random(cell + float2(0, 1)), random(cell + float2(1, 1)), inCell.x);
+    return mix(upper, lower, inCell.y);
 }
 
 half4 main(float2 at)
@@ -31,6 +33,6 @@ half4 main(float2 at)
     float cover = thick + edge + mix(-2.0, 0.2, _Alpha.x);
     float light = smoothstep(0.32, 0.42, thick) * 0.5 + smoothstep(0.5, 0.6, thick) * 0.5;
     float3 color = mix(_ColorB.rgb, _ColorA.rgb, light);
-    float whole = smoothstep(0.0, 0.06, cover);
-    return half4(half3(color * whole), half(whole));
+    float opacity = smoothstep(0.0, 0.06, cover);
+    return half4(half3(color * opacity), half(opacity));
 }

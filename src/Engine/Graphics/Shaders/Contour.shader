@@ -1,4 +1,4 @@
-// Outlines a figure in its team's colour. Draws an enlarged copy behind the figure, of which only the edge is visible.
+// Outlines a figure in its team's colour. Draws an enlarged copy _Back units behind the figure, so that only its edge is visible.
 shell
 queue 2480
 each _TeamColor 0.25 0.5 0.79 1
@@ -10,10 +10,10 @@ flat out vec3 tint;
 
 void main()
 {
-    vec3 place = ToWorld(position) + NormalToWorld(normal) * (length(normal) * _Breadth.x);
-    place += normalize(place - _CameraPosition.xyz) * _Back.x;
+    vec3 worldPosition = ToWorld(position) + NormalToWorld(normal) * (length(normal) * _Breadth.x);
+    worldPosition += normalize(worldPosition - _CameraPosition.xyz) * _Back.x;
     tint = _TeamColor.rgb;
-    gl_Position = ToScreen(place);
+    gl_Position = ToScreen(worldPosition);
 }
 
 fragment

@@ -29,7 +29,7 @@ flat in float fill;
 
 void main()
 {
-    vec4 here = at.x < fill ? filling : at.x < _DeltaFill.x ? _DeltaColor : _BackColor;
-    here.rgb += (at.x < fill ? _Flare.x : 0.0) + 0.12 * step(0.55, at.y);
-    result = vec4(here.rgb * here.a, here.a);
+    vec4 barColor = at.x < fill ? filling : at.x < _DeltaFill.x ? _DeltaColor : _BackColor;
+    barColor.rgb += (at.x < fill ? _Flare.x : 0.0) + 0.12 * step(0.55, at.y);
+    result = vec4(barColor.rgb * barColor.a, barColor.a);
 }

@@ -9,12 +9,12 @@ each _ShadowProjDir 0 0 0 0
 vertex
 void main()
 {
-    vec3 place = ToWorld(position);
-    vec3 along = dot(_ShadowProjDir.xyz, _ShadowProjDir.xyz) > 0.0 ? _ShadowProjDir.xyz : _LightDirection.xyz;
-    along = abs(dot(along, _ShadowPlane.xyz)) < 0.05 ? -_ShadowPlane.xyz : along; // light along the plane would make an endless shadow
-    float above = dot(place, _ShadowPlane.xyz) - _ShadowPlane.w;
-    place -= along * (above / dot(along, _ShadowPlane.xyz));
-    gl_Position = ToScreen(place);
+    vec3 worldPosition = ToWorld(position);
+    vec3 direction = dot(_ShadowProjDir.xyz, _ShadowProjDir.xyz) > 0.0 ? _ShadowProjDir.xyz : _LightDirection.xyz;
+    direction = abs(dot(direction, _ShadowPlane.xyz)) < 0.05 ? -_ShadowPlane.xyz : direction; // light along the plane would make an endless shadow
+    float above = dot(worldPosition, _ShadowPlane.xyz) - _ShadowPlane.w;
+    worldPosition -= direction * (above / dot(direction, _ShadowPlane.xyz));
+    gl_Position = ToScreen(worldPosition);
 }
 
 fragment

@@ -10,33 +10,33 @@ texture _MainTex
 value _BlendFactor 1
 
 vertex
-out vec2 at;
-out vec2 place;
+out vec2 texturePosition;
+out vec2 groundPosition;
 
 void main()
 {
     vec3 world = ToWorld(position);
-    at = uv;
-    place = world.xz;
+    texturePosition = uv;
+    groundPosition = world.xz;
     gl_Position = ToScreen(world);
 }
 
 fragment
-in vec2 at;
-in vec2 place;
+in vec2 texturePosition;
+in vec2 groundPosition;
 
-float Wisp(vec2 way)
+float Wisp(vec2 point)
 {
-    return sin(way.x + 1.7 * sin(way.y * 0.7)) * sin(way.y + 1.3 * sin(way.x * 0.6));
+    return sin(point.x + 1.7 * sin(point.y * 0.7)) * sin(point.y + 1.3 * sin(point.x * 0.6));
 }
 
 void main()
 {
-    vec4 known = texture(_MainTex, at);
+    vec4 known = texture(_MainTex, texturePosition);
     vec2 seen = mix(known.rg, known.ba, _BlendFactor.x);
-    vec2 drift = place * 0.006 + vec2(_Time.x * 0.09, _Time.x * -0.05);
+    vec2 drift = groundPosition * 0.006 + vec2(_Time.x * 0.09, _Time.x * -0.05);
     float wisps = Wisp(drift) * 0.5 + Wisp(drift * 2.3 + 4.0) * 0.3;
     float thick = 1.0 - max(seen.x, seen.y * 0.6);
-    float covers = smoothstep(0.3, 0.75, thick + wisps * 0.22 * (1.0 - abs(thick * 2.0 - 1.0))) * 0.96;
-    result = vec4(mix(vec3(0.72, 0.83, 0.92), vec3(0.93, 0.97, 1), 0.5 + 0.5 * wisps) * covers, covers);
+    float opacity = smoothstep(0.3, 0.75, thick + wisps * 0.22 * (1.0 - abs(thick * 2.0 - 1.0))) * 0.96;
+    result = vec4(mix(vec3(0.72, 0.83, 0.92), vec3(0.93, 0.97, 1), 0.5 + 0.5 * wisps) * opacity, opacity);
 }

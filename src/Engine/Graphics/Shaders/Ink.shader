@@ -1,5 +1,5 @@
-// The ink outline of a figure in front of the interface or on a stage. Draws the back faces of the figure again, slightly larger. The outline
-// has the same width at any distance.
+// The dark outline of a hero or monster outside of battles, with the same width at any distance. Draws the back faces of the model again, slightly
+// larger. _Breadth is the outline's width, and _Back its distance behind the model, both relative to half the visible height.
 shell
 queue 2480
 cull none
@@ -12,16 +12,16 @@ flat out vec3 ink;
 
 void main()
 {
-    vec3 place = ToWorld(position);
+    vec3 worldPosition = ToWorld(position);
     // Half the height of the visible area at this distance.
-    float seen = ToScreen(place).w / length(vec3(_ViewProjection[0][1], _ViewProjection[1][1], _ViewProjection[2][1]));
-    place += NormalToWorld(normal) * (length(normal) * _Breadth.x * seen);
+    float halfHeight = ToScreen(worldPosition).w / length(vec3(_ViewProjection[0][1], _ViewProjection[1][1], _ViewProjection[2][1]));
+    worldPosition += NormalToWorld(normal) * (length(normal) * _Breadth.x * halfHeight);
     // Direction away from the camera. An orthographic camera has only one direction.
-    bool isFlat = _ViewProjection[0][3] == 0.0 && _ViewProjection[1][3] == 0.0 && _ViewProjection[2][3] == 0.0;
-    vec3 away = isFlat ? vec3(_ViewProjection[0][2], _ViewProjection[1][2], _ViewProjection[2][2]) : place - _CameraPosition.xyz;
-    place += normalize(away) * (_Back.x * seen);
+    bool isOrthographic = _ViewProjection[0][3] == 0.0 && _ViewProjection[1][3] == 0.0 && _ViewProjection[2][3] == 0.0;
+    vec3 away = isOrthographic ? vec3(_ViewProjection[0][2], _ViewProjection[1][2], _ViewProjection[2][2]) : worldPosition - _CameraPosition.xyz;
+    worldPosition += normalize(away) * (_Back.x * halfHeight);
     ink = _Color.rgb;
-    gl_Position = ToScreen(place);
+    gl_Position = ToScreen(worldPosition);
 }
 
 fragment

@@ -9,20 +9,20 @@ texture _MainTex
 
 vertex
 out vec4 tint;
-out vec2 at;
+out vec2 texturePosition;
 
 void main()
 {
     tint = color * _Color;
-    at = uv * _MainTex_ST.xy + _MainTex_ST.zw;
+    texturePosition = uv * _MainTex_ST.xy + _MainTex_ST.zw;
     gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment
 in vec4 tint;
-in vec2 at;
+in vec2 texturePosition;
 
 void main()
 {
-    result = texture(_MainTex, at) * vec4(tint.rgb * tint.a, tint.a);
+    result = texture(_MainTex, texturePosition) * vec4(tint.rgb * tint.a, tint.a);
 }

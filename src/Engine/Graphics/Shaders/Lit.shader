@@ -4,19 +4,19 @@ each _Color 1 1 1 1
 each _TeamColor 0.25 0.5 0.79 1
 
 vertex
-flat out vec3 shade;
+flat out vec3 litColor;
 
 void main()
 {
     vec3 surface = mix(_TeamColor.rgb, color.rgb, color.a) * _Color.rgb;
-    shade = Lit(surface, NormalToWorld(normal));
+    litColor = Lit(surface, NormalToWorld(normal));
     gl_Position = ToScreen(ToWorld(position));
 }
 
 fragment
-flat in vec3 shade;
+flat in vec3 litColor;
 
 void main()
 {
-    result = vec4(shade, 1);
+    result = vec4(litColor, 1);
 }

@@ -1,5 +1,6 @@
-// A number over a unit, which no object hides, with one quad for all glyphs. _Input: the kind, the position of the gleam, the index
-// of the last glyph, and the opacity. Kind 1 is large, and kind 2 is the word for a miss.
+// A number over a unit, which no object hides, with one quad for all glyphs. Kind 1 is large, and kind 2 is the word for a miss.
+// _Input: the kind, the position of the gleam, the index of the last glyph, and the opacity.
+// _Matrix44: up to 16 glyphs, by their index in the texture.
 queue transparent
 blend
 cull none
@@ -13,7 +14,7 @@ matrix _Matrix44
 texture _NumberGlyphs
 
 vertex
-out vec2 at;
+out vec2 at; // x counts the glyphs
 
 void main()
 {
@@ -28,14 +29,14 @@ in vec2 at;
 
 void main()
 {
-    int place = clamp(int(at.x), 0, 15);
-    int glyph = int(_Matrix44[place / 4][place % 4]) + (_Input.x == 2.0 ? 12 : 0);
+    int index = clamp(int(at.x), 0, 15);
+    int glyph = int(_Matrix44[index / 4][index % 4]) + (_Input.x == 2.0 ? 12 : 0);
     vec2 cell = vec2(glyph % 4, 4 - glyph / 4);
-    vec2 covers = texture(_NumberGlyphs, (cell + vec2(fract(at.x), at.y)) / vec2(4, 5)).rg;
+    vec2 coverage = texture(_NumberGlyphs, (cell + vec2(fract(at.x), at.y)) / vec2(4, 5)).rg; // of the letter and of its outline
     float gleam = _Input.y > 0.0 && _Input.y < 1.0 ? max(1.0 - abs(at.x - _Input.y * (_Input.z + 1.0)) * 2.0, 0.0) : 0.0;
     vec4 letter = mix(_TextColorA, _TextColorB, at.y * at.y) + vec4(vec3(gleam), 0);
     vec4 outline = mix(_OutlineColorA, _OutlineColorB, at.y);
-    letter.a *= covers.r;
-    outline.a *= covers.g;
+    letter.a *= coverage.r;
+    outline.a *= coverage.g;
     result = vec4(letter.rgb * letter.a + outline.rgb * outline.a, letter.a + outline.a) * _Input.w;
 }

@@ -6,26 +6,26 @@ value _Color 1 0.79 0.24 1
 value _Width 3
 
 vertex
-out vec2 at;
+out vec2 texturePosition;
 
 void main()
 {
-    at = uv;
+    texturePosition = uv;
     gl_Position = vec4(position.xy, 1, 1);
 }
 
 fragment
-in vec2 at;
+in vec2 texturePosition;
 
 void main()
 {
     vec2 texel = _Width.x / vec2(textureSize(_MainTex, 0));
-    float inside = texture(_MainTex, at).a;
+    float inside = texture(_MainTex, texturePosition).a;
     float near = 0.0;
     for (int i = 0; i < 8; i++)
     {
         float turn = float(i) * 0.785398;
-        near = max(near, texture(_MainTex, at + texel * vec2(cos(turn), sin(turn))).a);
+        near = max(near, texture(_MainTex, texturePosition + texel * vec2(cos(turn), sin(turn))).a);
     }
-    result = vec4(mix(texture(_SceneTex, at).rgb, _Color.rgb, near * (1.0 - inside) * _Color.a), 1);
+    result = vec4(mix(texture(_SceneTex, texturePosition).rgb, _Color.rgb, near * (1.0 - inside) * _Color.a), 1);
 }

@@ -4,18 +4,18 @@ depth none
 texture _MainTex
 
 vertex
-out vec2 at;
+out vec2 texturePosition;
 
 void main()
 {
-    at = uv;
+    texturePosition = uv;
     gl_Position = vec4(position.xy, 1, 1);
 }
 
 fragment
-in vec2 at;
+in vec2 texturePosition;
 
 void main()
 {
-    result = texture(_MainTex, at);
+    result = texture(_MainTex, texturePosition);
 }

@@ -1,4 +1,5 @@
 // A number in one colour, with one quad for all glyphs. _ScaleX and _ScaleY are the size of a glyph, whatever the object's own scale is.
+// _NumMatrix has a code for each of up to 16 characters: 0 to 9, or 10 for "*".
 queue transparent
 blend
 cull none
@@ -26,10 +27,10 @@ in vec2 at;
 
 void main()
 {
-    int place = clamp(int(at.x), 0, 15);
-    int number = int(_NumMatrix[place / 4][place % 4]);
-    int glyph = number == 10 ? 16 : number;
+    int index = clamp(int(at.x), 0, 15);
+    int code = int(_NumMatrix[index / 4][index % 4]);
+    int glyph = code == 10 ? 16 : code; // the position in the texture
     vec2 cell = vec2(glyph % 4, 4 - glyph / 4);
-    float covers = texture(_NumberGlyphs, (cell + vec2(fract(at.x), at.y)) / vec2(4, 5)).r * _Tint.a;
-    result = vec4(_Tint.rgb * covers, covers);
+    float opacity = texture(_NumberGlyphs, (cell + vec2(fract(at.x), at.y)) / vec2(4, 5)).r * _Tint.a;
+    result = vec4(_Tint.rgb * opacity, opacity);
 }

@@ -1,5 +1,6 @@
-// A bar for a unit's health or energy. _TotalPower is the value of a full bar, _CurPower the current value, _CurExtraPower a shield after it. What
-// was just lost shines up to _DeltaFill. Lines mark every thousand or, for a large total (_OverThreshold), every five thousand.
+// A bar for a unit's health or energy. _TotalPower is the value of a full bar, _CurPower the current value, _CurExtraPower a shield after it.
+// The next part, up to _DeltaFill, is bright: it has just been lost. _Flare makes the filled part brighter after a hit.
+// Lines mark every thousand or, for a large total (_OverThreshold), every five thousand.
 queue transparent
 blend
 cull none
@@ -30,11 +31,11 @@ void main()
 {
     float power = at.x * max(_TotalPower.x + _CurExtraPower.x, 1.0);
     vec3 empty = vec3(0.122, 0.157, 0.278);
-    vec3 here = power < _CurPower.x ? filling.rgb + _Flare.x
+    vec3 barColor = power < _CurPower.x ? filling.rgb + _Flare.x
         : power < _CurPower.x + _CurExtraPower.x ? vec3(0.91, 0.95, 0.98)
         : at.x < _DeltaFill.x ? vec3(1, 0.96, 0.86) : empty;
-    here *= mix(0.78, 1.12, smoothstep(0.3, 0.6, at.y));
-    float marked = power / (_OverThreshold.x > 0.5 ? 5000.0 : 1000.0);
-    float line = fract(marked) < fwidth(marked) * 1.2 && marked > 0.5 && at.y > 0.4 ? 0.45 : 0.0;
-    result = vec4(mix(here, empty, line), 1);
+    barColor *= mix(0.78, 1.12, smoothstep(0.3, 0.6, at.y));
+    float lineCount = power / (_OverThreshold.x > 0.5 ? 5000.0 : 1000.0);
+    float line = fract(lineCount) < fwidth(lineCount) * 1.2 && lineCount > 0.5 && at.y > 0.4 ? 0.45 : 0.0;
+    result = vec4(mix(barColor, empty, line), 1);
 }

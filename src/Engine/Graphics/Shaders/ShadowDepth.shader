@@ -3,23 +3,23 @@ flat
 keyword VSM_ON
 
 vertex
-out float far;
+out float lightDistance;
 
 void main()
 {
     gl_Position = ToScreen(ToWorld(position));
-    far = gl_Position.z * 0.5 + 0.5;
+    lightDistance = gl_Position.z * 0.5 + 0.5;
 }
 
 fragment
-in float far;
+in float lightDistance;
 
 void main()
 {
 #ifdef VSM_ON
-    result = vec4(vec3(far), 1);
+    result = vec4(vec3(lightDistance), 1);
 #else
-    vec3 parts = fract(clamp(far, 0.0, 0.99999) * vec3(1, 255, 65025));
+    vec3 parts = fract(clamp(lightDistance, 0.0, 0.99999) * vec3(1, 255, 65025));
     result = vec4(parts - parts.yzz * vec3(1.0 / 255.0, 1.0 / 255.0, 0), 1);
 #endif
 }

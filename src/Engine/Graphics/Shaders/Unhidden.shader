@@ -1,4 +1,4 @@
-// Shows figures behind buildings as stripes in their team's colour. Drawn before the figures, which cover the stripes where they are visible.
+// Shows heroes and monsters behind buildings, as stripes in their team's colour. Drawn before the models, which cover the stripes elsewhere.
 flat
 queue 2440
 depth none

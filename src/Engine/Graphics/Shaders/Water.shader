@@ -16,10 +16,10 @@ void main()
     coast = uv.x;
     float swell = sin(_Time.x * 0.8 + uv.y * 4.0) + 0.5 * sin(_Time.x * 1.3 - uv.y * 9.0);
     foam = vec3(0.35 + 0.2 * swell, 1.5 + 0.35 * sin(_Time.x * 0.8 + uv.y * 4.0 - 1.2), sin(uv.y * 27.0 + _Time.x * 0.3));
-    vec3 place = ToWorld(position);
-    float flat_ = 1.0 - max(normalize(_CameraPosition.xyz - place).y, 0.0); // water reflects more at a low angle
-    tint.rgb = mix(tint.rgb, _SkyColor.rgb, _Reflection.x * flat_ * flat_ * (0.75 + 0.25 * swell));
-    gl_Position = ToScreen(place);
+    vec3 worldPosition = ToWorld(position);
+    float lowAngle = 1.0 - max(normalize(_CameraPosition.xyz - worldPosition).y, 0.0); // water reflects more at a low angle
+    tint.rgb = mix(tint.rgb, _SkyColor.rgb, _Reflection.x * lowAngle * lowAngle * (0.75 + 0.25 * swell));
+    gl_Position = ToScreen(worldPosition);
 }
 
 fragment
@@ -30,6 +30,6 @@ in vec3 foam;
 void main()
 {
     float white = max(step(coast, foam.x), 0.55 * step(abs(coast - foam.y), 0.1 * foam.z + 0.02)) * _FoamColor.a;
-    float covers = mix(tint.a, 1.0, white);
-    result = vec4(mix(tint.rgb, _FoamColor.rgb, white) * covers, covers);
+    float opacity = mix(tint.a, 1.0, white);
+    result = vec4(mix(tint.rgb, _FoamColor.rgb, white) * opacity, opacity);
 }

@@ -50,5 +50,5 @@ public abstract class Control : Component
         return hit != null && hit.Transform.IsChildOf(Transform);
     }
 
-    private protected override void ActivityChanged() => Display.MarkChanged();
+    private protected override void ActiveChanged() => Display.MarkChanged();
 }

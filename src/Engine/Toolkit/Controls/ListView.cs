@@ -30,11 +30,11 @@ public sealed class ListView : Component
     /// </summary>
     public bool Loops;
 
-    /// <summary>The rows in view, with their cells.</summary>
-    private readonly List<ListRow> _shownRows = [];
+    /// <summary>The cells of the rows in view.</summary>
+    private readonly List<ListCell> _shownCells = [];
 
     /// <summary>Cells that show no row at the moment, for reuse.</summary>
-    private readonly List<ListRow> _unusedCells = [];
+    private readonly List<ListCell> _unusedCells = [];
     private float[] _lengths = [];
 
     /// <summary>Start of each cell along the list, followed by the end of the last cell with its spacing.</summary>
@@ -136,20 +136,20 @@ public sealed class ListView : Component
     }
 
     /// <summary>Returns the cell that shows a row, or null if the row isn't visible.</summary>
-    public SceneObject? CellOf(int index) => _shownRows.Find(row => row.Index % _distinctCount == index)?.Cell;
+    public SceneObject? CellOf(int index) => _shownCells.Find(cell => cell.Index % _distinctCount == index)?.Object;
 
     /// <summary>Fills the cell of a row again, if the row is visible.</summary>
     public void Refresh(int index)
     {
-        foreach (var row in _shownRows.FindAll(row => row.Index % _distinctCount == index))
+        foreach (var cell in _shownCells.FindAll(cell => cell.Index % _distinctCount == index))
         {
-            Fill(row.Cell, row.Index);
+            Fill(cell.Object, cell.Index);
         }
     }
 
     protected override void LateFrame()
     {
-        if (_count == 0 && _shownRows.Count == 0)
+        if (_count == 0 && _shownCells.Count == 0)
         {
             return;
         }
@@ -198,12 +198,12 @@ public sealed class ListView : Component
         {
             return;
         }
-        foreach (var row in _shownRows)
+        foreach (var cell in _shownCells)
         {
-            var indexInFirstCopy = row.Index % _distinctCount;
+            var indexInFirstCopy = cell.Index % _distinctCount;
             var indexInLastCopy = _count - _distinctCount + indexInFirstCopy;
-            row.Index = Math.Clamp(row.Index - (copies * _distinctCount), indexInFirstCopy, indexInLastCopy);
-            row.RectTransform.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
+            cell.Index = Math.Clamp(cell.Index - (copies * _distinctCount), indexInFirstCopy, indexInLastCopy);
+            cell.RectTransform.PlaceInGroup(Axis, _starts[cell.Index], _lengths[cell.Index]);
         }
         ScrollTo(view, position - (copies * copyLength));
         if (_snap is { } snap)
@@ -224,9 +224,9 @@ public sealed class ListView : Component
         {
             var from = GetScrollPosition(view);
             var (first, last) = FindRows(from, from + view.VisibleArea.Size[Axis]);
-            for (var i = _shownRows.Count - 1; i >= 0; i--)
+            for (var i = _shownCells.Count - 1; i >= 0; i--)
             {
-                if (_shownRows[i].Index < first || _shownRows[i].Index > last)
+                if (_shownCells[i].Index < first || _shownCells[i].Index > last)
                 {
                     Release(i);
                 }
@@ -239,15 +239,15 @@ public sealed class ListView : Component
         }
         foreach (var unused in _unusedCells)
         {
-            unused.Cell.SetActive(false);
+            unused.Object.SetActive(false);
         }
     }
 
     private bool IsShown(int index)
     {
-        foreach (var row in _shownRows)
+        foreach (var cell in _shownCells)
         {
-            if (row.Index == index)
+            if (cell.Index == index)
             {
                 return true;
             }
@@ -267,21 +267,21 @@ public sealed class ListView : Component
         {
             unused = _unusedCells[i].Template == Cell ? i : -1;
         }
-        var row = unused >= 0 ? _unusedCells[unused] : new ListRow(SceneObject.Instantiate(Cell, view.Content), Cell);
+        var cell = unused >= 0 ? _unusedCells[unused] : new ListCell(SceneObject.Instantiate(Cell, view.Content), Cell);
         if (unused >= 0)
         {
             _unusedCells.RemoveAt(unused);
         }
-        row.Index = index;
-        _shownRows.Add(row);
-        row.Cell.SetActive(true);
-        Fill(row.Cell, index);
-        if (Length == null && row.Measure(Axis, wasJustFilled: true) is var length && length != _lengths[index])
+        cell.Index = index;
+        _shownCells.Add(cell);
+        cell.Object.SetActive(true);
+        Fill(cell.Object, index);
+        if (Length == null && cell.Measure(Axis, wasJustFilled: true) is var length && length != _lengths[index])
         {
             Resize(view, index, length);
             return true;
         }
-        row.RectTransform.PlaceInGroup(Axis, _starts[index], _lengths[index]);
+        cell.RectTransform.PlaceInGroup(Axis, _starts[index], _lengths[index]);
         return false;
     }
 
@@ -299,12 +299,12 @@ public sealed class ListView : Component
 
     private void Measure(ScrollView view)
     {
-        foreach (var row in _shownRows)
+        foreach (var cell in _shownCells)
         {
-            var length = row.Measure(Axis);
-            if (length != _lengths[row.Index])
+            var length = cell.Measure(Axis);
+            if (length != _lengths[cell.Index])
             {
-                Resize(view, row.Index, length);
+                Resize(view, cell.Index, length);
             }
         }
     }
@@ -337,25 +337,25 @@ public sealed class ListView : Component
         }
         var end = _starts[_count] - (_count > 0 ? Spacing : 0) + (IsHorizontal ? Padding.Right : Padding.Bottom);
         View.Content!.SetSize(Axis, FillsView ? Math.Max(end, View.VisibleArea.Size[Axis]) : end);
-        foreach (var row in _shownRows)
+        foreach (var cell in _shownCells)
         {
-            if (row.Index < _count)
+            if (cell.Index < _count)
             {
-                row.RectTransform.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
+                cell.RectTransform.PlaceInGroup(Axis, _starts[cell.Index], _lengths[cell.Index]);
             }
         }
     }
 
     private void Release(int at)
     {
-        var row = _shownRows[at];
-        _shownRows.RemoveAt(at);
-        _unusedCells.Add(row);
+        var cell = _shownCells[at];
+        _shownCells.RemoveAt(at);
+        _unusedCells.Add(cell);
     }
 
     private void ReleaseAll()
     {
-        for (var i = _shownRows.Count - 1; i >= 0; i--)
+        for (var i = _shownCells.Count - 1; i >= 0; i--)
         {
             Release(i);
         }

@@ -105,7 +105,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     {
         if (Velocity.LengthSquared() > _fastSpeed * _fastSpeed)
         {
-            Pointers.Send(pointer.Pressed, PointerRole.Up, pointer);
+            Pointers.Send(pointer.Pressed, PointerEventKind.Up, pointer);
             pointer.Pressed = null;
         }
         Halt();

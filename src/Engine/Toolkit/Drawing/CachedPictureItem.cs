@@ -20,8 +20,8 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
     private readonly List<(DisplayItem Item, int Version)> _shown = [];
     private readonly ItemPainter _painter = new();
 
-    /// <summary>The element's rectangle on the screen, of which only the upper left corner is used.</summary>
-    private PagePlace _corner;
+    /// <summary>Where the element is on the screen. Only its upper left corner is used.</summary>
+    private ScreenPlace _elementPlace;
     private SKSurface? _surface;
 
     /// <summary>The area that the picture covers, in pixels from the element's upper left corner.</summary>
@@ -38,8 +38,8 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
     {
         get
         {
-            _corner.Update(Graphic.RectTransform, Canvas);
-            return _corner.ToPage.Translation;
+            _elementPlace.Update(Graphic.RectTransform, Canvas);
+            return _elementPlace.ToScreen.Translation;
         }
     }
 

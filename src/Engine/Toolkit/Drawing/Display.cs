@@ -103,7 +103,7 @@ internal static class Display
             }
             switch (component)
             {
-                case CachedPicture { IsPossible: true } found when _containingPicture == null:
+                case CachedPicture { CanBeCached: true } found when _containingPicture == null:
                     ownPicture = (CachedPictureItem)found.Item;
                     break;
                 case CachedPicture:
@@ -180,7 +180,7 @@ internal static class Display
     {
         if (_containingPicture != null)
         {
-            ((CachedPicture)_containingPicture.Graphic).IsPossible = false;
+            ((CachedPicture)_containingPicture.Graphic).CanBeCached = false;
             _hasChanged = true;
         }
     }

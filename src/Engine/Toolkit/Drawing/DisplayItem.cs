@@ -3,15 +3,15 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A graphic in the drawing order of the interface, with its position and its recorded painting. Positions are on the page: in
-/// points of <see cref="Screen"/>, but counted from the upper left.
+/// A graphic in the drawing order of the interface, with its position and its recorded painting. Positions are in screen points
+/// from the upper left.
 /// </summary>
 internal class DisplayItem(Graphic graphic)
 {
     /// <summary>A rectangle that is larger than every screen, for what isn't clipped.</summary>
     public static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
-    private PagePlace _place;
+    private ScreenPlace _place;
     private SKPicture? _painting;
     private Vector2 _paintedSize;
     private bool _isDirty = true;
@@ -38,7 +38,7 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>Increases whenever the item may look different on the screen.</summary>
     public int Version { get; protected set; }
 
-    /// <summary>The visible part of the graphic on the page; empty if nothing is visible.</summary>
+    /// <summary>The visible part of the graphic on the screen; empty if nothing is visible.</summary>
     public SKRect Bounds { get; protected set; }
 
     /// <summary>The shader effect of the graphic's material, or null.</summary>
@@ -132,10 +132,10 @@ internal class DisplayItem(Graphic graphic)
         canvas.Restore();
     }
 
-    /// <summary>Whether a touch at a point of the page hits the graphic.</summary>
-    public bool IsTouchedAt(Vector2 pagePoint)
+    /// <summary>Whether a touch at a point hits the graphic.</summary>
+    public bool IsTouchedAt(Vector2 point)
     {
-        if (!(Graphic.TakesTouchesByShape ? IsOpaqueAt(pagePoint) : _place.Contains(pagePoint)))
+        if (!(Graphic.TakesTouchesByShape ? IsOpaqueAt(point) : _place.Contains(point)))
         {
             return false;
         }
@@ -143,7 +143,7 @@ internal class DisplayItem(Graphic graphic)
         {
             for (var scope = item.Scope; scope != null; scope = scope.Parent)
             {
-                if (!scope.AllowsTouch(pagePoint))
+                if (!scope.AllowsTouch(point))
                 {
                     return false;
                 }
@@ -152,9 +152,9 @@ internal class DisplayItem(Graphic graphic)
         return true;
     }
 
-    /// <summary>Whether the graphic, without its tint, is more than faintly visible at a point of the page. Used for masks and for touches by shape.</summary>
-    public bool IsOpaqueAt(Vector2 pagePoint) =>
-        _place.Contains(pagePoint) && _place.ToElement(pagePoint, out var elementPoint) &&
+    /// <summary>Whether the graphic, without its tint, is more than faintly visible at a point. Used for masks and for touches by shape.</summary>
+    public bool IsOpaqueAt(Vector2 point) =>
+        _place.Contains(point) && _place.ToElement(point, out var elementPoint) &&
         Graphic.OpacityAt(new Vector2(elementPoint.X, _place.Size.Y - elementPoint.Y) / _place.Size) > 0.1f;
 
     /// <summary>Releases the recorded painting.</summary>

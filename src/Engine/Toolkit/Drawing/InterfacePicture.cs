@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The picture of a camera's canvases, or of those without a camera. It is cached in slices, which are separated by the 3D
-/// objects between the elements. A change redraws only the pixels that it affects.
+/// The picture of all canvases that a camera shows or, if the camera is null, of the canvases without a camera. It is cached in
+/// slices, which are separated by the 3D objects between the items. A change redraws only the pixels that it affects.
 /// </summary>
 internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRectI size) : IDisposable
 {
@@ -14,7 +14,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
 
     private readonly List<InterfaceSlice> _slices = [];
 
-    /// <summary>The graphics that the picture shows.</summary>
+    /// <summary>The items that the picture shows.</summary>
     private readonly List<DisplayItem> _items = [];
 
     /// <summary>Number of times that the picture was drawn.</summary>
@@ -79,7 +79,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             {
                 continue;
             }
-            // An entry without an item is a 3D object, which lies behind the slice. If the slice already has elements, a new one begins.
+            // An entry without an item is a 3D object, which lies behind the slice. If the slice already has items, a new one begins.
             if (needsSlice || (item == null && slice!.Bounds != SKRectI.Empty))
             {
                 slice = BeginSlice(sliceCount++);
@@ -100,7 +100,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
                 slice!.Add(item);
             }
         }
-        FindRemoved();
+        MarkRemovedItems();
         return sliceCount;
     }
 
@@ -121,8 +121,8 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         (drawn.Slice, drawn.Version, drawn.Index, drawn.Pass) = (slice, item.Version, index, _pass);
     }
 
-    /// <summary>Marks the pixels of items that are no longer shown.</summary>
-    private void FindRemoved()
+    /// <summary>Marks the pixels of removed items, so that they are redrawn. Also updates <see cref="_items"/>.</summary>
+    private void MarkRemovedItems()
     {
         if (_version == Display.Version)
         {

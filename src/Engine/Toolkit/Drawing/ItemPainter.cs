@@ -12,6 +12,7 @@ internal sealed class ItemPainter
     /// <summary>The scopes that are applied to the canvas now, from the outermost to the innermost.</summary>
     private readonly List<DisplayScope> _open = [];
 
+    /// <param name="grid">The scale of the canvas, and its position on the screen.</param>
     /// <param name="part">Only items that touch these pixels are drawn; null draws all.</param>
     public void Draw(SKCanvas canvas, PixelGrid grid, List<DisplayItem> items, SKRectI? part = null)
     {

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 internal sealed class RectScope(RectMask mask) : DisplayScope
 {
     /// <summary>The object's rectangle on the screen.</summary>
-    private PagePlace _place;
+    private ScreenPlace _place;
 
     /// <param name="drawnArea">The pixels that will be drawn; not needed for clipping.</param>
     public override void Open(SKCanvas canvas, PixelGrid grid, SKRect drawnArea)

@@ -2,15 +2,15 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Handles pointer events with callbacks that are added at run time:
-/// <c>AddComponent&lt;EventTrigger&gt;().Add(PointerRole.Down, OnDown)</c>.
+/// <c>AddComponent&lt;EventTrigger&gt;().Add(PointerEventKind.Down, OnDown)</c>.
 /// </summary>
 public sealed class EventTrigger : Component
 {
-    private readonly Listeners<PointerEvent>?[] _handlers = new Listeners<PointerEvent>?[Enum.GetValues<PointerRole>().Length];
+    private readonly Listeners<PointerEvent>?[] _handlers = new Listeners<PointerEvent>?[Enum.GetValues<PointerEventKind>().Length];
 
-    public void Add(PointerRole role, Action<PointerEvent> callback) => (_handlers[(int)role] ??= new()).Add(callback);
+    public void Add(PointerEventKind kind, Action<PointerEvent> callback) => (_handlers[(int)kind] ??= new()).Add(callback);
 
-    internal bool Has(PointerRole role) => _handlers[(int)role] is { Count: > 0 };
+    internal bool Has(PointerEventKind kind) => _handlers[(int)kind] is { Count: > 0 };
 
-    internal void Invoke(PointerRole role, PointerEvent pointer) => _handlers[(int)role]?.Invoke(pointer);
+    internal void Invoke(PointerEventKind kind, PointerEvent pointer) => _handlers[(int)kind]?.Invoke(pointer);
 }

@@ -50,12 +50,12 @@ internal sealed class Finger(int id)
         Pointer.PressPosition = Pointer.Position;
         Hover(Pointer.Hit);
         Select();
-        _clickTarget = Pointers.FindReceiver(Pointer.Hit, PointerRole.Click);
-        var pressed = Pointers.FindReceiver(Pointer.Hit, PointerRole.Down);
+        _clickTarget = Pointers.FindReceiver(Pointer.Hit, PointerEventKind.Click);
+        var pressed = Pointers.FindReceiver(Pointer.Hit, PointerEventKind.Down);
         Pointer.Pressed = pressed == null ? _clickTarget : pressed;
-        Pointer.Dragged = Pointers.FindReceiver(Pointer.Hit, PointerRole.Drag);
-        Pointers.Send(pressed, PointerRole.Down, Pointer);
-        Pointers.Send(Pointer.Dragged, PointerRole.PotentialDrag, Pointer);
+        Pointer.Dragged = Pointers.FindReceiver(Pointer.Hit, PointerEventKind.Drag);
+        Pointers.Send(pressed, PointerEventKind.Down, Pointer);
+        Pointers.Send(Pointer.Dragged, PointerEventKind.PotentialDrag, Pointer);
     }
 
     private void Move()
@@ -75,29 +75,29 @@ internal sealed class Finger(int id)
             if (Pointer.Pressed != Pointer.Dragged)
             {
                 // Another object takes the drag, so the press ends without a click.
-                Pointers.Send(Pointer.Pressed, PointerRole.Up, Pointer);
+                Pointers.Send(Pointer.Pressed, PointerEventKind.Up, Pointer);
                 Pointer.Pressed = null;
             }
-            Pointers.Send(Pointer.Dragged, PointerRole.BeginDrag, Pointer);
+            Pointers.Send(Pointer.Dragged, PointerEventKind.BeginDrag, Pointer);
         }
         if (Pointer.Delta != default)
         {
-            Pointers.Send(Pointer.Dragged, PointerRole.Drag, Pointer);
+            Pointers.Send(Pointer.Dragged, PointerEventKind.Drag, Pointer);
         }
     }
 
     private void Release(bool canClick)
     {
         var pressed = Pointer.Pressed;
-        Pointers.Send(pressed, PointerRole.Up, Pointer);
-        if (canClick && pressed != null && _clickTarget != null && Pointers.FindReceiver(Pointer.Hit, PointerRole.Click) == _clickTarget)
+        Pointers.Send(pressed, PointerEventKind.Up, Pointer);
+        if (canClick && pressed != null && _clickTarget != null && Pointers.FindReceiver(Pointer.Hit, PointerEventKind.Click) == _clickTarget)
         {
-            Pointers.Send(_clickTarget, PointerRole.Click, Pointer);
+            Pointers.Send(_clickTarget, PointerEventKind.Click, Pointer);
         }
         Pointer.Pressed = null;
         if (Pointer.IsDragging)
         {
-            Pointers.Send(Pointer.Dragged, PointerRole.EndDrag, Pointer);
+            Pointers.Send(Pointer.Dragged, PointerEventKind.EndDrag, Pointer);
         }
         (Pointer.IsDragging, Pointer.Dragged) = (false, null);
         Hover(null);
@@ -105,16 +105,16 @@ internal sealed class Finger(int id)
 
     private void Hover(SceneObject? hit)
     {
-        var (exitTarget, enterTarget) = (Pointers.FindReceiver(hit, PointerRole.Exit), Pointers.FindReceiver(hit, PointerRole.Enter));
+        var (exitTarget, enterTarget) = (Pointers.FindReceiver(hit, PointerEventKind.Exit), Pointers.FindReceiver(hit, PointerEventKind.Enter));
         if (_exitTarget != exitTarget)
         {
-            Pointers.Send(_exitTarget, PointerRole.Exit, Pointer);
+            Pointers.Send(_exitTarget, PointerEventKind.Exit, Pointer);
             _exitTarget = exitTarget;
         }
         if (_enterTarget != enterTarget)
         {
             _enterTarget = enterTarget;
-            Pointers.Send(enterTarget, PointerRole.Enter, Pointer);
+            Pointers.Send(enterTarget, PointerEventKind.Enter, Pointer);
         }
     }
 

@@ -23,8 +23,8 @@ public static class Pointers
             var former = _selected;
             _selected = value;
             var pointer = new PointerEvent();
-            Send(former, PointerRole.Deselect, pointer);
-            Send(value, PointerRole.Select, pointer);
+            Send(former, PointerEventKind.Deselect, pointer);
+            Send(value, PointerEventKind.Select, pointer);
         }
     }
 
@@ -38,7 +38,7 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        // The wheel zooms the world with two artificial fingers. Meanwhile, the mouse pointer stands for fingers that aren't in the list.
+        // While the wheel zooms the world with artificial fingers, real fingers aren't in _fingers. The mouse pointer is checked instead.
         return Input.Touches is [{ IsArtificial: true }, ..] && HitFirst(Input.PointerPosition) != null;
     }
 
@@ -72,7 +72,7 @@ public static class Pointers
     }
 
     /// <summary>Sends an event to an object, but not to its ancestors. Returns whether the object is active and handles this kind of event.</summary>
-    public static bool Send(SceneObject? target, PointerRole role, PointerEvent pointer)
+    public static bool Send(SceneObject? target, PointerEventKind kind, PointerEvent pointer)
     {
         if (target == null || !target.ActiveInHierarchy)
         {
@@ -82,31 +82,31 @@ public static class Pointers
         for (var i = 0; i < target.Components.Count; i++)
         {
             var component = target.Components[i];
-            if (!PointerRoles.Has(component, role))
+            if (!PointerHandlers.Has(component, kind))
             {
                 continue;
             }
             isHandled = true;
             try
             {
-                PointerRoles.Call(component, role, pointer);
+                PointerHandlers.Call(component, kind, pointer);
             }
             catch (Exception error)
             {
-                Log.Error(error, component.DescribeForLog(role.ToString()));
+                Log.Error(error, component.DescribeForLog(kind.ToString()));
             }
         }
         return isHandled;
     }
 
     /// <summary>Returns the object itself or its nearest ancestor that handles this kind of event, or null.</summary>
-    public static SceneObject? FindReceiver(SceneObject? target, PointerRole role)
+    public static SceneObject? FindReceiver(SceneObject? target, PointerEventKind kind)
     {
         for (var transform = target == null ? null : target.Transform; transform != null; transform = transform.Parent)
         {
             for (var i = 0; i < transform.Owner.Components.Count; i++)
             {
-                if (PointerRoles.Has(transform.Owner.Components[i], role))
+                if (PointerHandlers.Has(transform.Owner.Components[i], kind))
                 {
                     return transform.Owner;
                 }
@@ -135,7 +135,7 @@ public static class Pointers
         if (Input.Wheel != 0)
         {
             (_wheel.Position, _wheel.Wheel, _wheel.Hit) = (Input.PointerPosition, Input.Wheel, HitFirst(Input.PointerPosition));
-            Send(FindReceiver(_wheel.Hit, PointerRole.Wheel), PointerRole.Wheel, _wheel);
+            Send(FindReceiver(_wheel.Hit, PointerEventKind.Wheel), PointerEventKind.Wheel, _wheel);
         }
     }
 

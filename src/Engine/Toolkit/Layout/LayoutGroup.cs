@@ -50,9 +50,9 @@ public abstract class LayoutGroup : LayoutPart
         }
     }
 
-    private protected override void ActivityChanged()
+    private protected override void ActiveChanged()
     {
         RectTransform.Group = IsActive ? this : null;
-        base.ActivityChanged();
+        base.ActiveChanged();
     }
 }

@@ -21,7 +21,7 @@ public abstract class LayoutPart : Component
         }
     }
 
-    private protected override void ActivityChanged()
+    private protected override void ActiveChanged()
     {
         if (IsActive)
         {

@@ -23,9 +23,9 @@ public sealed class SizeFitter : LayoutPart
 
     internal FitMode ModeOn(int axis) => axis == 0 ? _width : _height;
 
-    private protected override void ActivityChanged()
+    private protected override void ActiveChanged()
     {
         RectTransform.Fitter = IsActive ? this : null;
-        base.ActivityChanged();
+        base.ActiveChanged();
     }
 }

@@ -23,7 +23,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
         // Values come last, because they may refer to any element and its components.
         foreach (var (component, values) in _added)
         {
-            AddElement.SetValues(component, values, this);
+            ComponentElement.SetValues(component, values, this);
         }
         return owner;
     }
@@ -56,9 +56,9 @@ internal sealed class SkinBuilder(SkinLibrary library, int sampleIndex = 0)
         var inner = node.HasIndex ? new ControlIndex([], index) : index;
         foreach (var child in node.Children)
         {
-            if (child.Kind is AddElement)
+            if (child.Kind is ComponentElement)
             {
-                var component = AddElement.Add(owner, child.Values, this);
+                var component = ComponentElement.Add(owner, child.Values, this);
                 if (component != null)
                 {
                     _added.Add((component, child.Values));

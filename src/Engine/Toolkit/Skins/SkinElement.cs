@@ -17,7 +17,7 @@ internal abstract class SkinElement
         ["Image"] = new ImageElement(),
         ["Icon"] = new ImageElement(),
         ["Spacer"] = new PanelElement(),
-        ["Add"] = new AddElement(), // adds a component to the element around it
+        ["Add"] = new ComponentElement(), // adds a component to the element around it
     };
 
     /// <summary>The names for <see cref="Alignment"/>, in the order of its values.</summary>

@@ -23,8 +23,8 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
     public bool HasIndex { get; set; }
 
     /// <summary>
-    /// Whether code finds the element in the outer control index, because a skin has put the element into a part with an index of its
-    /// own. An example is a red dot in an <c>ItemCell</c>.
+    /// Whether the element is in the control index of the skin that added it to a part, and not in the part's own. An example is a
+    /// red dot in an <c>ItemCell</c>.
     /// </summary>
     public bool IsInOuterIndex { get; set; }
 

@@ -119,7 +119,7 @@ internal sealed class SkinReader(SkinLibrary library)
     }
 
     /// <summary>Replaces each {name} in a value of a part with what was given where the part is used, or with the default.</summary>
-    private static MarkupValue FillParameters(MarkupValue value, Markup element, Dictionary<string, string> parameters)
+    private static MarkupAttribute FillParameters(MarkupAttribute value, Markup element, Dictionary<string, string> parameters)
     {
         for (var start = value.Text.IndexOf('{'); start >= 0; start = value.Text.IndexOf('{', start))
         {
@@ -134,7 +134,7 @@ internal sealed class SkinReader(SkinLibrary library)
             // A mistake is reported for the place where the value was written.
             var isWhole = given != null && start == 0 && end == value.Text.Length - 1;
             var source = isWhole ? element.Values.First(attribute => attribute.Name == name) : value;
-            value = new MarkupValue(value.Name, value.Text[..start] + filled + value.Text[(end + 1)..], source.File, source.Line);
+            value = new MarkupAttribute(value.Name, value.Text[..start] + filled + value.Text[(end + 1)..], source.File, source.Line);
             start += filled.Length;
         }
         return value;

@@ -9,13 +9,13 @@ public sealed partial class TextLayout
     private const string _chinesePunctuation = "，。；：！？、";
 
     /// <summary>Returns where a line should start. <see cref="AddLastLine"/> can still change the last line.</summary>
-    /// <param name="startAbove">Start of the line above.</param>
-    /// <param name="latestStart">Where the line starts if the line above is full.</param>
-    private int FindStartOfLine(int startAbove, int latestStart)
+    /// <param name="previousStart">Start of the previous line.</param>
+    /// <param name="latestStart">Where the line starts if the previous line is full.</param>
+    private int FindStartOfLine(int previousStart, int latestStart)
     {
         const int maxShift = 3;
-        const int tooFewCharacters = 2 * maxShift; // for the line above
-        for (var start = latestStart; start >= latestStart - maxShift && start - startAbove > tooFewCharacters; start--)
+        const int tooFewCharacters = 2 * maxShift; // for the previous line
+        for (var start = latestStart; start >= latestStart - maxShift && start - previousStart > tooFewCharacters; start--)
         {
             if (FollowsPunctuation(start))
             {
@@ -23,20 +23,20 @@ public sealed partial class TextLayout
             }
         }
         // The end of the line isn't known yet, but only its first two characters matter here.
-        return StartWithWholeWord(startAbove, latestStart, Math.Min(latestStart + 2, _shaped.Clusters.Count)) ?? latestStart;
+        return FindStartWithWholeWord(previousStart, latestStart, Math.Min(latestStart + 2, _shaped.Clusters.Count)) ?? latestStart;
     }
 
-    /// <summary>Adds the last line of a paragraph. In Chinese text, this line may take over the end of the line above.</summary>
-    /// <param name="first">Where the line starts if the line above is full.</param>
+    /// <summary>Adds the last line of a paragraph. In Chinese text, this line may take over the end of the previous line.</summary>
+    /// <param name="first">Where the line starts if the previous line is full.</param>
     /// <param name="next">Start of the next paragraph, or the end of the text.</param>
     private void AddLastLine(int first, int next)
     {
         var start = FindStartOfLastLine(first, next);
         if (start != first)
         {
-            var startAbove = _lines[^1].First;
+            var previousStart = _lines[^1].First;
             _lines.RemoveAt(_lines.Count - 1);
-            AddLine(startAbove, start);
+            AddLine(previousStart, start);
         }
         AddLine(start, next);
     }
@@ -56,45 +56,45 @@ public sealed partial class TextLayout
         {
             return first; // nothing to improve; after a space, a whole word begins
         }
-        var startAbove = _lines[^1].First;
-        return StartAfterPunctuation(startAbove, first, end)
-            ?? StartWithEnoughCharacters(startAbove, first, end)
-            ?? StartWithWholeWord(startAbove, first, end)
+        var previousStart = _lines[^1].First;
+        return FindStartAfterPunctuation(previousStart, first, end)
+            ?? FindStartWithEnoughCharacters(previousStart, first, end)
+            ?? FindStartWithWholeWord(previousStart, first, end)
             ?? first;
     }
 
     /// <summary>
     /// For a paragraph with two lines: returns the last position after a punctuation mark from which the rest fits into one line. Null if none leaves
-    /// enough text on the line above.
+    /// enough text on the previous line.
     /// </summary>
-    /// <param name="startAbove">Start of the line above. The last line reaches from <paramref name="first"/> to <paramref name="end"/>.</param>
-    private int? StartAfterPunctuation(int startAbove, int first, int end)
+    /// <param name="previousStart">Start of the previous line. The last line reaches from <paramref name="first"/> to <paramref name="end"/>.</param>
+    private int? FindStartAfterPunctuation(int previousStart, int first, int end)
     {
         const float minFilledFraction = 0.4f;
-        var hasTwoLines = startAbove == 0 || _shaped.Clusters[startAbove - 1].Kind == ClusterKind.NewLine;
+        var hasTwoLines = previousStart == 0 || _shaped.Clusters[previousStart - 1].Kind == ClusterKind.NewLine;
         if (!hasTwoLines)
         {
             return null;
         }
         var width = GetWidth(first, end);
-        var widthAbove = _lines[^1].Width;
-        for (var start = first; start > startAbove && width <= _format.Width && widthAbove >= _format.Width * minFilledFraction; start--)
+        var previousWidth = _lines[^1].Width;
+        for (var start = first; start > previousStart && width <= _format.Width && previousWidth >= _format.Width * minFilledFraction; start--)
         {
             if (FollowsPunctuation(start))
             {
                 return start;
             }
             width += Advance(start - 1);
-            widthAbove -= Advance(start - 1);
+            previousWidth -= Advance(start - 1);
         }
         return null;
     }
 
     /// <summary>
     /// For a last line with only one or two characters: returns a start that gives it at least four. Null for longer lines, or if too little text would stay
-    /// on the line above.
+    /// on the previous line.
     /// </summary>
-    private int? StartWithEnoughCharacters(int startAbove, int first, int end)
+    private int? FindStartWithEnoughCharacters(int previousStart, int first, int end)
     {
         const int tooFewCharacters = 2;
         const int enoughCharacters = 4;
@@ -103,29 +103,29 @@ public sealed partial class TextLayout
             return null;
         }
         var start = end - enoughCharacters;
-        while (start > startAbove && !_shaped.Clusters[start].CanBreakBefore)
+        while (start > previousStart && !_shaped.Clusters[start].CanBreakBefore)
         {
             start--;
         }
-        var (charactersAbove, characters) = (start - startAbove, end - start);
-        return charactersAbove > characters ? start : null;
+        var (previousCharacterCount, characterCount) = (start - previousStart, end - start);
+        return previousCharacterCount > characterCount ? start : null;
     }
 
     /// <summary>
-    /// For a line that would begin with one character and a punctuation mark: returns the start of this character's word, on the line above. Null if
-    /// the line stays as it is. The word is assumed to have two characters, or three with an ending.
+    /// For a line that would begin with one character and a punctuation mark: returns the start of this character's word, on the previous line.
+    /// Null if the line stays as it is. The word is assumed to have two characters, or three with an ending.
     /// </summary>
-    private int? StartWithWholeWord(int startAbove, int first, int end)
+    private int? FindStartWithWholeWord(int previousStart, int first, int end)
     {
-        const string endings = "上下中后前时的了"; // if the line starts with one of these, two characters above belong to the word
-        const string particles = "的了是"; // if the line above ends with one of these, the line already starts with a whole word
+        const string endings = "上下中后前时的了"; // if the line starts with one of these, two characters of the previous line belong to the word
+        const string particles = "的了是"; // if the previous line ends with one of these, the line already starts with a whole word
         var isBeforePunctuation = first + 1 < end && _chinesePunctuation.Contains(FirstCharacterOf(first + 1));
         if (!isBeforePunctuation || particles.Contains(FirstCharacterOf(first - 1)))
         {
             return null;
         }
         var start = first - (endings.Contains(FirstCharacterOf(first)) ? 2 : 1);
-        return start > startAbove && _shaped.Clusters[start].CanBreakBefore && GetWidth(start, end) <= _format.Width ? start : null;
+        return start > previousStart && _shaped.Clusters[start].CanBreakBefore && GetWidth(start, end) <= _format.Width ? start : null;
     }
 
     /// <summary>Whether a line can start here, directly after a punctuation mark.</summary>

@@ -64,7 +64,7 @@ public sealed partial class TextLayout
 
     internal TextFormat Format => _format;
 
-    /// <summary>The last painting of this text, and the values with which a label painted it. Labels with the same text share the painting.</summary>
+    /// <summary>The recorded painting of this text, and the values with which a label recorded it. Labels with the same text share it.</summary>
     internal (Color Color, TextLook? Look, int VisibleCharacters, SKPicture? Painting) CachedPainting { get; set; }
 
     internal List<TextLine> Lines => _lines;
@@ -351,7 +351,7 @@ public sealed partial class TextLayout
                 var next = lastBreak > first ? lastBreak : i;
                 if (mayEndEarly)
                 {
-                    next = FindStartOfLine(startAbove: first, latestStart: next);
+                    next = FindStartOfLine(previousStart: first, latestStart: next);
                 }
                 AddLine(first, next);
                 (first, lastBreak, width) = (next, next, 0);

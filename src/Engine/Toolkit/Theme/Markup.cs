@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>An XML element in a file of the content, such as a skin or the theme. Reading an invalid value throws an error with the file and the line.</summary>
 public sealed class Markup
 {
-    private readonly List<MarkupValue> _values = [];
+    private readonly List<MarkupAttribute> _attributes = [];
     private readonly List<Markup> _children = [];
 
     private Markup(string name, string file, int line) => (Name, File, Line) = (name, file, line);
@@ -18,7 +18,7 @@ public sealed class Markup
     public int Line { get; }
 
     /// <summary>The element's attributes.</summary>
-    public IReadOnlyList<MarkupValue> Values => _values;
+    public IReadOnlyList<MarkupAttribute> Values => _attributes;
 
     public IReadOnlyList<Markup> Children => _children;
 
@@ -69,11 +69,11 @@ public sealed class Markup
 
     public string? Find(string name)
     {
-        foreach (var value in _values)
+        foreach (var attribute in _attributes)
         {
-            if (value.Name == name)
+            if (attribute.Name == name)
             {
-                return value.Text;
+                return attribute.Text;
             }
         }
         return null;
@@ -136,20 +136,20 @@ public sealed class Markup
     /// <summary>Returns an error for a missing or invalid attribute. <paramref name="wanted"/> says what the attribute must contain.</summary>
     public MarkupException Wrong(string name, string wanted)
     {
-        var value = _values.Find(value => value.Name == name);
-        return value.Name == null
+        var attribute = _attributes.Find(attribute => attribute.Name == name);
+        return attribute.Name == null
             ? Error($"{Name} {name}: {wanted} wanted")
-            : new MarkupException(value.File, value.Line, $"{Name} {name}=\"{value.Text}\": {wanted} wanted");
+            : new MarkupException(attribute.File, attribute.Line, $"{Name} {name}=\"{attribute.Text}\": {wanted} wanted");
     }
 
     /// <summary>Adds those of the given attributes that the element doesn't have yet.</summary>
-    internal void Inherit(IReadOnlyList<MarkupValue> values)
+    internal void Inherit(IReadOnlyList<MarkupAttribute> attributes)
     {
-        foreach (var value in values)
+        foreach (var attribute in attributes)
         {
-            if (!Has(value.Name))
+            if (!Has(attribute.Name))
             {
-                _values.Add(value);
+                _attributes.Add(attribute);
             }
         }
     }
@@ -168,35 +168,35 @@ public sealed class Markup
         _ => throw Wrong(name, "one, two or four numbers"),
     };
 
-    internal void Remove(string name) => _values.RemoveAll(value => value.Name == name);
+    internal void Remove(string name) => _attributes.RemoveAll(attribute => attribute.Name == name);
 
-    internal void Set(MarkupValue value)
+    internal void Set(MarkupAttribute attribute)
     {
-        Remove(value.Name);
-        _values.Add(value);
+        Remove(attribute.Name);
+        _attributes.Add(attribute);
     }
 
     /// <summary>Whether an attribute has variants "a|b|c". In previews of a skin, each sample cell of a list takes the next variant.</summary>
-    internal bool HasVariants => _values.Exists(value => value.Text.Contains('|'));
+    internal bool HasVariants => _attributes.Exists(attribute => attribute.Text.Contains('|'));
 
     /// <summary>Returns a copy without the children, with the variant of each attribute that a sample cell shows.</summary>
     /// <param name="sampleIndex">Index of the sample cell.</param>
     internal Markup Variant(int sampleIndex)
     {
         var copy = Bare();
-        foreach (var value in _values)
+        foreach (var attribute in _attributes)
         {
-            var choices = value.Text.Split('|');
-            copy._values.Add(value with { Text = choices[sampleIndex % choices.Length] });
+            var choices = attribute.Text.Split('|');
+            copy._attributes.Add(attribute with { Text = choices[sampleIndex % choices.Length] });
         }
         return copy;
     }
 
     /// <summary>Returns a copy of the element and everything in it, with every attribute changed by a function.</summary>
-    internal Markup Copy(Func<MarkupValue, MarkupValue> change)
+    internal Markup Copy(Func<MarkupAttribute, MarkupAttribute> change)
     {
         var copy = new Markup(Name, File, Line);
-        copy._values.AddRange(_values.Select(change));
+        copy._attributes.AddRange(_attributes.Select(change));
         copy._children.AddRange(_children.Select(child => child.Copy(change)));
         return copy;
     }
@@ -210,7 +210,7 @@ public sealed class Markup
         var element = new Markup(reader.Name, file, lines.LineNumber);
         for (var more = reader.MoveToFirstAttribute(); more; more = reader.MoveToNextAttribute())
         {
-            element._values.Add(new MarkupValue(reader.Name, reader.Value, file, lines.LineNumber));
+            element._attributes.Add(new MarkupAttribute(reader.Name, reader.Value, file, lines.LineNumber));
         }
         return element;
     }

@@ -15,7 +15,7 @@ public sealed class Theme
     private readonly Dictionary<string, SKColor> _colors = new() { ["white"] = SKColors.White, ["black"] = SKColors.Black, ["clear"] = SKColors.Transparent };
     private readonly Dictionary<string, (SKColor Light, SKColor Dark)> _tones = [];
     private readonly Dictionary<string, Markup> _shapes = [];
-    private readonly Dictionary<(string Element, string Style), IReadOnlyList<MarkupValue>> _styles = [];
+    private readonly Dictionary<(string Element, string Style), IReadOnlyList<MarkupAttribute>> _styles = [];
     /// <summary>The shapes that were built so far, by shape and tone.</summary>
     private readonly Dictionary<(string Shape, string Tone), ShapeSprite> _builtShapes = [];
     private readonly Dictionary<(string Icon, SKColor Color, SKColor Outline), IconSprite> _icons = [];
@@ -99,7 +99,7 @@ public sealed class Theme
     public IconSprite? FindIcon(string name) => FindIcon(name, _colors["cream"], _colors["ink"]);
 
     /// <summary>Returns the values that a style gives an element, or null if there is none. The style "" has an element's default values.</summary>
-    internal IReadOnlyList<MarkupValue>? FindStyle(string element, string style) => _styles.GetValueOrDefault((element, style));
+    internal IReadOnlyList<MarkupAttribute>? FindStyle(string element, string style) => _styles.GetValueOrDefault((element, style));
 
     internal IEnumerable<string> StylesOf(string element) => _styles.Keys.Where(key => key.Element == element && key.Style != "").Select(key => key.Style);
 

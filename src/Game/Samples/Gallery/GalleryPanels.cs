@@ -44,7 +44,7 @@ internal static class GalleryPanels
     private static void AddTile(SceneObject grid, int id, string icon, Action<SceneObject> play)
     {
         var cell = Add<Image>(grid.Transform);
-        cell.Sprite = Theme.Current!.FindShape(name: "slot", tone: "q3"); // an empty cell, which looks alike in all tones
+        cell.Sprite = Theme.Current!.FindShape(name: "slot", tone: "q3"); // an empty cell; its tone doesn't matter
         var picture = Add<Image>(cell.Transform);
         (picture.Sprite, picture.TakesTouches) = (Theme.Current.FindIcon(icon), false);
         picture.RectTransform.Stretch(left: 20, bottom: 26, right: 20, top: 14);

@@ -11,7 +11,7 @@ internal sealed class AdvertArea : Area
         foreach (var advert in Player.Adverts.AdDatas)
         {
             RenewOnNewDay(advert);
-            advert.LastUseTime = Clock.LimitFuture(advert.LastUseTime); // a time in the future was saved while the device's clock was wrong
+            advert.LastUseTime = Clock.LimitToNow(advert.LastUseTime); // a time in the future was saved while the device's clock was wrong
         }
         Send(Player.Adverts);
     }

@@ -19,7 +19,7 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
         SendPass();
     }
 
-    /// <summary>Marks all rewards that the player has reached as taken, and returns those that the player hadn't claimed.</summary>
+    /// <summary>Marks all rewards that the player can still claim as claimed, and returns them.</summary>
     public List<QuestReward> TakeUnclaimed() => [.. Steps.SelectMany((step, index) => Take(step, index, FindUnclaimed(step, index)))];
 
     /// <summary>Sends the pass to the client.</summary>
@@ -38,7 +38,7 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
         return Refusal.None;
     }
 
-    /// <summary>Marks rewards of a step as taken, and returns them.</summary>
+    /// <summary>Marks rewards of a step as claimed, and returns them.</summary>
     private IEnumerable<QuestReward> Take(Step step, int index, int kinds)
     {
         var (free, premium) = PassFlags.FlagsFor(kinds, index);

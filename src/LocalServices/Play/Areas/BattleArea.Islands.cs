@@ -65,14 +65,14 @@ internal sealed partial class BattleArea
     {
         Leave();
         Session.Map.LeaveForBattle();
-        var defender = Fighters.Defender(opponent, Tables);
+        var defender = Participants.Defender(opponent, Tables);
         var fullLoot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         var loot = fullLoot.ConvertAll(LimitToCapacity).FindAll(static item => item.Num > 0);
         // Before the battle, the client shows these amounts as the loot, and warns the player if there isn't room for all of it.
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
         var freeBoxSlots = kind == E_CombatType.Plunder ? Session.Raids.FreeSlots : 0; // before the battle, since a won raid brings a reward box
-        _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllSides)
+        _battle = new Battle(NewId(), kind, Participants.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllSides)
         {
             GetReward = () => loot,
             ApplyResult = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,

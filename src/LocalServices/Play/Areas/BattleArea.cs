@@ -10,7 +10,7 @@ namespace Vantor.LocalServices;
 /// <remarks>
 /// <list type="number">
 /// <item>An area calls <see cref="Begin(Battle)"/> or <see cref="Attack"/>. The client loads the battlefield.</item>
-/// <item>The client asks for the start. From then on, <see cref="Update"/> regularly tells the client which frames are due.</item>
+/// <item>The client asks for the start. From then on, <see cref="Update"/> regularly confirms the next frames, so that the client computes them.</item>
 /// <item>The client reports the result, and the server answers with the rewards.</item>
 /// <item>If the time is over before that, the server ends the battle as lost. The client then only reports the damage, within a few seconds.</item>
 /// </list>
@@ -38,7 +38,7 @@ internal sealed partial class BattleArea : Area
         _simulatedPlayers = server.SimulatedPlayers;
         _raidOpponentIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1; // the number of won raids decides who is the first opponent after a login
         // These requests lead the player into a battle. Most kinds of battles have their own request, which another area answers.
-        On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, win: static () => [])); // without a reward
+        On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, getReward: static () => [])); // without a reward
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => ReplaceRaidOpponent());
         // These start the battle.
@@ -64,14 +64,14 @@ internal sealed partial class BattleArea : Area
     public static long DamageBy(PlayerState player, MSG_REQUEST_BATTLE_END request) => request.DefCoreDamage.ElementAtOrDefault(request.PlayerIds.IndexOf(player.Role.UserId));
 
     /// <summary>Leads the player into a battle against a dungeon. The caller checks beforehand whether this is allowed.</summary>
-    /// <param name="win">Called when the player has won; returns the reward.</param>
+    /// <param name="getReward">Called when the player has won; returns the reward.</param>
     /// <param name="sides">The sides from which the player can attack, as in <see cref="AllSides"/>.</param>
     /// <param name="addToResult">Called at the end: adds to the message that tells the player the result.</param>
-    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = NearSides, Action<MSG_RESP_BATTLE_END>? addToResult = null)
+    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> getReward, int sides = NearSides, Action<MSG_RESP_BATTLE_END>? addToResult = null)
     {
         if (Prepare(kind, dungeonId, sides) is { } battle)
         {
-            battle.GetReward = win;
+            battle.GetReward = getReward;
             battle.AddToResult = addToResult ?? battle.AddToResult;
             Begin(battle);
         }
@@ -84,7 +84,7 @@ internal sealed partial class BattleArea : Area
     /// <summary>Creates a battle against a dungeon without telling the player. Returns null if there is no such dungeon.</summary>
     public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = NearSides) =>
         Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon)
-            ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon, Tables), dungeon.LimitTime, sides)
+            ? new Battle(NewId(), kind, Participants.Attacker(Player, Tables), Participants.Defender(dungeon, Tables), dungeon.LimitTime, sides)
             : null;
 
     public ulong NewId() => ++_lastBattleId;
@@ -111,12 +111,12 @@ internal sealed partial class BattleArea : Area
             var sides = Enumerable.Range(2, 4).Where(side => side != battle.Side).OrderBy(side => side != opposite).ThenBy(static side => (NearSides & (1 << side)) != 0);
             foreach (var (index, (companion, side)) in companions.Zip(sides).Index())
             {
-                Send(battle.Join(Fighters.Companion(companion, Tables, index + 1, side)));
+                Send(battle.Join(Participants.Companion(companion, Tables, index + 1, side)));
             }
         };
     }
 
-    /// <summary>Tells the client which frames are due, and ends the battle when its time is over. Returns whether a battle has ended.</summary>
+    /// <summary>Confirms the next frames to the client, and ends the battle when its time is over. Returns whether a battle has ended.</summary>
     public bool Update()
     {
         if (_battle is not { HasTimedOut: false } battle)
@@ -228,7 +228,7 @@ internal sealed partial class BattleArea : Area
             Send(new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtError });
             return;
         }
-        Send(battle.SetRaceBonuses(Fighters.RacesOf(request.Heros.Select(static hero => hero.ConfigerId), Tables)));
+        Send(battle.SetRaceBonuses(Participants.RacesOf(request.Heros.Select(static hero => hero.ConfigerId), Tables)));
         StartBattle(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = request.Direct, Angle = request.Angle });
     }
 
@@ -323,7 +323,7 @@ internal sealed partial class BattleArea : Area
     {
         if (request.EndType == BATTLE_RESULT_TYPE.EPlayerExit)
         {
-            battle.AddRetreat(request.EndFps);
+            battle.RecordRetreat(request.EndFps);
         }
         var reply = new MSG_RESP_BATTLE_END
         {

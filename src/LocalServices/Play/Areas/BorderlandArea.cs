@@ -16,10 +16,10 @@ internal sealed class BorderlandArea : SeparateMapArea
     private const int _secondsOfPeace = 60;
 
     /// <summary>Row of droplist.json with the reward for a victory.</summary>
-    private const int _prizeRow = 8;
+    private const int _rewardRow = 8;
 
     /// <summary>Number of victories a day that bring a reward. A text at the entrance of the borderland says the same number.</summary>
-    private const int _prizesADay = 5;
+    private const int _rewardsADay = 5;
 
     /// <summary>From when on simulated players attack the player, in seconds of the server clock.</summary>
     private long _endOfPeace;
@@ -51,7 +51,7 @@ internal sealed class BorderlandArea : SeparateMapArea
         if (Battles.Attack(E_CombatType.PVP, user) is { } battle)
         {
             Target = user;
-            battle.GetReward = () => Player.Prizes.TryTake(E_CombatType.PVP, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, _prizeRow)] : [];
+            battle.GetReward = () => Player.Prizes.TryTake(E_CombatType.PVP, _rewardsADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, _rewardRow)] : [];
             battle.Resumed = Islands.Clear; // a player who returns to this battle after a new login is no longer in the borderland
             battle.Ended = (hasWon, _) =>
             {
@@ -66,19 +66,19 @@ internal sealed class BorderlandArea : SeparateMapArea
     }
 
     /// <summary>Lets a simulated player attack the player, attack another simulated player, or sail to another place.</summary>
-    protected override void LetAct(ReadOnlySpan<ulong> idle)
+    protected override void LetAct(ReadOnlySpan<ulong> idlePlayers)
     {
         if (Server.AreSimulatedPlayersActive && CanBeAttacked && Clock.Seconds >= _endOfPeace)
         {
-            AttackPlayer(idle[0]);
+            AttackPlayer(idlePlayers[0]);
         }
-        else if (Server.AreSimulatedPlayersActive && idle is [var attacker, var victim, ..] && Random.Shared.Next(4) == 0)
+        else if (Server.AreSimulatedPlayersActive && idlePlayers is [var attacker, var victim, ..] && Random.Shared.Next(4) == 0)
         {
             Fight(attacker, victim);
         }
         else
         {
-            SailSomewhere(idle[0]);
+            SailSomewhere(idlePlayers[0]);
         }
     }
 

@@ -18,8 +18,8 @@ internal sealed class BulletinArea : Area
     }
 
     /// <summary>
-    /// Creates the player's notice board from the calendar, with texts instead of their numbers. The calendar's times are seconds since the player's first
-    /// day began; the result has times in UTC.
+    /// Creates the player's notice board from <see cref="Calendar.Board"/>, with texts instead of their numbers. The calendar's times are seconds
+    /// since the player's first day began; the result has times in UTC.
     /// </summary>
     private NOTICE_PAGE CreateBoard(LANGUAGE_TYPE language)
     {

@@ -23,7 +23,7 @@ internal sealed class CardArea : Area
     {
         foreach (var card in Player.Cards.CardDatas.ToList())
         {
-            var secondsAhead = card.BuyTime - Clock.LimitFuture(card.BuyTime); // more than 0 if the clock was ahead at the purchase
+            var secondsAhead = card.BuyTime - Clock.LimitToNow(card.BuyTime); // more than 0 if the clock was ahead at the purchase
             (card.BuyTime, card.LastGetRewardTime) = (card.BuyTime - secondsAhead, card.LastGetRewardTime - secondsAhead);
             if (!IsRunning(card, Clock.TrustedSeconds)) // a card isn't deleted while the device's clock may be wrong
             {
@@ -56,7 +56,7 @@ internal sealed class CardArea : Area
         Purse.Gain([.. DaysOf(card.MallId).Where(day => day.Days > CalendarDayOf(card, card.LastGetRewardTime)).SelectMany(static day => day.RewardList)]);
     }
 
-    /// <summary>Returns the day of a card to which a time belongs, from 1. Days change at midnight.</summary>
+    /// <summary>Returns on which day of the card a time lies. The day of the purchase is 1, and days change at midnight.</summary>
     private static long CalendarDayOf(ST_CARD_DATA card, long time) => (time / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) + 1;
 
     private List<DailyCycleCardInfo> DaysOf(int mallId) => Tables.Get<ActivityInfo>().DailyCycleCardList.FindAll(day => day.MallId == mallId);

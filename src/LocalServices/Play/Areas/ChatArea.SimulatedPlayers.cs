@@ -48,11 +48,11 @@ internal sealed partial class ChatArea
     {
         var language = GetAnswerLanguage(talk);
         var speaker = listeners.Where(listener => !Player.Friends.Blocked.Contains(listener.Role.UserId))
-            .OrderBy(listener => _server.SecondsUntilBack(listener.Role.UserId)).ThenBy(listener => listener.Role.Language == language ? 0 : 1)
+            .OrderBy(listener => _server.SecondsUntilOnline(listener.Role.UserId)).ThenBy(listener => listener.Role.Language == language ? 0 : 1)
             .ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
         if (speaker != null)
         {
-            Later(_secondsToType + _server.SecondsUntilBack(speaker.Role.UserId), () => say(_server.Chat.CreateMessage(speaker, Chatter.Shared.AnswerTo(talk.TalkContent).In(language))));
+            Later(_secondsToType + _server.SecondsUntilOnline(speaker.Role.UserId), () => say(_server.Chat.CreateMessage(speaker, Chatter.Shared.AnswerTo(talk.TalkContent).In(language))));
         }
     }
 
@@ -66,15 +66,16 @@ internal sealed partial class ChatArea
             return;
         }
         var text = Chatter.Shared.AnswerTo(talk.TalkContent).In(GetAnswerLanguage(talk));
-        var answer = new PlayerState.ComingAnswer(simulatedPlayer.Role.UserId, text, Clock.Seconds + _secondsToType + _server.SecondsUntilBack(simulatedPlayer.Role.UserId));
+        var answer = new PlayerState.ComingAnswer(simulatedPlayer.Role.UserId, text, Clock.Seconds + _secondsToType + _server.SecondsUntilOnline(simulatedPlayer.Role.UserId));
         Player.Answers.Add(answer);
         ScheduleAnswer(answer);
     }
 
     /// <summary>
-    /// Sends the answer when it is due. Waits no longer than a simulated player can be offline, because the answer's time may come from a wrong clock.
+    /// Sends the answer when it is due. Waits no longer than a simulated player can be offline, because the device's clock may have been ahead when
+    /// the answer's time was saved.
     /// </summary>
-    private void ScheduleAnswer(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
+    private void ScheduleAnswer(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, SimulatedPlayers.SecondsOffline), () =>
     {
         Player.Answers.Remove(answer);
         if (_server.SimulatedPlayers.Find(answer.Speaker) is { } simulatedPlayer)

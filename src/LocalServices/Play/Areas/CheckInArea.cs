@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Two check-ins, which give a reward each day. The check-in for new players has seven rewards. The monthly check-in starts again after its last reward,
-/// and also has gifts for certain numbers of check-ins.
+/// and also has gifts for certain numbers of days.
 /// </summary>
 internal sealed class CheckInArea : Area
 {
@@ -53,7 +53,7 @@ internal sealed class CheckInArea : Area
         }
     }
 
-    /// <summary>Gifts of the monthly check-in, by id. Each can be claimed after a certain number of check-ins.</summary>
+    /// <summary>Gifts of the monthly check-in, by id. Each can be claimed after a certain number of days with a check-in.</summary>
     private Dictionary<int, AccumulateSignAwardInfo> Gifts => Tables.Get<AccumulateSignAwardInfoList>()._List;
 
     /// <summary>Tells the client which gifts can be claimed, and to ask again at the end of the day. Restarts a finished monthly check-in.</summary>

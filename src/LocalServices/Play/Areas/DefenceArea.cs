@@ -58,7 +58,7 @@ internal sealed class DefenceArea : Area
         _attackerCount = 0;
         _isWaveDue = false;
         var wave = CreateNextWave(); // the first attacker begins the battle, the others join
-        _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.OwnIslandDefender(Player, Tables), _roundMilliseconds, BattleArea.AllSides)
+        _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Participants.OwnIslandDefender(Player, Tables), _roundMilliseconds, BattleArea.AllSides)
         {
             Started = () => wave.Skip(1).ToList().ForEach(AddAttacker),
             ContinueWithNextWave = FinishWave,
@@ -78,7 +78,7 @@ internal sealed class DefenceArea : Area
     private List<ST_PLAYER_DATA> CreateNextWave() =>
     [
         .. _rounds[_roundsWon + 1].DungeonId.Split(';').Select(static attacker => attacker.Split(',')).Select(attacker =>
-            Fighters.DungeonAttacker(Tables.Get<DungeonInfoList>()._List[int.Parse(attacker[1])], Tables, ++_attackerCount, int.Parse(attacker[0]))),
+            Participants.DungeonAttacker(Tables.Get<DungeonInfoList>()._List[int.Parse(attacker[1])], Tables, ++_attackerCount, int.Parse(attacker[0]))),
     ];
 
     /// <summary>Rewards the player for a beaten wave, and sends the next one after a pause. Returns false if there are no more waves.</summary>

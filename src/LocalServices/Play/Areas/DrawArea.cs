@@ -51,7 +51,7 @@ internal sealed class DrawArea : Area
         var cards = new List<QuestReward>();
         for (var i = 0; i < count; i++)
         {
-            cards.Add(DrawHero(DrawChances.RaceOf(kind!), isFirst: isFree && !Player.Draws.IsWholeGet));
+            cards.Add(DrawCard(DrawChances.RaceOf(kind!), isFirst: isFree && !Player.Draws.IsWholeGet));
         }
         Player.Draws.IsFreeGet |= isFree; // today's free draw is used
         Player.Draws.IsWholeGet |= isFree; // the player's first free draw, which always brings a new hero, is used
@@ -92,7 +92,7 @@ internal sealed class DrawArea : Area
     /// <summary>Draws the card of a hero, or another item.</summary>
     /// <param name="isFirst">Whether this is the player's first free draw, which always brings a new hero.</param>
     /// <param name="race">The race whose heroes are more likely; 0 for none.</param>
-    private QuestReward DrawHero(int race, bool isFirst)
+    private QuestReward DrawCard(int race, bool isFirst)
     {
         var cards = Tables.Get<ItemInfoList>().HeroCardList;
         var heroes = Tables.Get<HeroInfoList>()._List.Values.Where(hero => cards.ContainsKey(hero.Id) && !(isFirst && Roster.Has(hero.Id))).ToList();
@@ -108,7 +108,8 @@ internal sealed class DrawArea : Area
     }
 
     /// <summary>
-    /// Adds the hero of a drawn card. If the player already has this hero, returns fragments instead. Returns other drawn items unchanged.
+    /// Adds the hero of a drawn card, and returns nothing. If the player already has this hero, returns fragments. Returns other drawn items
+    /// unchanged.
     /// </summary>
     private IEnumerable<QuestReward> OpenCard(QuestReward card)
     {

@@ -122,18 +122,18 @@ internal sealed class EventArea : Area
         return state;
     }
 
-    private OAD_STATUS StatusOf(uint day)
+    private OAD_STATUS StatusOf(uint dayIndex)
     {
-        var today = EventWeeks.Today - Week.Begin;
-        if (Week.Days.Contains(day))
+        var todayIndex = EventWeeks.Today - Week.Begin;
+        if (Week.Days.Contains(dayIndex))
         {
             return OAD_STATUS.OadGot;
         }
-        if (day == today)
+        if (dayIndex == todayIndex)
         {
             return OAD_STATUS.OadAvailable;
         }
-        return day < today ? OAD_STATUS.OadDisabled : OAD_STATUS.OadUnavailable; // missed, or still to come
+        return dayIndex < todayIndex ? OAD_STATUS.OadDisabled : OAD_STATUS.OadUnavailable; // missed, or still to come
     }
 
     private OA_QUESTS_STATUS StatusOf(ACTIVITIES_QUESTS_SLOTS step)

@@ -117,7 +117,7 @@ internal sealed class ExpeditionArea : Area
         var yield = YieldOf(seconds, Player.StarDustRemainder);
         if (request.Receive)
         {
-            Player.StarDustRemainder = (Player.StarDustRemainder + DustIn(seconds)) % ServerClock.SecondsAnHour; // less than a piece, kept for the next time
+            Player.StarDustRemainder = (Player.StarDustRemainder + GetStarDust(seconds)) % ServerClock.SecondsAnHour; // less than a piece, kept for the next time
             Player.CountGoal(Goal.ExpeditionRewards);
             Progress.T1 = (ulong)Clock.Seconds;
             Purse.Gain(yield);
@@ -156,7 +156,7 @@ internal sealed class ExpeditionArea : Area
     }
 
     /// <summary>Returns the star dust that heroes find in this time, in 1/3600 of a piece.</summary>
-    private long DustIn(long seconds) => (LastWonStage?.Value2 ?? 0) * seconds; // Value2 is the star dust per hour
+    private long GetStarDust(long seconds) => (LastWonStage?.Value2 ?? 0) * seconds; // Value2 is the star dust per hour
 
     /// <summary>Returns the experience, the gold and the star dust that heroes collect in this time.</summary>
     /// <param name="leftoverDust">Star dust left from last time, in 1/3600 of a piece. Without it, players who collect often would get none.</param>
@@ -168,7 +168,7 @@ internal sealed class ExpeditionArea : Area
         {
             Purse.Resource(ResourceType.RT_Exp, (int)(stage.Exp * seconds / 60)),
             Purse.Resource(ResourceType.RT_Gold, (int)(stage.Value1 * seconds / 60)),
-            new() { ItemId = _starDustItem, Num = (int)((DustIn(seconds) + leftoverDust) / ServerClock.SecondsAnHour) },
+            new() { ItemId = _starDustItem, Num = (int)((GetStarDust(seconds) + leftoverDust) / ServerClock.SecondsAnHour) },
         }.FindAll(static gain => gain.Num > 0);
     }
 }

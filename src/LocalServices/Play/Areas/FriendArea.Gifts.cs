@@ -78,14 +78,14 @@ internal sealed partial class FriendArea
         State.Given.UnionWith(given);
         State.Collected += collected.Count;
         Purse.Gain(Points(GlobalInfo.FrinedReceivePoint, collected.Count));
-        TellGifts(given, collected);
+        SendGiftStates(given, collected);
         foreach (var friend in given)
         {
             Later(_secondsToThink, () => Receive(friend)); // the friend gives a gift in return
         }
     }
 
-    private void TellGifts(IEnumerable<ulong> given, IEnumerable<ulong> received) => Send(new MSG_NOTICE_FS_STATE
+    private void SendGiftStates(IEnumerable<ulong> given, IEnumerable<ulong> received) => Send(new MSG_NOTICE_FS_STATE
     {
         UserId = OwnId,
         Send = { given.Select(DescribeGift) },
@@ -98,7 +98,7 @@ internal sealed partial class FriendArea
     {
         if (State.Friends.Contains(friend) && State.Received.TryAdd(friend, RECV_STATE.RsRecv))
         {
-            TellGifts([], [friend]);
+            SendGiftStates([], [friend]);
         }
     }
 
@@ -108,7 +108,7 @@ internal sealed partial class FriendArea
         if (State.Received.GetValueOrDefault(friend) == RECV_STATE.RsRecv)
         {
             State.Received[friend] = RECV_STATE.RsGot;
-            TellGifts([], [friend]);
+            SendGiftStates([], [friend]);
         }
     }
 

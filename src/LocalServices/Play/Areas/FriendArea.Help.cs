@@ -67,9 +67,9 @@ internal sealed partial class FriendArea
         var remainingSeconds = building.DoneAt - Clock.Seconds;
         var savedSeconds = remainingSeconds * GlobalInfo.FrinedHelpTime / 10_000.0; // FrinedHelpTime is a share in ten-thousandths
         var limitedSeconds = (long)Math.Clamp(savedSeconds, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
-        foreach (var (index, friend) in State.Friends.Where(friend => SimulatedPlayers.Find(friend) != null).OrderBy(_server.SecondsUntilBack).ToList().Index())
+        foreach (var (index, friend) in State.Friends.Where(friend => SimulatedPlayers.Find(friend) != null).OrderBy(_server.SecondsUntilOnline).ToList().Index())
         {
-            var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, limitedSeconds, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), SendsMessage: index == 0);
+            var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, limitedSeconds, Clock.Seconds + _server.SecondsUntilOnline(friend) + (_secondsToThink * (index + 1)), SendsMessage: index == 0);
             State.HelpComing.Add(help);
             ScheduleHelp(help);
         }
@@ -79,7 +79,7 @@ internal sealed partial class FriendArea
     /// Lets a friend help at the planned time. The friend doesn't help if the upgrade has ended or can be finished for free, or if the daily limit is
     /// reached. Limits the planned time, because it may have been saved while the device's clock was wrong.
     /// </summary>
-    private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
+    private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, SimulatedPlayers.SecondsOffline), () =>
     {
         State.HelpComing.Remove(help);
         if (Island.Find(help.Building) is { } building && building.Level == help.Level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && Session.Construction.Shorten(building, help.Seconds))

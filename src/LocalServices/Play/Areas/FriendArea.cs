@@ -48,14 +48,14 @@ internal sealed partial class FriendArea : Area
     public override void Enter()
     {
         // If the device's clock was wrong, times can lie in the future.
-        State.Applications = State.Applications.ToDictionary(static application => application.Key, application => Clock.LimitFuture(application.Value));
+        State.Applications = State.Applications.ToDictionary(static application => application.Key, application => Clock.LimitToNow(application.Value));
         foreach (var user in State.Applications.Keys.Where(user => State.Applications[user] + GlobalInfo.ApplyExpires < Clock.Seconds).ToArray())
         {
             State.Applications.Remove(user);
         }
         foreach (var user in State.SentApplications.ToArray())
         {
-            Later(_secondsToThink + _server.SecondsUntilBack(user), () => Accept(user));
+            Later(_secondsToThink + _server.SecondsUntilOnline(user), () => Accept(user));
         }
         State.HelpComing.ForEach(ScheduleHelp);
         Later(_secondsToThink, ReceiveApplication);
@@ -135,7 +135,7 @@ internal sealed partial class FriendArea : Area
         {
             return FriendRetCode.Msg_Error_Friend_In_Apply_List;
         }
-        Later(State.Applications.ContainsKey(user) ? 0 : _secondsToThink + _server.SecondsUntilBack(user), () => Accept(user));
+        Later(State.Applications.ContainsKey(user) ? 0 : _secondsToThink + _server.SecondsUntilOnline(user), () => Accept(user));
         return FriendRetCode.Msg_Error_Friend_None;
     }
 

@@ -25,7 +25,7 @@ internal sealed class FundArea : Area
     {
         foreach (var fund in Player.Funds)
         {
-            (fund.BuyTime, fund.LastGetRewardTime) = (Clock.LimitFuture(fund.BuyTime), Clock.LimitFuture(fund.LastGetRewardTime)); // the device's clock may have been ahead
+            (fund.BuyTime, fund.LastGetRewardTime) = (Clock.LimitToNow(fund.BuyTime), Clock.LimitToNow(fund.LastGetRewardTime)); // the device's clock may have been ahead
         }
         Send(new MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO { IslandFundDatas = { Player.Funds.Where(IsPaying) } });
     }

@@ -28,7 +28,7 @@ internal sealed class GuestArea : Area
         Name = guest.Value.Name,
         Desc = guest.Value.Desc,
         MarkId = guest.Value.MarkId,
-        ExpireAt = EventWeeks.Period.End,
+        ExpireAt = EventWeeks.PeriodInSeconds.End,
         HeroLimitTime = StaySeconds,
         BGet = EventWeeks.Current.EventsWithInvitedGuest.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
     });
@@ -91,7 +91,7 @@ internal sealed class GuestArea : Area
     }
 
     /// <summary>
-    /// Invites a guest hero. Sends the hero before the answer, because the client would otherwise take the hero for a guest who has left.
+    /// Invites a guest hero. Sends the hero before the answer, because the client would otherwise show that the hero has already left.
     /// </summary>
     private ActivityRetCode Invite(int id)
     {

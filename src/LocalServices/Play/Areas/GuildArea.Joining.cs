@@ -218,7 +218,7 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>Lets an invited simulated player join as soon as they are online.</summary>
-    private void ScheduleJoining(ulong user) => Later(_secondsToThink + _server.SecondsUntilBack(user), () =>
+    private void ScheduleJoining(ulong user) => Later(_secondsToThink + _server.SecondsUntilOnline(user), () =>
     {
         if (OwnGuild is { } guild && guild.Invited.Contains(user) && _server.SimulatedPlayers.Find(user) is { } simulatedPlayer && Guilds.Of(user) == null && !Guilds.IsFull(guild))
         {

@@ -22,7 +22,7 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_GUILD_LEVEL_UP>(_ => Send(new MSG_RESP_GUILD_LEVEL_UP { RetCode = (int)RaiseGuildLevel() }));
     }
 
-    /// <summary>Checks whether the player is an officer with a higher rank than a member. Higher ranks have lower numbers.</summary>
+    /// <summary>Checks whether the player is an officer, and has a higher rank than the given member. Higher ranks have lower numbers.</summary>
     private GuildRetCode CheckRightOver(ulong user)
     {
         if (OwnGuild is not { } guild || !guild.Ranks.TryGetValue(user, out var rank))

@@ -53,10 +53,10 @@ internal sealed partial class GuildArea : Area
             membership.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
         }
         // The device's clock may have been ahead when these times were saved.
-        membership.GuildExitLeftTime = Clock.LimitFuture(membership.GuildExitLeftTime);
+        membership.GuildExitLeftTime = Clock.LimitToNow(membership.GuildExitLeftTime);
         foreach (var application in membership.GuildApplyInfo)
         {
-            application.Timeout = Clock.LimitFuture(application.Timeout, maxSeconds: Rules.OverTime);
+            application.Timeout = Clock.LimitToNow(application.Timeout, plusSeconds: Rules.OverTime);
         }
         RemoveExpiredApplications();
         Send(membership);

@@ -26,9 +26,9 @@ internal sealed class GuildHuntArea : SeparateMapArea
         On<MSG_REQUEST_BOOKING_GUILD_HUNT>(request => Send(new MSG_RESP_BOOKING_GUILD_HUNT { RetCode = (int)Book(request.Session), Session = request.Session }));
         On<MSG_REQUEST_GUILD_HUNT_BOOKING_INFOS>(_ => Send(new MSG_RESP_GUILD_HUNT_BOOKING_INFOS
         {
-            Session = { Hunts.Rules.HuntingTimeList.Select(Hunts.Describe) },
+            Session = { Hunts.Rules.HuntingTimeList.Select(Hunts.ToSession) },
             // How many guilds have booked each of these times.
-            SessionCount = { Hunts.Rules.HuntingTimeList.Select(time => (uint)_guilds.All.Count(guild => Hunts.Describe(Hunts.GetBookedHunt(guild)).Equals(Hunts.Describe(time)))) },
+            SessionCount = { Hunts.Rules.HuntingTimeList.Select(time => (uint)_guilds.All.Count(guild => Hunts.ToSession(Hunts.GetBookedHunt(guild)).Equals(Hunts.ToSession(time)))) },
         }));
         On<MSG_REQUEST_GUILD_HUNT_GROUP_MEMBERS>(_ => Send(Guild is { } guild
             ? new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { Guilds = { Hunts.Rank(guild, Hunts.GetBookedHunt(guild)) } }
@@ -98,7 +98,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
 
     /// <summary>Returns the state of the hunt. Session is the time that the guild has booked, ActivitySeesion the time of the running hunt.</summary>
     private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO Describe() => Guild is { } guild
-        ? new() { State = Hunts.State, ActivitySeesion = Hunts.Describe(Hunts.Running), Session = Hunts.Describe(Hunts.GetBookedHunt(guild)) }
+        ? new() { State = Hunts.State, ActivitySeesion = Hunts.ToSession(Hunts.Running), Session = Hunts.ToSession(Hunts.GetBookedHunt(guild)) }
         : new() { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild };
 
     /// <summary>Checks the state of the hunt every few seconds, and sends it to the client when it has changed.</summary>
@@ -129,7 +129,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         if (now.State != GUILD_HUNT_STATE_TYPE.ENone)
         {
             Send(now.State == GUILD_HUNT_STATE_TYPE.EBooking
-                ? new MSG_GUILD_HUNT_BOOKING_OPEN { Sessions = { Hunts.Rules.HuntingTimeList.Select(Hunts.Describe) } }
+                ? new MSG_GUILD_HUNT_BOOKING_OPEN { Sessions = { Hunts.Rules.HuntingTimeList.Select(Hunts.ToSession) } }
                 : new MSG_GUILD_HUNT_ACTIVITY_OPEN { Session = now.ActivitySeesion });
         }
     }
@@ -153,7 +153,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         {
             return GuildRetCode.Msg_Error_Guild_Hunt_Booking;
         }
-        if (Hunts.State != GUILD_HUNT_STATE_TYPE.EBooking || Hunts.Rules.HuntingTimeList.Find(time => Hunts.Describe(time).Equals(wanted)) is not { } chosen)
+        if (Hunts.State != GUILD_HUNT_STATE_TYPE.EBooking || Hunts.Rules.HuntingTimeList.Find(time => Hunts.ToSession(time).Equals(wanted)) is not { } chosen)
         {
             return GuildRetCode.Msg_Error_No_Booking_Guild_Hunt;
         }

@@ -31,15 +31,15 @@ internal sealed partial class HeroArea : Area
         // The device's clock may have been ahead when these times were saved.
         foreach (var slot in Player.Heroes.ResonanceSlotData)
         {
-            slot.Cd = Clock.LimitFuture(slot.Cd, maxSeconds: ResonanceRules.LeaveCd);
+            slot.Cd = Clock.LimitToNow(slot.Cd, plusSeconds: ResonanceRules.LeaveCd);
         }
-        foreach (var guest in Player.Heroes.Data.Where(static hero => hero.IsLimitHero))
+        foreach (var guestHero in Player.Heroes.Data.Where(static hero => hero.IsLimitHero))
         {
-            guest.ExpireAt = Clock.LimitFuture(guest.ExpireAt, maxSeconds: GuestArea.StaySeconds);
+            guestHero.ExpireAt = Clock.LimitToNow(guestHero.ExpireAt, plusSeconds: GuestArea.StaySeconds);
         }
         Player.Heroes.ChooseCrystalGuards(); // the guards of the resonance crystal, which are the five heroes with the highest levels
         Send(Player.Heroes);
         Send(Player.Soldiers);
-        Send(Player.HeroBases); // on which hero camps a flag is raised; the layout editor shows the range of these camps
+        Send(Player.HeroBases); // for which hero camps the layout editor shows the range
     }
 }

@@ -62,7 +62,7 @@ internal sealed class HeroGiftArea : Area
         var token = EventWeeks.Current.HeroGifts.Find(token => token.HeroId == hero);
         if (token == null)
         {
-            token = new() { HeroId = hero, EndTm = EventWeeks.Period.End };
+            token = new() { HeroId = hero, EndTm = EventWeeks.PeriodInSeconds.End };
             EventWeeks.Current.HeroGifts.Add(token);
         }
         return token;

@@ -44,14 +44,13 @@ internal sealed class LeagueArea : SeasonalArea
     /// </remarks>
     protected override void BeginSeason(long start)
     {
-        SendUnclaimed(); // the reward for an earlier week; the reward for the ended week is set below
+        SendUnclaimed(); // LeagueReward is still the reward for the week before the ended one
         var rank = Player.PowerRankWhenLastOnline > 0 ? Player.PowerRankWhenLastOnline - 1 : CurrentRank; // from 0; the saved rank counts from 1
         var wasInLeague = LastSeasonStart != 0;
-        var isPaid = Player.IsLeagueWeekPaid;
-        // Keeps the ended week for ResumeSeason. LeagueReward is still the reward for the week before it.
-        Player.EndedLeagueWeeks.Keep(new(LastSeasonStart, Player.LeagueReward, IsPaid: true));
+        var isRewarded = Player.IsLeagueWeekPaid;
+        Player.EndedLeagueWeeks.Keep(new(LastSeasonStart, Player.LeagueReward, IsPaid: true)); // for ResumeSeason
         (Player.LeagueReward, Player.IsLeagueWeekPaid) = (null, false);
-        if (wasInLeague && !isPaid && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
+        if (wasInLeague && !isRewarded && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
         {
             // This server has only one tier, with all players.
             Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)rank, Status = REWARDS_STATUS.RsAvailable };

@@ -50,7 +50,7 @@ internal sealed class LegendArea : Area
             {
                 return Player.Legend;
             }
-            // TrustedSeconds only follows the device's clock when that can be trusted.
+            // Deletes the offer only if it has expired by the trusted time, too.
             return Player.Legend.VisitExchangeTime > Clock.TrustedSeconds ? new() : Player.Legend = new();
         }
     }
@@ -58,8 +58,8 @@ internal sealed class LegendArea : Area
     public override void Enter()
     {
         // The device's clock may have been ahead when these times were saved.
-        Visit.VisitWaitTime = Clock.LimitFuture(Visit.VisitWaitTime, maxSeconds: _secondsUntilMeeting);
-        Visit.VisitExchangeTime = Clock.LimitFuture(Visit.VisitExchangeTime, maxSeconds: ServerClock.SecondsADay);
+        Visit.VisitWaitTime = Clock.LimitToNow(Visit.VisitWaitTime, plusSeconds: _secondsUntilMeeting);
+        Visit.VisitExchangeTime = Clock.LimitToNow(Visit.VisitExchangeTime, plusSeconds: ServerClock.SecondsADay);
         Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });
     }
 

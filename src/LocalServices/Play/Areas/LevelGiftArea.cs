@@ -11,24 +11,24 @@ internal sealed class LevelGiftArea : Area
     /// <summary>The gifts for all levels that the player has reached, by id.</summary>
     private IEnumerable<KeyValuePair<int, LordLvGiftInfo>> Reached => Tables.Get<LordLvGiftInfoList>()._List.Where(gift => gift.Value.Lv <= Player.Role.Level);
 
-    public override void Enter() => TellGifts();
+    public override void Enter() => MarkFreeGiftsAndSendState();
 
     /// <summary>Gives the free gifts for a level that the player has just reached.</summary>
     public void Give(uint level)
     {
         Purse.Gain([.. Reached.Where(gift => gift.Value.Lv == level).SelectMany(static gift => PassFlags.RewardsOf(gift.Value.Rewards, PassFlags.Free))]);
-        TellGifts();
+        MarkFreeGiftsAndSendState();
     }
 
     /// <summary>Unlocks the premium gifts, which the player has bought.</summary>
     public void UnlockPremium()
     {
         State.IsPay = true;
-        TellGifts();
+        MarkFreeGiftsAndSendState();
     }
 
     /// <summary>Marks the free gifts for all reached levels as received, and sends the client the state of all gifts.</summary>
-    private void TellGifts()
+    private void MarkFreeGiftsAndSendState()
     {
         foreach (var (id, _) in Reached)
         {

@@ -93,8 +93,7 @@ internal sealed class LooksArea : Area
         {
             skins.Add(owned = new ST_ACCOUNT_ATTR { KeyId = (uint)request.IslandId });
         }
-        // FreeDay is the number of days for which the player gets the skin; 0 if there is no time limit. The name identifies the skin's period,
-        // which is corrected if the device's clock was wrong.
+        // FreeDay is the number of days for which the player gets the skin; 0 if there is no time limit.
         owned.ExpireTime = price.FreeDay == 0 ? 0 : Player.Extend(PlayerState.PeriodNameOf(owned), owned.ExpireTime, price.FreeDay * ServerClock.SecondsADay, Clock.Seconds);
         return new() { ResAttr = owned };
     }

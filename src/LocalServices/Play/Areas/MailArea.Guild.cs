@@ -158,7 +158,7 @@ internal sealed partial class MailArea
 
     private void Welcome(Guild guild)
     {
-        var info = _server.Guilds.Describe(guild); // also adds the guild's income to its funds
+        var info = _server.Guilds.Describe(guild);
         var leader = _server.SimulatedPlayers.Find(info.MasterId);
         if (leader == null || Player.WelcomedBy == guild.Info.Id)
         {

@@ -99,7 +99,7 @@ internal sealed partial class MailArea : Area
         Player.GlobalMailsReceived += mails.Count;
     }
 
-    /// <summary>Reads, claims or deletes a mail, or all mail of one type.</summary>
+    /// <summary>Marks a mail as read, takes its gifts, or deletes it. Can also do this with all mails of one type.</summary>
     private MailRetCode Operate(MSG_REQUEST_MAIL_OPERATE request)
     {
         var isBatch = request.Aciton is MAIL_ACTION.MaBatchRead or MAIL_ACTION.MaBatchGot or MAIL_ACTION.MaBatchDel;
@@ -113,7 +113,7 @@ internal sealed partial class MailArea : Area
         switch (request.Aciton)
         {
             case MAIL_ACTION.MaRead or MAIL_ACTION.MaBatchRead:
-                MarkRead(mails.FindAll(static mail => !mail.MailStatus.ReadFlag), isTaken: false);
+                MarkRead(mails.FindAll(static mail => !mail.MailStatus.ReadFlag), areGiftsTaken: false);
                 return MailRetCode.Msg_Error_Mail_None;
             case MAIL_ACTION.MaGot or MAIL_ACTION.MaBatchGot:
                 return TakeGifts(mails.FindAll(HasGifts));
@@ -136,7 +136,7 @@ internal sealed partial class MailArea : Area
         {
             return MailRetCode.Msg_Error_Mail_No_Rewards;
         }
-        MarkRead(mails, isTaken: true);
+        MarkRead(mails, areGiftsTaken: true);
         Purse.Gain(mails.SelectMany(static mail => mail.ItemData), mails.SelectMany(static mail => mail.ResourceData));
         return MailRetCode.Msg_Error_Mail_None;
     }
@@ -159,18 +159,18 @@ internal sealed partial class MailArea : Area
         {
             mail!.MailStatus.ReplyFlag = true;
             CountVotes(mail, [.. request.Selected.Select(option => mail.SurveyData!.Options[(int)option])]);
-            MarkRead([mail], isTaken: false);
+            MarkRead([mail], areGiftsTaken: false);
         }
         return refusal;
     }
 
-    /// <summary>Marks mails as read, or as read and taken, and tells the client.</summary>
-    private void MarkRead(List<MAIL_INFO> mails, bool isTaken)
+    /// <summary>Marks mails as read and, if wanted, their gifts as taken. Tells the client.</summary>
+    private void MarkRead(List<MAIL_INFO> mails, bool areGiftsTaken)
     {
         foreach (var status in mails.Select(static mail => mail.MailStatus))
         {
             status.ReadFlag = true;
-            status.GotFlag |= isTaken;
+            status.GotFlag |= areGiftsTaken;
         }
         Send(new MSG_NOTICE_MAIL_STATUS { StatusData = { mails.Select(static mail => new MAIL_STATUS { Id = mail.Id, Status = mail.MailStatus }) } });
     }

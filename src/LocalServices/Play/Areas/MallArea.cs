@@ -15,7 +15,7 @@ internal sealed class MallArea : Area
     /// <summary>The highest raid class that has gifts of its own.</summary>
     private const int _highestClass = 8;
 
-    /// <summary>The ResPre of offers that fill the storages. In other offers, ResPre is an amount, in ten-thousandths of what the storages can hold.</summary>
+    /// <summary>The ResPre of resource packs that fill the storages. For others, it is an amount, in ten-thousandths of the capacity.</summary>
     private const int _fillStorage = -1;
     private const float _tenThousandthsPerWhole = 10_000;
 
@@ -38,7 +38,7 @@ internal sealed class MallArea : Area
         var gifts = Player.Gifts.GiftDatas;
         foreach (var offer in gifts.Where(static gift => gift.GiftType != ACTIVITY_TYPE.AtDailyGift))
         {
-            offer.TriggerTime = Clock.LimitFuture(offer.TriggerTime); // the device's clock may have been ahead
+            offer.TriggerTime = Clock.LimitToNow(offer.TriggerTime); // the device's clock may have been ahead
         }
         foreach (var ended in gifts.Where(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift ? !Gifts.ContainsKey(gift.GiftId) : !Session.Offers.IsValid(gift)).ToList())
         {
@@ -70,23 +70,23 @@ internal sealed class MallArea : Area
     /// <summary>Sells gold or crystals for gems. The amount depends on what the storages can hold.</summary>
     private MallRetCode Buy(int id)
     {
-        if (!Features.IsOpen(Tables, Player, Feature.Mall) || !Tables.Get<MallInfoList>()._Mall_ResInfoList.TryGetValue(id, out var offer))
+        if (!Features.IsOpen(Tables, Player, Feature.Mall) || !Tables.Get<MallInfoList>()._Mall_ResInfoList.TryGetValue(id, out var pack))
         {
             return MallRetCode.Msg_Error_Mall_Cfg_Err;
         }
-        var capacity = Island.Capacity(offer.ResId);
-        var room = capacity - Purse.Amount((ResourceType)offer.ResId);
-        var amount = offer.ResPre == _fillStorage ? room : (long)MathF.Ceiling(offer.ResPre / _tenThousandthsPerWhole * capacity);
+        var capacity = Island.Capacity(pack.ResId);
+        var room = capacity - Purse.Amount((ResourceType)pack.ResId);
+        var amount = pack.ResPre == _fillStorage ? room : (long)MathF.Ceiling(pack.ResPre / _tenThousandthsPerWhole * capacity);
         if (amount <= 0 || amount > room)
         {
             return MallRetCode.Msg_Error_Mall_Storage_Full;
         }
-        var rate = (ResourceType)offer.ResId == ResourceType.RT_Gold ? GlobalInfo.GoldExchangeRate : GlobalInfo.PebbleExchangeRate;
+        var rate = (ResourceType)pack.ResId == ResourceType.RT_Gold ? GlobalInfo.GoldExchangeRate : GlobalInfo.PebbleExchangeRate;
         if (!Purse.Pay(ResourceType.RT_Gem, (int)MathF.Ceiling(amount / (float)rate)))
         {
             return MallRetCode.Msg_Error_Mall_Lack_Cost;
         }
-        Purse.Gain((ResourceType)offer.ResId, (int)amount);
+        Purse.Gain((ResourceType)pack.ResId, (int)amount);
         return MallRetCode.Msg_Error_Mall_None;
     }
 

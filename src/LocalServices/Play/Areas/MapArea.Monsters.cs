@@ -9,7 +9,7 @@ internal sealed partial class MapArea
     private IEnumerable<MapNpc> UnitsInView => _map.Monsters.All.Where(unit => IsInView(new ST_MAP_POINT { X = unit.Cell.X, Y = unit.Cell.Y }));
 
     /// <summary>Adds the monsters and besieged NPCs in view to the answer.</summary>
-    private void ShowUnits(MSG_RESP_MAP_VIEW_DETAIL_INFO reply)
+    private void AddUnits(MSG_RESP_MAP_VIEW_DETAIL_INFO reply)
     {
         _sentUnits.Clear();
         foreach (var unit in UnitsInView)

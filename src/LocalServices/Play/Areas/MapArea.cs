@@ -129,7 +129,7 @@ internal sealed partial class MapArea : Area
         RememberSent(islands);
         _sentIslands[OwnId] = ShownIsland;
         var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = OwnIsland.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { islands } };
-        ShowUnits(reply);
+        AddUnits(reply);
         Send(reply);
         ForgetUnseen(island => isBack || island.Status == EM_PLAYER_CASTLE_STATUS.EMove);
     }

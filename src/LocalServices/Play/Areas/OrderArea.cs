@@ -23,6 +23,7 @@ internal sealed class OrderArea : Area
 
     private REWARD_ORDER_INFO State => Player.KingdomOrders;
 
+    /// <summary>The table of all orders. <see cref="State"/> has those of the player.</summary>
     private Dictionary<int, OrderQuestInfo> Orders => Tables.Get<OrderQuestInfoList>()._List;
 
     public override void Enter()
@@ -88,7 +89,7 @@ internal sealed class OrderArea : Area
         return Refusal.None;
     }
 
-    /// <summary>Replaces the orders that haven't been started with the same number of others, for gems.</summary>
+    /// <summary>For gems, replaces all orders that haven't been started. Their number stays the same.</summary>
     private Refusal Buy(out MSG_NOTICE_UPDATE_REWARD_ORDER notice)
     {
         notice = new();
@@ -164,7 +165,7 @@ internal sealed class OrderArea : Area
         Send(reply);
     }
 
-    /// <summary>Whether these heroes can be sent. All must be free, with the races that the order requires. Enough heroes must have the required stars.</summary>
+    /// <summary>Whether these heroes can be sent. None may be away, and their number, races and stars must be as the order requires.</summary>
     private bool CanBeSent(OrderQuestInfo order, IReadOnlyCollection<int> heroIds)
     {
         var heroes = Player.Heroes.Data.Where(hero => heroIds.Contains(hero.HeroId)).ToArray();

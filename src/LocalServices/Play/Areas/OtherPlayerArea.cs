@@ -25,7 +25,7 @@ internal sealed class OtherPlayerArea : Area
         FaceName = owner.Role.FaceId,
         Power = (long)owner.Power.Power,
         SkinIdFloor = (int)owner.Role.SkinId,
-        Builds = { Fighters.BuildingsOf(owner) },
+        Builds = { Participants.BuildingsOf(owner) },
         Armys = // the heroes who guard a building
         {
             owner.Heroes.Data.Where(static hero => hero.BaseId > 0).Select(hero => new ST_HERO

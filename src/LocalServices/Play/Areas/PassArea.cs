@@ -8,9 +8,12 @@ internal sealed class PassArea : Area
     /// <summary>Id of the pass in its table.</summary>
     public const int PassId = 101;
 
-    /// <summary>Points for each upgrade and each collection of resources. A day brings at most <see cref="_maxWorkPoints"/>.</summary>
-    private const int _workPoints = 5;
-    private const int _maxWorkPoints = 50;
+    /// <summary>Points for each upgrade, and each time the player collects resources.</summary>
+    private const int _harvestOrUpgradePoints = 5;
+
+    /// <summary>The most points that upgrades and collecting resources bring in a day.</summary>
+    private const int _maxDailyPoints = 50;
+
     private const int _lastSeasonText = 686022; // subject of the mail with unclaimed rewards
     private const int _unclaimedRewardsText = 686023; // content of this mail
 
@@ -62,11 +65,11 @@ internal sealed class PassArea : Area
         if (Player.PassDay != today)
         {
             Player.PassDay = today;
-            Player.PassWork = 0;
+            Player.PassDayPoints = 0;
         }
-        if (Player.PassWork < _maxWorkPoints)
+        if (Player.PassDayPoints < _maxDailyPoints)
         {
-            Player.PassWork += AddPoints(_workPoints);
+            Player.PassDayPoints += AddPoints(_harvestOrUpgradePoints);
         }
     }
 
@@ -137,7 +140,7 @@ internal sealed class PassArea : Area
         return steps.Count > 0 ? Refusal.None : Refusal.Unspecified;
     }
 
-    /// <summary>Marks rewards of a step as taken, and returns them.</summary>
+    /// <summary>Marks rewards of a step as claimed, and returns them.</summary>
     /// <param name="kinds"><see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, or both.</param>
     private IEnumerable<QuestReward> TakeRewards(BattlePassPointInfo step, int kinds)
     {

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 internal sealed class PowerRankingArea : Area
 {
     /// <summary>Seconds between two refreshes of the rankings in the client.</summary>
-    private const long _secondsBetweenLists = 600;
+    private const long _secondsBetweenRefreshes = 600;
 
     private readonly GameServer _server;
 
@@ -19,7 +19,7 @@ internal sealed class PowerRankingArea : Area
     }
 
     /// <summary>When the client refreshes the rankings, in seconds of the server clock.</summary>
-    private long NextList => ((Clock.Seconds / _secondsBetweenLists) + 1) * _secondsBetweenLists;
+    private long NextList => ((Clock.Seconds / _secondsBetweenRefreshes) + 1) * _secondsBetweenRefreshes;
 
     public static RANK_ROLE_INFO Describe(PlayerState player, int rank) => new()
     {

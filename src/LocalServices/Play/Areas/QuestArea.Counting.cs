@@ -68,6 +68,7 @@ internal sealed partial class QuestArea
     private int CountFor(QuestStepInfo step) => (Goal)step.SubType switch
     {
         Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,
+        // These two goals only differ in what a click on the quest shows.
         Goal.BuildingLevelShownOnIsland or Goal.BuildingLevel => Island.LevelOf(step.QuestValue1) + 1, // LevelOf counts from 0
         Goal.BuildingsOfType => Player.Buildings.Count(building => Island.KindOf(building.BuildingId).BuildingType == step.QuestValue1),
         Goal.HeroLevel => Player.Heroes.Data.Select(hero => Player.Heroes.LevelOf(hero)).DefaultIfEmpty().Max(),

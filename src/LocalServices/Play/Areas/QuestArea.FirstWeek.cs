@@ -5,8 +5,8 @@ namespace Vantor.LocalServices;
 /// <content>The part of the quest area for the quests of a newcomer's first seven days.</content>
 internal sealed partial class QuestArea
 {
-    /// <summary>The type of these quests in the quest table.</summary>
-    private const int _sevenDaysQuest = 8;
+    /// <summary>The type of the seven days' quests in the quest table.</summary>
+    private const int _sevenDaysQuestType = 8;
 
     /// <summary>The current day, from 0. After the seven days, 7 or more.</summary>
     private long Today => (Clock.Seconds - Player.Quests.Start7DayTime) / ServerClock.SecondsADay;
@@ -52,7 +52,7 @@ internal sealed partial class QuestArea
         {
             return [];
         }
-        var ended = quests.Data.Where(quest => QuestTable[quest.Id].Type == _sevenDaysQuest).ToList();
+        var ended = quests.Data.Where(quest => QuestTable[quest.Id].Type == _sevenDaysQuestType).ToList();
         var done = ended.FindAll(IsDone);
         done.ForEach(static quest => quest.Step = 0); // 0 means that the reward was claimed
         var boxes = Enumerable.Range(0, info.DayQuestList.Count + 1).Where(CanOpen).SelectMany(BoxOf);

@@ -56,7 +56,7 @@ internal sealed class RewardArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Already_Get_Recharge_Award;
         }
-        var purchaseDay = Clock.LimitFuture(firstPurchase.GetFirstRechargeTime) / ServerClock.SecondsADay;
+        var purchaseDay = Clock.LimitToNow(firstPurchase.GetFirstRechargeTime) / ServerClock.SecondsADay;
         if (purchaseDay + rewardNumber - 1 > Clock.Seconds / ServerClock.SecondsADay)
         {
             return ActivityRetCode.Msg_Error_Activity_Time_limit;

@@ -62,9 +62,9 @@ internal sealed class RewardBoxArea : Area
         // The times may have been saved while the device's clock was ahead.
         foreach (var box in Bar.Bars.Where(static box => box.Status == BAR_STATUS.BsOpening))
         {
-            Bar.RefreshAt = box.ExpiresAt = Clock.LimitFuture(box.ExpiresAt, maxSeconds: OpeningSecondsOf(box));
+            Bar.RefreshAt = box.ExpiresAt = Clock.LimitToNow(box.ExpiresAt, plusSeconds: OpeningSecondsOf(box));
         }
-        Bar.AdExpiresAt = Clock.LimitFuture(Bar.AdExpiresAt, maxSeconds: Adverts.cooling);
+        Bar.AdExpiresAt = Clock.LimitToNow(Bar.AdExpiresAt, plusSeconds: Adverts.cooling);
     }
 
     /// <summary>

@@ -31,7 +31,7 @@ internal sealed class RoleArea : Area
     public override void Enter()
     {
         var role = Player.Role;
-        role.LastChgNameTime = Clock.LimitFuture(role.LastChgNameTime); // may have been saved while the device's clock was ahead
+        role.LastChgNameTime = Clock.LimitToNow(role.LastChgNameTime); // may have been saved while the device's clock was ahead
         role.ResourcesStorageData.Clear();
         role.ResourcesStorageData.Add(Purse.StoredResources);
         role.ResourcesBuildData.Clear();

@@ -165,7 +165,7 @@ internal abstract class SeparateMapArea : Area
     }
 
     /// <summary>Lets idle simulated players act. By default, the first of them sails to another place.</summary>
-    protected virtual void LetAct(ReadOnlySpan<ulong> idle) => SailSomewhere(idle[0]);
+    protected virtual void LetAct(ReadOnlySpan<ulong> idlePlayers) => SailSomewhere(idlePlayers[0]);
 
     protected void SailSomewhere(ulong user)
     {

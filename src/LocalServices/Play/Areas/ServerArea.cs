@@ -60,7 +60,7 @@ internal sealed class ServerArea : Area
         LeaveTeam();
         Send(new MSG_RESP_CHANGE_SERVER { Data = request });
         Session.Map.ChangeServer(request.ServerId);
-        Session.Siege.TellLords(); // the client forgets lords (strong monsters) when it changes the server
+        Session.Siege.SendLords(); // the client forgets lords (strong monsters) when it changes the server
     }
 
     private void LeaveTeam()

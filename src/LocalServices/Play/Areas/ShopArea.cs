@@ -74,15 +74,15 @@ internal sealed class ShopArea : Area
     /// Replaces the items of a shelf if they have expired, and fills its free slots. Returns when the items expire. New items get new slot numbers, so that
     /// a player who still sees the old items can't buy the wrong ones.
     /// </summary>
-    /// <param name="nextDay">The day on which new items come, counted from 1970.</param>
-    private ulong Fill(SHOP_TYPE shop, ShopStock.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long nextDay)
+    /// <param name="refreshDay">The next day on which new items come, counted from 1970.</param>
+    private ulong Fill(SHOP_TYPE shop, ShopStock.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long refreshDay)
     {
         if (shelf == null)
         {
             return expires;
         }
         var lastSlot = items.Keys.DefaultIfEmpty(0u).Max();
-        var isOld = expires <= (ulong)Clock.Seconds || expires > (ulong)((nextDay + 1) * ServerClock.SecondsADay); // a time beyond that comes from a wrong clock
+        var isOld = expires <= (ulong)Clock.Seconds || expires > (ulong)((refreshDay + 1) * ServerClock.SecondsADay); // a time beyond that comes from a wrong clock
         if (isOld)
         {
             items.Clear();
@@ -91,7 +91,7 @@ internal sealed class ShopArea : Area
         {
             items[++lastSlot] = item;
         }
-        return isOld ? (ulong)(nextDay * ServerClock.SecondsADay) : expires;
+        return isOld ? (ulong)(refreshDay * ServerClock.SecondsADay) : expires;
     }
 
     /// <summary>Returns how many slots of a shelf open only at a higher level of the player.</summary>
@@ -100,7 +100,7 @@ internal sealed class ShopArea : Area
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
         return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => LevelFor(slot) > Player.Role.Level);
 
-        // The table has the highest level first. Number is how many slots are open before that level.
+        // Each row says how many slots are open below its level. The highest level comes first.
         int LevelFor(int slot) => levels.First(level => level.Value.Number < slot).Key;
     }
 

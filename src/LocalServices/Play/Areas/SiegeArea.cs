@@ -50,10 +50,10 @@ internal sealed class SiegeArea : Area
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(OwnId) / _damagePerPoint);
 
     /// <summary>
-    /// The player's results since the latest siege opened. They start anew when <see cref="Monsters.Round"/> changes: after <see cref="Siege.Round"/>,
-    /// when the unclaimed rewards of the previous siege have been sent.
+    /// The player's results since the latest siege opened. They start anew when <see cref="Monsters.SiegeNumber"/> changes. By then, the unclaimed
+    /// rewards of the previous siege have been sent.
     /// </summary>
-    private PlayerState.SiegeResults Results => Player.Siege = Player.Siege.Of(_monsters.Round);
+    private PlayerState.SiegeResults Results => Player.Siege = Player.Siege.Of(_monsters.SiegeNumber);
 
     /// <summary>All players who have hurt lords, ranked by damage.</summary>
     private IEnumerable<(int Rank, PlayerState Player, long Damage)> Ranking => _monsters.Damages.OrderByDescending(static damage => damage.Value)
@@ -65,24 +65,24 @@ internal sealed class SiegeArea : Area
     /// </summary>
     public void TellState()
     {
-        Send(new MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO { ActiveId = _siege.Round, Phase = _siege.IsOpen ? 1 : 0, CurActiveStartTm = _siege.Opened, NextActiveOpenTm = _siege.OpensNext });
+        Send(new MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO { ActiveId = _siege.Number, Phase = _siege.IsOpen ? 1 : 0, CurActiveStartTm = _siege.Opened, NextActiveOpenTm = _siege.OpensNext });
         if (_siege.IsAnnounced)
         {
             Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE { NextActiveOpenTm = _siege.OpensNext });
         }
         Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { SiegeScoreRewardFlag = Results.ScoreFlag });
-        TellLords();
+        SendLords();
     }
 
     /// <summary>
     /// Tells the client about all lords. Needed again when the player has moved the island to another server (see <see cref="ServerArea"/>), because the
     /// client then forgets the lords.
     /// </summary>
-    public void TellLords()
+    public void SendLords()
     {
         foreach (var lord in _monsters.Lords)
         {
-            Send(Monsters.Announce(lord));
+            Send(Monsters.CreateAppearMessage(lord));
         }
     }
 
@@ -127,7 +127,7 @@ internal sealed class SiegeArea : Area
 
     private MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI Describe() => new()
     {
-        ActiveId = _siege.Round,
+        ActiveId = _siege.Number,
         CurPhase = _siege.IsOpen ? 1 : 0,
         SiegeScore = Score,
         CurPlayerScore = Score, // the message has two fields for the player's points
@@ -189,7 +189,7 @@ internal sealed class SiegeArea : Area
 
     private MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK RankDamages(MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK request)
     {
-        var reply = new MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK { ActiveId = _siege.Round, ReqData = request };
+        var reply = new MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK { ActiveId = _siege.Number, ReqData = request };
         foreach (var (rank, player, damage) in Ranking)
         {
             var line = new ST_PALYER_DAMAGE_DATA

@@ -19,8 +19,8 @@ internal sealed partial class TeamArea
     private long? _lastCallTime;
 
     /// <summary>
-    /// The player's captain when a simulated player last acted; null without a team. A new captain doesn't ask the player to follow, because the client
-    /// does that by itself.
+    /// The player's captain when a simulated player last acted; null without a team. A new captain doesn't ask the player to follow, because the
+    /// client has already asked this.
     /// </summary>
     private ulong? _lastCaptain;
 

@@ -31,7 +31,7 @@ internal sealed class TopUpArea : Area
     {
         ActivityId = eventGifts.Key,
         ActivityType = (int)ACTIVITY_TYPE.AtDailyRecharge + eventGifts.Key - _dailyAmountEvent, // the three types are in the order of the ids
-        StartTime = EventWeeks.Period.Begin,
+        StartTime = EventWeeks.PeriodInSeconds.Begin,
         Duration = EventWeeks.Days,
         ActivityCfgs = { eventGifts.Value.Select(static gift => gift.ToMessage()) },
         ActivityStatus = StatusOf(eventGifts.Key),
@@ -66,14 +66,14 @@ internal sealed class TopUpArea : Area
     private static bool IsClaimable(EventWeek week, int id, Gift gift) =>
         ProgressOf(week, id, gift.DayOrKind) >= gift.Goal && (week.Claims.GetValueOrDefault(id) & (1UL << gift.Number)) == 0;
 
-    /// <summary>Marks a gift as claimed, and returns it.</summary>
+    /// <summary>Marks a gift as claimed, and returns its rewards.</summary>
     private static List<QuestReward> TakeRewards(EventWeek week, int id, Gift gift)
     {
         week.Claims[id] = week.Claims.GetValueOrDefault(id) | (1UL << gift.Number);
         return gift.Rewards;
     }
 
-    /// <summary>Marks the unclaimed gifts of an ended week as claimed, and returns them. The player then gets them by mail.</summary>
+    /// <summary>Marks the unclaimed gifts of an ended week as claimed, and returns their rewards. The player then gets these by mail.</summary>
     private IEnumerable<QuestReward> TakeUnclaimed(EventWeek week) =>
         from eventGifts in GiftsByEvent
         from gift in eventGifts.Value

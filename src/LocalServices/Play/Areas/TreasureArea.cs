@@ -53,9 +53,9 @@ internal sealed class TreasureArea : Area
         if (Player.Treasure is { } shown)
         {
             // Corrects times that lie too far ahead, because the device's clock was wrong when they were saved.
-            shown.DisappearAt = Clock.LimitFuture(shown.DisappearAt, maxSeconds: Maps.ExistTime); // end of the time for digging
-            shown.LockExpireAt = Clock.LimitFuture(shown.LockExpireAt, maxSeconds: Maps.ExistTime + _secondsToSink); // when the island has sunk
-            shown.ExpireAt = Clock.LimitFuture(shown.ExpireAt, maxSeconds: _guardSeconds); // when the guard leaves
+            shown.DisappearAt = Clock.LimitToNow(shown.DisappearAt, plusSeconds: Maps.ExistTime); // end of the time for digging
+            shown.LockExpireAt = Clock.LimitToNow(shown.LockExpireAt, plusSeconds: Maps.ExistTime + _secondsToSink); // when the island has sunk
+            shown.ExpireAt = Clock.LimitToNow(shown.ExpireAt, plusSeconds: _guardSeconds); // when the guard leaves
         }
         if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } treasure && Monsters.GuardOf(OwnId) == null) // TsUnlock: guarded
         {

@@ -21,7 +21,7 @@ internal sealed partial class WishArea : Area
         _board = new WishBoard(server);
         On<MSG_REQUEST_GWISH_LOAD>(_ =>
         {
-            Send(OwnGuild is { } guild ? DescribeWishes(guild) : new MSG_RESP_GWISH_LOAD { RetCode = (int)_noGuild });
+            Send(OwnGuild is { } guild ? GetWishCountsAndHint(guild) : new MSG_RESP_GWISH_LOAD { RetCode = (int)_noGuild });
             TellStatus();
         });
         On<MSG_REQUEST_GWISH_LIST_LOAD>(_ =>
@@ -63,7 +63,7 @@ internal sealed partial class WishArea : Area
     }
 
     /// <summary>Returns the numbers of <see cref="WishesOfToday"/>, and whether the guild has wishes that the player can like.</summary>
-    private MSG_RESP_GWISH_LOAD DescribeWishes(Guild guild)
+    private MSG_RESP_GWISH_LOAD GetWishCountsAndHint(Guild guild)
     {
         var today = WishesOfToday();
         today.HintFlags = UpdateWishes(guild).Any(CanLike) ? 1u : 0; // 1 shows a red dot
@@ -142,7 +142,7 @@ internal sealed partial class WishArea : Area
         foreach (var wish in wishes)
         {
             _board.Like(guild, wish, Player);
-            Purse.Gain(_board.RewardFor(wish).HelpAwardList);
+            Purse.Gain(_board.GetRewardRule(wish).HelpAwardList);
         }
         return wishes.Count > 0 ? _done : GuildQuestRetCode.Msg_Error_GuildQuest_AlreadyLike;
     }
@@ -168,7 +168,7 @@ internal sealed partial class WishArea : Area
         }
         Purse.Pay(gift);
         _board.Give(guild, wish, gift.Num, Player);
-        Purse.Gain(_board.RewardFor(wish).GiftAwardList);
+        Purse.Gain(_board.GetRewardRule(wish).GiftAwardList);
         return _done;
     }
 }

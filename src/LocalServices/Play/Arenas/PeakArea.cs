@@ -186,7 +186,7 @@ internal sealed class PeakArea : ArenaArea
         var hasDoublePoints = IsDoublePointTime; // decided now, because the time may end during the battle
         var freeBoxSlots = Session.Boxes.FreeSlots; // counted before this battle's box takes one
         Battle battle = null!;
-        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.DefenderSendingHeroes(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
+        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Participants.Attacker(Player, Tables), Participants.DefenderSendingHeroes(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
             SendsDefenders = true, // the opponent's heroes enter one after another during the battle
             ApplyResult = hasWon =>

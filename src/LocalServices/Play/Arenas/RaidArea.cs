@@ -49,7 +49,8 @@ internal sealed class RaidArea : ArenaArea
             Session.Boxes.Add();
             Player.CountGoal(Goal.RaidsWon);
         }
-        Session.Reports.Add(raidText, Reports.Describe(opponent), hasWon, points, loot, _reportStore.Save(battle.CreateReport(points, loot)));
+        var savedBattle = _reportStore.Save(battle.CreateReport(points, loot));
+        Session.Reports.Add(raidText, Reports.Describe(opponent), hasWon, points, loot, savedBattle);
         return points;
     }
 

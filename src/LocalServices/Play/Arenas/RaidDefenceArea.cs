@@ -11,7 +11,7 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
 
     public override void Enter()
     {
-        Player.RaidedAt = Clock.LimitFuture(Player.RaidedAt); // the device's clock may have been ahead
+        Player.RaidedAt = Clock.LimitToNow(Player.RaidedAt); // the device's clock may have been ahead
         var wasRaided = Player.LastOnlineBeforeRaid == Player.LastOnline; // already raided since the player was last online
         // IsJoinSeason: the player has joined this season of raids, with a button or by raiding an island.
         if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && !wasRaided && Player.LastOnline + _minOfflineSeconds <= Clock.Seconds)
@@ -35,8 +35,8 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
         const int defendedText = 697038;
         const int candidates = 3;
         const int lootPercent = 5;
-        // Only players who were online at that time can have raided the island. For them, SecondsUntilBack is 0.
-        var raiders = server.SimulatedPlayers.All.Where(other => SimulatedPlayers.SecondsUntilBack(other.Role.UserId, time) == 0)
+        // Only players who were online at that time can have raided the island. For them, SecondsUntilOnline is 0.
+        var raiders = server.SimulatedPlayers.All.Where(other => SimulatedPlayers.SecondsUntilOnline(other.Role.UserId, time) == 0)
             .OrderBy(other => Math.Abs((long)other.Power.Power - (long)Player.Power.Power)).Take(candidates).ToArray();
         var raider = Random.Shared.GetItems(raiders, 1)[0];
         var isRobbed = raider.Power.Power > Player.Power.Power;

@@ -42,7 +42,7 @@ internal sealed partial class ShowdownArea : ArenaArea
     /// <summary>The challenges that the player can use now. Used challenges come back one after the other.</summary>
     private Challenges Challenges
     {
-        get => new Challenges((int)Season.RemainFightCount, Clock.LimitFuture(Season.FightRecoverTime)).At(Clock.Seconds, Rules);
+        get => new Challenges((int)Season.RemainFightCount, Clock.LimitToNow(Season.FightRecoverTime)).At(Clock.Seconds, Rules);
         set => (Season.RemainFightCount, Season.FightRecoverTime) = ((uint)value.Left, value.Since);
     }
 
@@ -90,7 +90,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         Send(new MSG_RESP_ARENA_MATCH { ProxyDatas = { opponent.ProxyDatas } });
         List<QuestReward> rewards = [];
         Battle battle = null!;
-        battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
+        battle = new Battle(Battles.NewId(), E_CombatType.Arena, Participants.Challenger(Player, Tables), Participants.Challenged(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
             Started = () => Challenges = Challenges.Use(Clock.Seconds, Rules), // a player who leaves before the start keeps the challenge
             ApplyResult = hasWon =>

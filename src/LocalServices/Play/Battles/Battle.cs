@@ -52,7 +52,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>The defender with heroes and buildings. They can be changed until the client is told about the battle.</summary>
     public ST_PLAYER_DATA Defender => defender;
 
-    /// <summary>Whether the server sends the defender's heroes during the battle. Otherwise, they are there from the start, or a player sends them.</summary>
+    /// <summary>Whether the server sends the defender's heroes into the battle. If not, a player does, or they are there from the start.</summary>
     public bool SendsDefenders { get; init; }
 
     /// <summary>The side from which the attacker comes: 2 is left, 3 up, 4 right, 5 down.</summary>
@@ -239,12 +239,12 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Ends the battle as if the player had retreated.</summary>
     public void GiveUp()
     {
-        AddRetreat(Math.Max(_lastConfirmedFrame, 1));
+        RecordRetreat(Math.Max(_lastConfirmedFrame, 1));
         Settle(BATTLE_RESULT_TYPE.EPlayerExit);
     }
 
     /// <summary>Records that the attacker has given up. In a replay, the heroes leave in this frame.</summary>
-    public void AddRetreat(int frame) => _actions.Add(new ST_ACTION { Fps = frame, PlayerId = attacker.PlayerId, Type = PLAYER_ACTION_TYPE.EDeleteAllAttacker });
+    public void RecordRetreat(int frame) => _actions.Add(new ST_ACTION { Fps = frame, PlayerId = attacker.PlayerId, Type = PLAYER_ACTION_TYPE.EDeleteAllAttacker });
 
     /// <summary>Confirms all frames up to now, with their actions. The client then computes them.</summary>
     public MSG_RESP_SYNC_FPS ConfirmFrames(long now)

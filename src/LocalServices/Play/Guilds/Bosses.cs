@@ -276,7 +276,7 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Returns the boss's health in a single battle, which limits the damage. To beat the boss, a guild needs several battles.</summary>
+    /// <summary>Returns the most damage that a single battle can do to the boss. To beat the boss, a guild needs several battles.</summary>
     private long MaxDamagePerBattle(Guild guild) =>
         server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == BossOf(guild)?.BossId)?.BossHp ?? long.MaxValue;
 
@@ -325,14 +325,14 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>
-    /// Sends a reward by mail. Simulated players get no mail, but a simulated leader of the guild keeps the merit in the reward, to pay for
-    /// technologies.
+    /// Sends a reward by mail. Simulated players get no mail, but a simulated leader of the guild keeps the merit (guild contribution) in the
+    /// reward, to pay for technologies.
     /// </summary>
     /// <param name="text">Number of the mail's text. <paramref name="values"/> replace its placeholders.</param>
     private void SendReward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)
     {
         const int guildBossText = 676500;
-        const int meritId = -(int)ResourceType.RT_GuildContribution;
+        const int meritId = -(int)ResourceType.RT_GuildContribution; // in rewards, the ids of resources are negative
         if (user == guild.Master && server.SimulatedPlayers.Find(user) != null)
         {
             guild.Merit += rewards.Where(static reward => reward.ItemId == meritId).Sum(static reward => reward.Num);

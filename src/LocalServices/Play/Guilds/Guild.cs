@@ -156,29 +156,29 @@ internal sealed class Guild
     public void ClampFutureTimes(ServerClock clock, DesignTables tables)
     {
         const int secondsAWeek = 7 * (int)ServerClock.SecondsADay;
-        IncomePaidUntil = clock.LimitFuture(IncomePaidUntil);
-        NextPurchase = clock.LimitFuture(NextPurchase, maxSeconds: SimulatedLeaders.LongestPause);
-        Applications = Applications.ToDictionary(static application => application.Key, application => clock.LimitFuture(application.Value));
-        TurnedAway = TurnedAway.ToDictionary(static user => user.Key, user => clock.LimitFuture(user.Value, maxSeconds: tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
-        LinkOpenUntil = clock.LimitFuture(LinkOpenUntil, maxSeconds: ServerClock.SecondsADay);
+        IncomePaidUntil = clock.LimitToNow(IncomePaidUntil);
+        NextPurchase = clock.LimitToNow(NextPurchase, plusSeconds: SimulatedLeaders.LongestPause);
+        Applications = Applications.ToDictionary(static application => application.Key, application => clock.LimitToNow(application.Value));
+        TurnedAway = TurnedAway.ToDictionary(static user => user.Key, user => clock.LimitToNow(user.Value, plusSeconds: tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
+        LinkOpenUntil = clock.LimitToNow(LinkOpenUntil, plusSeconds: ServerClock.SecondsADay);
         Hunts.RemoveAll(hunt => hunt.Start > clock.Seconds + secondsAWeek);
-        Wishes.ForEach(wish => wish.PublishTime = clock.LimitFuture(wish.PublishTime));
+        Wishes.ForEach(wish => wish.PublishTime = clock.LimitToNow(wish.PublishTime));
         var boss = tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(Boss.WokenBossId);
-        Boss.EndsAt = clock.LimitFuture(Boss.EndsAt, maxSeconds: boss?.BossTime ?? 0);
-        Boss.ReturnsAt = clock.LimitFuture(Boss.ReturnsAt, maxSeconds: (boss?.BossTime + boss?.RebornTime) ?? 0);
+        Boss.EndsAt = clock.LimitToNow(Boss.EndsAt, plusSeconds: boss?.BossTime ?? 0);
+        Boss.ReturnsAt = clock.LimitToNow(Boss.ReturnsAt, plusSeconds: (boss?.BossTime + boss?.RebornTime) ?? 0);
         var buildings = tables.Get<GuildBuildingInfoList>()._List;
         foreach (var building in Territory.BuildData.Where(static building => building.OverTime != 0))
         {
-            building.OverTime = clock.LimitFuture(building.OverTime, maxSeconds: buildings.GetValueOrDefault(building.BuildId)?.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(building.Level, 0))?.UpTime ?? 0);
+            building.OverTime = clock.LimitToNow(building.OverTime, plusSeconds: buildings.GetValueOrDefault(building.BuildId)?.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(building.Level, 0))?.UpTime ?? 0);
         }
         var technologies = tables.Get<GuildSkillInfoList>()._List;
         foreach (var technology in Technology.SlotsMap.Values.Where(static slot => slot.ExpireAt != 0))
         {
-            technology.ExpireAt = clock.LimitFuture(technology.ExpireAt, maxSeconds: technologies.GetValueOrDefault(technology.Id)?.GuildSkillLevelInfoList.ElementAtOrDefault(technology.SkillLv)?.UpTime ?? 0);
+            technology.ExpireAt = clock.LimitToNow(technology.ExpireAt, plusSeconds: technologies.GetValueOrDefault(technology.Id)?.GuildSkillLevelInfoList.ElementAtOrDefault(technology.SkillLv)?.UpTime ?? 0);
         }
         foreach (var effect in Effects.Effect)
         {
-            effect.ExpireAt = clock.LimitFuture(effect.ExpireAt, maxSeconds: Technologies.EffectSeconds);
+            effect.ExpireAt = clock.LimitToNow(effect.ExpireAt, plusSeconds: Technologies.EffectSeconds);
         }
     }
 

@@ -49,7 +49,7 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>
-    /// Returns the hunt that the guild has booked and that isn't over, or null. After the time for bookings, first books the next evening if a
+    /// Returns the hunt that the guild has booked and that isn't over, or null. Outside the time for bookings, first books the next evening if a
     /// simulated player leads the guild and has booked nothing this week.
     /// </summary>
     public Hunt? GetBookedHunt(Guild guild)
@@ -124,30 +124,34 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>Converts a hunting time into the form that clients get. Null becomes zeros.</summary>
-    public static GUILD_HUNT_SESSION Describe(HuntingTime? time) => new() { Weekday = time?.Weekday ?? 0, Hour = time?.StartHour ?? 0 };
+    public static GUILD_HUNT_SESSION ToSession(HuntingTime? time) => new() { Weekday = time?.Weekday ?? 0, Hour = time?.StartHour ?? 0 };
 
     /// <summary>Returns the time of a hunt in the form that clients get. Without a hunt, it consists of zeros.</summary>
-    public GUILD_HUNT_SESSION Describe(Hunt? hunt) => Describe(hunt == null ? null : Rules.HuntingTimeList.Find(time => TimeOf(time).Start == hunt.Start));
+    public GUILD_HUNT_SESSION ToSession(Hunt? hunt) => ToSession(hunt == null ? null : Rules.HuntingTimeList.Find(time => TimeOf(time).Start == hunt.Start));
 
     /// <summary>Returns the guilds that compete in a hunt, with their current scores, the best first: <paramref name="own"/> and the two strongest others.</summary>
     /// <param name="hunt">The hunt of <paramref name="own"/>; null if none is booked, so that all scores are 0.</param>
-    public IEnumerable<ST_GUILD_HUNT_GUILD_INFO> Rank(Guild own, Hunt? hunt) => server.Guilds.All.Where(guild => guild != own).Take(_guildsPerHunt - 1).Append(own).Select(guild =>
+    public IEnumerable<ST_GUILD_HUNT_GUILD_INFO> Rank(Guild own, Hunt? hunt)
     {
-        var info = server.Guilds.Describe(guild);
-        var (score, changedAt) = hunt == null ? (0, 0) : ScoreOf(guild, hunt);
-        return new ST_GUILD_HUNT_GUILD_INFO
+        var others = server.Guilds.All.Where(guild => guild != own).Take(_guildsPerHunt - 1); // All has the strongest guild first
+        return others.Append(own).Select(guild =>
         {
-            Id = info.Id,
-            Level = info.Level,
-            WarFlagIndex = (uint)info.WarFlagIndex,
-            Name = info.Name,
-            ShortName = info.ShortName,
-            MemberNum = (int)info.MemberCount,
-            Power = (long)server.Guilds.PowerOf(guild),
-            Score = score,
-            ScoreTm = changedAt,
-        };
-    }).OrderByDescending(static guild => guild.Score).ThenBy(static guild => guild.ScoreTm);
+            var info = server.Guilds.Describe(guild);
+            var (score, changedAt) = hunt == null ? (0, 0) : ScoreOf(guild, hunt);
+            return new ST_GUILD_HUNT_GUILD_INFO
+            {
+                Id = info.Id,
+                Level = info.Level,
+                WarFlagIndex = (uint)info.WarFlagIndex,
+                Name = info.Name,
+                ShortName = info.ShortName,
+                MemberNum = (int)info.MemberCount,
+                Power = (long)server.Guilds.PowerOf(guild),
+                Score = score,
+                ScoreTm = changedAt,
+            };
+        }).OrderByDescending(static guild => guild.Score).ThenBy(static guild => guild.ScoreTm);
+    }
 
     private void SendRewards(Guild guild, int rank, int score, GuildHuntRankInfo reward)
     {

@@ -21,7 +21,7 @@ internal sealed class SimulatedLeaders(GameServer server)
 
     /// <summary>
     /// Makes all purchases that are due, also those that were due while the server wasn't running. Each counts as made at the time when it was due.
-    /// While the device's clock may be ahead, purchases are delayed. Also uses technologies.
+    /// Also uses technologies. The time is <see cref="ServerClock.TrustedSeconds"/>, since the device's clock may be wrong.
     /// </summary>
     public void ActForLeader(Guild guild)
     {
@@ -31,7 +31,7 @@ internal sealed class SimulatedLeaders(GameServer server)
             Guilds.RunAt(guild.NextPurchase, () =>
             {
                 Guilds.CompleteWork(guild);
-                if (actsForLeader && SimulatedPlayers.SecondsUntilBack(guild.Master, Guilds.Now) == 0) // 0 while the leader is online
+                if (actsForLeader && SimulatedPlayers.SecondsUntilOnline(guild.Master, Guilds.Now) == 0) // 0 while the leader is online
                 {
                     BuyCheapest(guild);
                 }

@@ -27,7 +27,7 @@ internal sealed class Technologies(GameServer server)
         var effects = guild.Effects.Effect;
         foreach (var technology in Table.Keys.Where(technology => !slots.ContainsKey(technology)))
         {
-            slots[technology] = new SLOTS { Id = technology, Status = SLOTS_STATUS.RtUnlock, SkillLv = 1 }; // RtUnlock: must still be unlocked
+            slots[technology] = new SLOTS { Id = technology, Status = SLOTS_STATUS.RtUnlock, SkillLv = 1 }; // RtUnlock: not unlocked yet
         }
         guild.Effects.GuildId = guild.Info.Id;
         var ended = effects.Where(effect => effect.ExpireAt <= now).ToList();

@@ -56,7 +56,7 @@ internal sealed class Territories(GameServer server)
         }
         var position = new BUILD_POSITION { IndexId = territory.BuildData.Max(static building => building.IndexId) + 1, X = (int)cell.X, Y = (int)cell.Y };
         var newBuilding = new BUILD_INFO { IndexId = position.IndexId, BuildId = kind, Level = -1 };
-        var code = Pay(guild, info.BuildingLevelInfoList[0], newBuilding);
+        var code = PayAndStart(guild, info.BuildingLevelInfoList[0], newBuilding);
         if (code != 0)
         {
             return Refuse(code);
@@ -79,7 +79,7 @@ internal sealed class Territories(GameServer server)
             _ when IsBuilding(guild) => GuildRetCode.Msg_Error_Guild_Build_Is_Building, // checked first: during construction, there is no next level
             (_, null) => GuildRetCode.Msg_Error_Guild_Build_Max_level,
             _ when next.UpCondition2 > guild.Info.Level => GuildRetCode.Msg_Error_Guild_Level, // UpCondition2 is the guild level that the upgrade needs
-            _ => Pay(guild, next, building),
+            _ => PayAndStart(guild, next, building),
         };
         if (code != 0)
         {
@@ -122,7 +122,7 @@ internal sealed class Territories(GameServer server)
     private BaseGrid? GridOf(MSG_RESP_GET_LAYOUT territory) => CreateGrid(territory.LayoutData[territory.CurLayoutId - 1].Data, territory.BuildData);
 
     /// <summary>Starts a construction or an upgrade: pays for it from the guild's funds, and sets when it ends.</summary>
-    private GuildRetCode Pay(Guild guild, GuildBuildingLevelInfo level, BUILD_INFO building)
+    private GuildRetCode PayAndStart(Guild guild, GuildBuildingLevelInfo level, BUILD_INFO building)
     {
         if (Guilds.MoneyOf(guild) < level.UpCost)
         {

@@ -47,7 +47,7 @@ internal sealed class WishBoard(GameServer server)
     }
 
     /// <summary>Returns the rule with the rewards for helpers. Wishes for buildings bring the same rewards as wishes for heroes.</summary>
-    public WishQualityInfo RewardFor(WISH_SLOTS wish) => FindWishRule(FRAGMENT_TYPE.FtHero, (int)wish.Quality, server.Tables)!;
+    public WishQualityInfo GetRewardRule(WISH_SLOTS wish) => FindWishRule(FRAGMENT_TYPE.FtHero, (int)wish.Quality, server.Tables)!;
 
     /// <summary>Publishes a wish, which replaces the member's earlier one.</summary>
     public void Publish(Guild guild, PlayerState member, FRAGMENT_TYPE type, int id, WishQualityInfo rule)
@@ -91,7 +91,7 @@ internal sealed class WishBoard(GameServer server)
         {
             GiveFragments(guild, wish, GiftFor(wish), null);
         }
-        TellWish(guild, wish);
+        SendProgressOrEnd(guild, wish);
     }
 
     /// <summary>Adds a member's gift of some fragments to a wish.</summary>
@@ -99,7 +99,7 @@ internal sealed class WishBoard(GameServer server)
     {
         AddRecord(wish, member, Help.Gift);
         GiveFragments(guild, wish, count, member);
-        TellWish(guild, wish);
+        SendProgressOrEnd(guild, wish);
     }
 
     /// <summary>Removes the wishes that are a day old or whose author has left the guild.</summary>
@@ -157,7 +157,7 @@ internal sealed class WishBoard(GameServer server)
     /// <summary>Gives a member an item, by mail if the member is offline. Simulated players get nothing.</summary>
     private void GiveItem(ulong user, int item, int count)
     {
-        const int wishHeardText = 684510;
+        const int wishAnsweredText = 684510;
         const int guildGiftText = 684511;
         if (server.SimulatedPlayers.Find(user) != null)
         {
@@ -168,11 +168,11 @@ internal sealed class WishBoard(GameServer server)
             server.GiveItem(user, item, count);
             return;
         }
-        server.Deliver(user, Mails.Write(wishHeardText, guildGiftText, [new QuestReward { ItemId = item, Num = count }]));
+        server.Deliver(user, Mails.Write(wishAnsweredText, guildGiftText, [new QuestReward { ItemId = item, Num = count }]));
     }
 
     /// <summary>Tells the members how far a wish is fulfilled. Ends the wish if it is fulfilled completely.</summary>
-    private void TellWish(Guild guild, WISH_SLOTS wish)
+    private void SendProgressOrEnd(Guild guild, WISH_SLOTS wish)
     {
         if (wish.CompletedNums >= wish.NeedNums)
         {

@@ -162,7 +162,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = Cards[entry.BuildingId];
-            // If the tables lack the level that this kind has reached, the building gets that level when they have it again.
+            // If the tables no longer have the kind's level, remembers it for the building, too.
             _player.MissingLevels.Copy(from: CardKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;

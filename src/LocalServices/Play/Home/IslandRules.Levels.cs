@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part of the island's rules for the levels of buildings, and the time that upgrades take. Levels begin at 0. Builders upgrade single buildings.
-/// Building cards upgrade all buildings of a kind: <see cref="Cards"/> has the level of each kind that the player can build.
+/// Building cards are items that upgrade all buildings of a kind.
 /// </content>
 internal sealed partial class IslandRules
 {
@@ -167,7 +167,7 @@ internal sealed partial class IslandRules
     /// <summary>Returns how many levels the core can have at the player's level.</summary>
     private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
 
-    /// <summary>Returns the level of a kind, from 0; -1 without a card of it. Id 1 means the core, even if its look has another id.</summary>
+    /// <summary>Returns the level of a kind, from 0; -1 if it isn't unlocked. Id 1 stands for the core in all its looks.</summary>
     public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
 
     /// <summary>Returns how many buildings can be upgraded at once.</summary>
@@ -175,7 +175,7 @@ internal sealed partial class IslandRules
         Construction.CountBuilders(Features.IsOpen(_tables, _player, Feature.SecondBuilder), _player.Role.BuildQueueExperTime > _clock.Seconds);
 
     /// <summary>
-    /// Lowers buildings and cards to the highest level in the table. Restores them when the table has their level again.
+    /// Lowers buildings and kinds to the highest level in the table. Restores them when the table has their level again.
     /// </summary>
     private void LimitLevels()
     {
@@ -184,9 +184,9 @@ internal sealed partial class IslandRules
             var level = LimitLevel(BuildingKey(building.IndexId), new(building.Level, building.DoneAt), building.BuildingId);
             building.Level = level.Number;
             building.DoneAt = level.UpgradeEnd;
-            if (Cards.TryGetValue(building.BuildingId, out var card))
+            if (Cards.TryGetValue(building.BuildingId, out var kindLevel))
             {
-                Cards[building.BuildingId] = Math.Max(card, building.Level); // a card has at least the level of each building of its kind
+                Cards[building.BuildingId] = Math.Max(kindLevel, building.Level); // a kind has at least the level of each of its buildings
             }
         }
         foreach (var (kind, level) in Cards.Where(card => KindOf(card.Key).BuildingLevelInfoList.Count > 0).ToList())

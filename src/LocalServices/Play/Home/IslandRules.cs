@@ -5,9 +5,8 @@ using Vantor.Sys.Building;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A player's island and its rules: where buildings can stand, what upgrades need, which heroes guard it. All buildings of a kind have the level of the
-/// kind's card, except those that builders upgrade separately. Each building has an index: 1 for the core, 2 to 9 for other buildings that can't be
-/// removed, and from 10 on for all others.
+/// A player's island and its rules: where buildings can stand, what upgrades need, which heroes guard it. Each building has an index: 1 for the core,
+/// 2 to 9 for other buildings that can't be removed, and from 10 on for all others.
 /// </summary>
 internal sealed partial class IslandRules
 {
@@ -28,7 +27,7 @@ internal sealed partial class IslandRules
         LimitLevels(); // the design tables may have fewer levels than before
         Buildings.ForEach(UpdateLayout); // saves their positions and guards in the layout in use
         ClampFutureTimes(); // the device's clock may have been wrong
-        RaiseCoreToHighest(); // each look of the core has a level of its own; the highest one counts
+        RaiseCoreToHighest(); // the core's looks are separate kinds of building, and the highest level counts
     }
 
     public List<PlacedBuilding> Buildings => _player.Buildings;
@@ -37,7 +36,7 @@ internal sealed partial class IslandRules
 
     private BuildingInfoList Table => _tables.Get<BuildingInfoList>();
 
-    /// <summary>The player's building cards: the level of each kind of building that the player can build.</summary>
+    /// <summary>The level of each kind of building that the player can build. Named after the building cards, which upgrade a kind.</summary>
     private IDictionary<int, int> Cards => _player.UnlockedBuildings.Data;
 
     /// <summary>What the core's level allows: the number of buildings, and the gold and crystal that the core can hold.</summary>
@@ -59,7 +58,7 @@ internal sealed partial class IslandRules
     public long Power() => Buildings.Sum(building => (long)RowOf(building).ComPow);
 
     /// <summary>
-    /// Places a new building, which is finished at once and has the level of its card. Returns why this isn't possible, or <see cref="Refusal.None"/>.
+    /// Places a new building, which is finished at once and has its kind's level. Returns why this isn't possible, or <see cref="Refusal.None"/>.
     /// </summary>
     /// <param name="x">Column of the building's first cell. <paramref name="y"/> is its row.</param>
     public Refusal Place(int buildingId, int x, int y, out PlacedBuilding placed)
@@ -79,7 +78,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // If the tables lack the level that this kind has reached, the building gets that level when they have it again.
+        // If the tables no longer have the kind's level, remembers it for the building, too.
         _player.MissingLevels.Copy(CardKey(buildingId), BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
@@ -140,9 +139,9 @@ internal sealed partial class IslandRules
     /// <summary>Makes a hero guard a building. The building's former guard is removed, and the hero stops guarding any other building.</summary>
     public Refusal AssignGuard(int heroId, int indexId)
     {
-        const int heroBuilding = 100; // marks buildings in the table that a hero can guard
+        const int heroCampType = 100; // the InType of hero camps, which heroes can guard
         var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
-        if (hero == null || Find(indexId) is not { } building || KindOf(building.BuildingId).InType != heroBuilding)
+        if (hero == null || Find(indexId) is not { } building || KindOf(building.BuildingId).InType != heroCampType)
         {
             return Refusal.Unspecified;
         }

@@ -18,7 +18,7 @@ public sealed partial class PlayerState
     [JsonPropertyName("Lent")] // here and below: the name in files of earlier versions
     public List<Beginning> LimitedPeriods { get; set; } = [];
 
-    /// <summary>Returns the name of the periods in <see cref="LimitedPeriods"/> for which the player has a look of the island.</summary>
+    /// <summary>Returns the name of the periods in <see cref="LimitedPeriods"/> for which the player has bought an island skin.</summary>
     internal static string PeriodNameOf(ST_ACCOUNT_ATTR look) => $"look {look.KeyId}";
 
     /// <summary>

@@ -1,8 +1,9 @@
+using System.Text.Json.Serialization;
 using ShopMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of a player's saved state for the store, which replaces the app store, and the shops in the game.</content>
+/// <content>The part of a player's saved state for the shops in the game, and for the store, which replaces the app store.</content>
 public sealed partial class PlayerState
 {
     /// <summary>All purchases of the player in the store.</summary>
@@ -20,11 +21,12 @@ public sealed partial class PlayerState
     /// <summary>The pass for the current season of the Peak Arena.</summary>
     public ST_TOP_ARENA_REWARD_TOKEN PeakPass { get; set; } = new();
 
-    /// <summary>The day for which <see cref="PassWork"/> counts points, in days of the server clock.</summary>
+    /// <summary>The day for which <see cref="PassDayPoints"/> counts points, in days of the server clock.</summary>
     public long PassDay { get; set; }
 
     /// <summary>Points for <see cref="Pass"/> that harvests and upgrades have brought on <see cref="PassDay"/>, up to a daily limit.</summary>
-    public int PassWork { get; set; }
+    [JsonPropertyName("PassWork")] // the name in files of earlier versions
+    public int PassDayPoints { get; set; }
 
     /// <summary>When each special offer was last shown to the player, in seconds of the server clock, by the offer's id.</summary>
     public Dictionary<int, long> Offered { get; set; } = [];

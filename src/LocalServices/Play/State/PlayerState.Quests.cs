@@ -23,6 +23,6 @@ public sealed partial class PlayerState
     /// <summary>Quests that are missing in the table after an update, or whose current step is missing there. They return when the table has them again.</summary>
     public List<QUEST_INFO> UnknownQuests { get; set; } = [];
 
-    /// <summary>Counts that the player has done something that quests ask for.</summary>
+    /// <summary>Raises the number in <see cref="GoalCounts"/> when the player has done something that quests ask for.</summary>
     internal void CountGoal(Goal goal, int times = 1) => GoalCounts[(int)goal] = GoalCounts.GetValueOrDefault((int)goal) + times;
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vantor.LocalServices;
 
 /// <content>The part of a player's saved state for the monster siege: once a day, monsters attack NPCs on the world map.</content>
@@ -10,7 +12,8 @@ public sealed partial class PlayerState
     public sealed class SiegeResults
     {
         /// <summary>Number of the siege. It rises by 1 every day.</summary>
-        public int Round { get; set; }
+        [JsonPropertyName("Round")] // the name in files of earlier versions
+        public int SiegeNumber { get; set; }
 
         /// <summary>Number of beaten monsters.</summary>
         public int[] Kills { get; set; } = new int[3];
@@ -28,6 +31,6 @@ public sealed partial class PlayerState
         public int ScoreFlag { get; set; }
 
         /// <summary>Returns these results if they belong to the given siege, otherwise new, empty ones.</summary>
-        public SiegeResults Of(int round) => Round == round ? this : new() { Round = round };
+        public SiegeResults Of(int siegeNumber) => SiegeNumber == siegeNumber ? this : new() { SiegeNumber = siegeNumber };
     }
 }

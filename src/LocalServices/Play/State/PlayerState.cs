@@ -107,6 +107,7 @@ public sealed partial class PlayerState
     [JsonPropertyName("PlayTimeGifts")]
     public MSG_DBSERVER_ACTIVITY_SYSTEM_INFO TimeGifts { get; set; } = new();
 
+    /// <summary>The grade that the player has reached in the feats. It brings a reward every day.</summary>
     public MSG_DBSERVER_FEATS_INFO Feats { get; set; } = new() { Data = new() };
 
     public MSG_DBSERVER_LORD_LV_GIFT_INFO LevelGifts { get; set; } = new() { LordLvGiftData = new() };

@@ -89,7 +89,7 @@ internal sealed class SeaChart
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }
 
-    /// <summary>Returns the cell of an NPC. The map's file has positions in units of the scene, on axes that aren't turned.</summary>
+    /// <summary>Returns the cell of an NPC. The map's file has the NPC's scene coordinates, whose axes aren't turned.</summary>
     private (int X, int Y) CellOf(WorldMapFile.Npc npc)
     {
         var (across, up) = (npc.x / _map.hCellSize, npc.z / _map.hCellSize); // in the file's squares, whose side length is hCellSize

@@ -20,8 +20,8 @@ internal sealed class Teams
     private const string _file = "teams";
 
     /// <summary>
-    /// An island can begin to follow its captain from up to this distance on each axis. A cell is <see cref="SeaChart.CellSize"/> wide. The distance
-    /// is large enough for members who have just jumped to their captain.
+    /// An island can begin to follow its captain from up to this distance on each axis, about 12 cells. This is far enough for members who have just
+    /// jumped to their captain.
     /// </summary>
     private const int _maxDistance = 1200;
 

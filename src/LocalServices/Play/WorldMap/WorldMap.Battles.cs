@@ -56,7 +56,7 @@ internal sealed partial class WorldMap
     public IEnumerable<ulong> FindAttackers(Monster monster) => monster is Lord ? []
         : monster.Attackers.SelectMany(user => Find(user)!.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Prepend(user));
 
-    /// <summary>Ends a user's battle against a monster. Does nothing if there is none.</summary>
+    /// <summary>Ends a player's battle against a monster. Does nothing if there is none.</summary>
     /// <param name="damage">Damage to the monster, if it is a lord.</param>
     public void EndBattle(ulong user, long damage = 0, bool hasWon = false)
     {
@@ -110,7 +110,7 @@ internal sealed partial class WorldMap
 
     /// <summary>Returns the power of a monster's army.</summary>
     private long PowerOf(Monster monster) =>
-        Fighters.Defender(_server.Tables.Get<DungeonInfoList>()._List[_server.Tables.Get<NPCInfoList>()._List[monster.NpcId].Stage], _server.Tables).PowerReal;
+        Participants.Defender(_server.Tables.Get<DungeonInfoList>()._List[_server.Tables.Get<NPCInfoList>()._List[monster.NpcId].Stage], _server.Tables).PowerReal;
 
     /// <summary>Sends a simulated player to attack a monster nearby. Returns false if there is none.</summary>
     public bool SailToNearbyMonster(CastleState island)
@@ -124,7 +124,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Sends an island to the nearest free side of a monster. On the way to a farther side, islands that follow it could stop on top of the monster.
+    /// Sends an island to the nearest free side of a monster. If it sailed to a farther side, its followers could stop on top of the monster.
     /// </summary>
     private void SailTo(CastleState island, Monster monster)
     {
@@ -134,7 +134,7 @@ internal sealed partial class WorldMap
         var freeSides = Array.FindAll(sides, side => Chart.IsSea(side) && _islands.Values.All(other => other == island || !IsNearIsland(side, other))
             && Monsters.All.All(unit => unit == monster || Math.Max(Math.Abs(unit.Cell.X - side.X), Math.Abs(unit.Cell.Y - side.Y)) > 1));
         var (fromX, fromY) = SeaChart.CellOf(PositionOf(island));
-        // No client has asked for this march, so argument and sequence, which clients get back, are 0.
+        // No client has asked the island to sail, so argument and sequence are 0.
         if (freeSides.Length > 0 && Sail(island, SeaChart.MiddleOf(freeSides.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY))), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
         {
             _targets[island.Info.BaseInfo.UserId] = monster;
@@ -158,7 +158,7 @@ internal sealed partial class WorldMap
                 if (Attack(island, monster, now + Random.Shared.Next(minBattleSeconds, maxBattleSeconds)) == MapRetCode.Msg_Error_Map_None
                     && island.TeamSnakeList.Any(follower => _server.LetJoinBattle(follower.BaseInfo.UserId, user, monster)))
                 {
-                    _battles[user] = (monster, long.MaxValue); // ends together with the battle of the player who has joined
+                    _battles[user] = (monster, long.MaxValue); // ends together with the battle of the real player who has joined
                 }
             }
         }
@@ -171,9 +171,9 @@ internal sealed partial class WorldMap
     /// <summary>Returns the damage that a simulated player does to a lord. It grows with the player's level, and varies at random.</summary>
     private long DamageTo(Lord lord, ulong user)
     {
-        const int minShare = 30; // of the lord's full health, in thousandths
+        const int baseShare = 30; // of the lord's full health, in thousandths
         const int sharePerLevel = 2; // for each level of the player, also in thousandths
         var level = _server.Find(user)?.Role.Level ?? 1;
-        return lord.Kind.BossHp * (minShare + (sharePerLevel * (long)level)) / 1000 * Random.Shared.Next(70, 130) / 100;
+        return lord.Kind.BossHp * (baseShare + (sharePerLevel * (long)level)) / 1000 * Random.Shared.Next(70, 130) / 100;
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// </content>
 internal sealed partial class WorldMap
 {
-    /// <summary>Returns the island of the captain behind whom a user sails, or null.</summary>
+    /// <summary>Returns the island of the captain behind whom a player sails, or null.</summary>
     public CastleState? FindFollowedIsland(ulong user)
     {
         foreach (var island in _islands.Values)
@@ -22,8 +22,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Returns the island of the captain whom a user follows, otherwise the user's own. Clients see from this record where the user is. Null if the user has
-    /// no island on the map.
+    /// Returns the island of the captain whom a player follows, otherwise the player's own. Clients see from this record where the player is.
+    /// Null if the player has no island on the map.
     /// </summary>
     public CastleState? FindOwnOrCaptainsIsland(ulong user) => FindFollowedIsland(user) ?? Find(user);
 
@@ -36,7 +36,7 @@ internal sealed partial class WorldMap
         Change(Find(captain)!, changed => changed.TeamSnakeList.Add(follower));
     }
 
-    /// <summary>Removes a user's island from its line, and puts it on a free cell near the captain's island.</summary>
+    /// <summary>Removes a player's island from its line, and puts it on a free cell near the captain's island.</summary>
     public void LeaveLine(ulong user)
     {
         if (FindFollowedIsland(user) is not { } captainsIsland)
@@ -58,7 +58,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Returns the index of a user's island in a captain's line; -1 if the island isn't in this line.</summary>
+    /// <summary>Returns the index of a player's island in a captain's line; -1 if the island isn't in this line.</summary>
     private static int IndexOf(CastleState captainsIsland, ulong user)
     {
         for (var i = 0; i < captainsIsland.TeamSnakeList.Count; i++)

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 /// </content>
 internal sealed partial class WorldMap
 {
-    /// <summary>Returns the players whose islands are near a user's island. They get what the user writes in the chat for players nearby.</summary>
+    /// <summary>Returns the players whose islands are near a player's island. They get what this player writes in the chat for them.</summary>
     public IEnumerable<ulong> FindNearby(ulong user)
     {
         const int maxDistance = 15; // in cells
@@ -54,20 +54,22 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Whether a user's island has room on a cell: at sea, and away from monsters, treasures and other islands.</summary>
+    /// <summary>Whether a player's island has room on a cell: at sea, and away from monsters, treasures and other islands.</summary>
     private bool IsCellFree((int X, int Y) cell, ulong user) =>
         Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && !IsNearTreasure(cell, maxDistance: 1) && IsAwayFromIslands(cell, user);
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC, a monster or a treasure.</summary>
-    /// <param name="gap">How many cells must be free between the position and other islands. Beside a monster, one is enough.</param>
+    /// <param name="gap">
+    /// How many cells must be free between the given position and other islands; beside a monster, one is enough. NPCs may be one cell nearer.
+    /// </param>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int gap)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
-        // Beside a monster, where islands gather to attack, a gap of 1 is always enough. Elsewhere, a new position needs a gap of 2.
+        // A new position needs a gap of 2 to other islands, but only 1 beside a monster, where islands gather to attack.
         var isBesideMonster = Monsters.All.Any(monster => IsNearMonster((x, y), monster, maxDistance: 1));
         var gapAtNewPosition = isBesideMonster ? 1 : 2;
-        if (IsClear((x, y), Math.Min(gap, gapAtNewPosition)))
+        if (IsAwayFromOthers((x, y), Math.Min(gap, gapAtNewPosition)))
         {
             return position;
         }
@@ -80,7 +82,7 @@ internal sealed partial class WorldMap
                        select (x + right, y + up);
             foreach (var cell in ring)
             {
-                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, gapAtNewPosition))
+                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsAwayFromOthers(cell, gapAtNewPosition))
                 {
                     return SeaChart.MiddleOf(cell);
                 }
@@ -88,7 +90,7 @@ internal sealed partial class WorldMap
         }
         return position;
 
-        bool IsClear((int X, int Y) cell, int gapToIslands) => IsAwayFromIslands(cell, user, gapToIslands)
+        bool IsAwayFromOthers((int X, int Y) cell, int gapToIslands) => IsAwayFromIslands(cell, user, gapToIslands)
             && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, maxDistance: gap - 1))
             && Monsters.All.All(monster => !IsNearMonster(cell, monster, maxDistance: 0))
             && !IsNearTreasure(cell, maxDistance: 0);
@@ -106,14 +108,14 @@ internal sealed partial class WorldMap
         return Math.Min(across, up) >= 0 && Math.Max(across, up) < width + (2 * maxDistance);
     }
 
-    /// <summary>Whether all islands, except the user's own, are more than <paramref name="gap"/> cells away from a cell.</summary>
+    /// <summary>Whether all islands, except the player's own, are more than <paramref name="gap"/> cells away from a cell.</summary>
     private bool IsAwayFromIslands((int X, int Y) cell, ulong user, int gap = 1) =>
         Islands.All(island => island.Info.BaseInfo.UserId == user || !IsNearIsland(cell, island, gap));
 
     /// <summary>Whether an island or, if it is sailing, its goal is at most <paramref name="gap"/> cells away from a cell.</summary>
     private static bool IsNearIsland((int X, int Y) cell, CastleState island, int gap = 1)
     {
-        var (x, y) = SeaChart.CellOf(PositionOf(island.Info.StayPoint)); // the goal of a sailing island
+        var (x, y) = SeaChart.CellOf(ToPosition(island.Info.StayPoint)); // the goal of a sailing island
         return Math.Abs(x - cell.X) <= gap && Math.Abs(y - cell.Y) <= gap;
     }
 

@@ -7,7 +7,7 @@ internal sealed partial class WorldMap
 {
     /// <summary>The territories of all guilds that have a place on the map.</summary>
     public IEnumerable<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> Territories =>
-        Enumerable.Range(1, Chart.TerritoryCells.Count).Select(id => _server.Guilds.Find((ulong)id)).OfType<Guild>() // without ids that no guild has
+        Enumerable.Range(1, Chart.TerritoryCells.Count).Select(id => _server.Guilds.Find((ulong)id)).OfType<Guild>() // skips ids without a guild
             .Select(FindTerritory).OfType<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT>();
 
     /// <summary>

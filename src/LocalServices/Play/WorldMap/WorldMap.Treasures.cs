@@ -39,7 +39,7 @@ internal sealed partial class WorldMap
             && IsInSquare(cell, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), width, maxDistance));
     }
 
-    /// <summary>Whether a user's island is near a position.</summary>
+    /// <summary>Whether a player's island is near a position.</summary>
     /// <param name="cells">The largest distance on each axis, in cells.</param>
     public bool IsNear(ulong user, int x, int y, int cells)
     {

@@ -29,8 +29,8 @@ internal sealed partial class WorldMap
         Monsters = new Monsters(server, store, Chart);
         foreach (var island in _islands.Values.Where(island => island.Status > EM_PLAYER_CASTLE_STATUS.EMove || island.MarchStartTm > server.Clock.Milliseconds))
         {
-            // Ends a battle, which can't go on after a restart of the server, or a march that starts in the future because the clock was wrong.
-            SetIdleAt(island, PositionOf(island.Info.StayPoint));
+            // Battles can't go on after a restart of the server. If an island would sail only in the future, the clock was wrong when it was saved.
+            SetIdleAt(island, ToPosition(island.Info.StayPoint));
         }
         MoveIslandsInside();
         foreach (var simulatedPlayer in server.SimulatedPlayers.All)
@@ -59,7 +59,7 @@ internal sealed partial class WorldMap
         FaceFrame = player.Role.FaceFrame,
     };
 
-    /// <summary>Returns a user's island, or null if there is none.</summary>
+    /// <summary>Returns a player's island, or null if there is none.</summary>
     public CastleState? Find(ulong user) => _islands.GetValueOrDefault(user);
 
     /// <summary>Updates what others see of a player. Gives the island of a new player a place on the map.</summary>
@@ -79,7 +79,7 @@ internal sealed partial class WorldMap
     /// path, the island stays or sails on as before.
     /// </summary>
     /// <param name="argument">A number that the client gets back. It says what the client does when the island arrives; 0 for nothing.</param>
-    /// <param name="sequence">The client's number for this march, which the client gets back; 0 if no client has asked for the march.</param>
+    /// <param name="sequence">The client's number for its request, which the client gets back; 0 if no client has asked the island to sail.</param>
     public MapRetCode Sail(CastleState island, JPSWorldPoint target, int argument, int sequence)
     {
         if (FindRefusal(island) is { } reason)
@@ -94,16 +94,16 @@ internal sealed partial class WorldMap
             if (island.Status == EM_PLAYER_CASTLE_STATUS.ENone)
             {
                 // The client already shows the island on its way, and moves it back when it gets this record. With the old argument, the client would
-                // repeat what it did after the last march.
+                // repeat what it did at the last arrival.
                 Change(island, changed => (changed.ClientRetArg, changed.MoveSeqId) = (0, sequence));
             }
             return result == JpsPlus.Result.NoPath ? MapRetCode.Msg_Error_Map_Path : MapRetCode.Msg_Error_Map_Point;
         }
-        var steps = path.ToArray().Select(step => new ST_MAP_PATH_INFO { Point = PointOf(step.stWorldPoint), Lenth = step.lenth }).ToArray();
+        var steps = path.ToArray().Select(step => new ST_MAP_PATH_INFO { Point = ToPoint(step.stWorldPoint), Lenth = step.lenth }).ToArray();
         Change(island, changed =>
         {
             changed.Status = EM_PLAYER_CASTLE_STATUS.EMove;
-            changed.Info.StayPoint = PointOf(target);
+            changed.Info.StayPoint = ToPoint(target);
             changed.PathList.Clear();
             changed.PathList.Add(steps);
             changed.MarchStartTm = _server.Clock.Milliseconds;
@@ -164,7 +164,7 @@ internal sealed partial class WorldMap
     {
         foreach (var island in _islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.EMove && island.MarchEndTm <= _server.Clock.Milliseconds).ToArray())
         {
-            Change(island, changed => SetIdleAt(changed, PositionOf(changed.Info.StayPoint)));
+            Change(island, changed => SetIdleAt(changed, ToPosition(changed.Info.StayPoint)));
         }
         Monsters.Update();
         LetSimulatedPlayersSail();
@@ -186,7 +186,7 @@ internal sealed partial class WorldMap
     {
         if (Chart.Start is { } start)
         {
-            foreach (var (user, island) in _islands.Where(island => !Chart.Contains(SeaChart.CellOf(PositionOf(island.Value.Info.StayPoint)))))
+            foreach (var (user, island) in _islands.Where(island => !Chart.Contains(SeaChart.CellOf(ToPosition(island.Value.Info.StayPoint)))))
             {
                 var freeCell = FindFreeCell(start, cell => IsCellFree(cell, user));
                 SetIdleAt(island, SeaChart.MiddleOf(freeCell));
@@ -219,7 +219,7 @@ internal sealed partial class WorldMap
         {
             return false;
         }
-        info.StayPoint = PointOf(SeaChart.MiddleOf(cell));
+        info.StayPoint = ToPoint(SeaChart.MiddleOf(cell));
         _islands[id] = new CastleState { Info = info, MapType = MapTypeOf(server: 1) };
         return true;
     }
@@ -229,7 +229,7 @@ internal sealed partial class WorldMap
     {
         island.Status = EM_PLAYER_CASTLE_STATUS.ENone;
         island.StatusValue = 0;
-        island.Info.StayPoint = PointOf(position);
+        island.Info.StayPoint = ToPoint(position);
         island.PathList.Clear();
         island.MarchStartTm = 0;
         island.MarchEndTm = 0;
@@ -238,9 +238,9 @@ internal sealed partial class WorldMap
     /// <summary>Returns the number of a server's map for clients: the server in the upper 16 bits, the type of map in the lower ones.</summary>
     private static int MapTypeOf(int server) => (server << 16) | (int)EM_MAP_TYPE.EMapTypeMain;
 
-    private static JPSWorldPoint PositionOf(ST_WORLD_POINT point) => new(point.X, point.Y);
+    private static JPSWorldPoint ToPosition(ST_WORLD_POINT point) => new(point.X, point.Y);
 
-    private static ST_WORLD_POINT PointOf(JPSWorldPoint position) => new() { X = position.x, Y = position.y };
+    private static ST_WORLD_POINT ToPoint(JPSWorldPoint position) => new() { X = position.x, Y = position.y };
 
     /// <summary>Replaces the record of an island with a changed copy, and saves it.</summary>
     private void Change(CastleState island, Action<CastleState> change)
@@ -249,7 +249,7 @@ internal sealed partial class WorldMap
         change(changed);
         foreach (var follower in changed.TeamSnakeList) // they are always where the captain's island is
         {
-            follower.StayPoint = PointOf(PositionOf(changed));
+            follower.StayPoint = ToPoint(PositionOf(changed));
         }
         _islands[island.Info.BaseInfo.UserId] = changed;
         Save();

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// A row for one login type: shows the linked login, or a button to link one to the account. The device
+/// A row for one login type: shows the linked login, or a button to link one to the account. The row for signing in with the device
 /// (<see cref="VantorLoginType.Guest"/>) has no button.
 /// </summary>
 public sealed class BindItemBehaviour : VantorScreen

@@ -6,7 +6,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
     public const string Skin = "VantorAccountReLoginPanel";
 
     private const string _prefix = "VantorAccountUI.ReLogin.";
-    private const string _otherDialog = _prefix + "OtherLoginType.Selector.Shade";
+    private const string _otherTypesDialog = _prefix + "OtherLoginType.Selector.Shade";
     private const int _maxOthers = 6;
 
     /// <param name="profile">Contains the player's last login type.</param>
@@ -75,7 +75,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         }
     }
 
-    private void ShowOtherDialog() => Show(_otherDialog, isShown: true);
+    private void ShowOtherDialog() => Show(_otherTypesDialog, isShown: true);
 
-    private void HideOtherDialog() => Show(_otherDialog, isShown: false);
+    private void HideOtherDialog() => Show(_otherTypesDialog, isShown: false);
 }

@@ -65,7 +65,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
         {
             await VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), Texts.GetString("Account_Has_Logined"), hidesCancel: true);
         }
-        // Unknow: the current account, but its session has expired. VantorAccountReLoginPanelBehaviour is the panel for that.
+        // Unknow means that the current session has expired. VantorAccountReLoginPanelBehaviour is for that, so nothing happens here.
         else if (operation != SwitchOperationType.Unknow && await ShowAlertDialog(string.Format(Texts.GetString("Account_Login_Confirm_VantorID"), result.VantorID)))
         {
             await HandleLoginResult(await signIn.Login());

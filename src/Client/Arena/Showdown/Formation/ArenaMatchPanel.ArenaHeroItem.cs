@@ -57,7 +57,7 @@ public sealed partial class ArenaMatchPanel
             ob_Status = card.eStatus.Subscribe(ChangeStatus);
         }
 
-        protected override void Created() => dragObj!.Owner.GetOrAddComponent<EventTrigger>().Add(PointerRole.Click, pointer =>
+        protected override void Created() => dragObj!.Owner.GetOrAddComponent<EventTrigger>().Add(PointerEventKind.Click, pointer =>
         {
             if (!pointer.IsDragging) // a drag that ends on the card counts as a click, too
             {

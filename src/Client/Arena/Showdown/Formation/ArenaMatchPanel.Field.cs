@@ -35,38 +35,38 @@ public sealed partial class ArenaMatchPanel
         var places = FindPlaces().OrderByDescending(static found => found.Place.position.X).ThenByDescending(static found => found.Place.position.Z);
         foreach (var (playerNumber, place) in places)
         {
-            var marker = Sys_ActorPoolMgr.GetPool(playerNumber == ownNumber ? BevID.Hero_Base : BevID.Enemy_Base)?.Rent();
-            if (marker == null)
+            var model = Sys_ActorPoolMgr.GetPool(playerNumber == ownNumber ? BevID.Hero_Base : BevID.Enemy_Base)?.Rent();
+            if (model == null)
             {
                 continue;
             }
-            marker.Transform.Position = place.position;
-            marker.Transform.LocalScale = new Vector3(BattleLook.ArenaSize);
+            model.Transform.Position = place.position;
+            model.Transform.LocalScale = new Vector3(BattleLook.ArenaSize);
             if (playerNumber == ownNumber)
             {
-                var actor = marker.Owner.GetOrAddComponent<HeroBaseActor>().Init(heroBases.Count, marker, place);
-                actor.GetHeroInfoFunc = baseId => arenaBinds.GetValueOrDefault(baseId)?.heroInfo;
-                heroBases.Add(actor);
+                var marker = model.Owner.GetOrAddComponent<HeroBaseActor>().Init(heroBases.Count, model, place);
+                marker.GetHeroInfoFunc = baseId => arenaBinds.GetValueOrDefault(baseId)?.heroInfo;
+                heroBases.Add(marker);
             }
             else
             {
-                marker.Transform.Find("Selected")!.Owner.SetActive(occupiedPlaces.Contains(place.baseId)); // marks the places that have a hero
-                _otherMarkers.Add(marker);
+                model.Transform.Find("Selected")!.Owner.SetActive(occupiedPlaces.Contains(place.baseId)); // marks the places that have a hero
+                _otherMarkers.Add(model);
             }
         }
         SetOpponentHeight(_markerHeight);
         _controller = new([.. heroBases], nameof(HeroBaseActor.eStatus)); // eStatus says whether a marker is selected
         var field = Controls.Get("Pnl_Field").GetOrAddComponent<EventTrigger>();
-        field.Add(PointerRole.Click, pointer =>
+        field.Add(PointerEventKind.Click, pointer =>
         {
             if (_dragged == null || !_dragged.drag) // a drag also ends with a click
             {
                 HeroBaseActor.Find(pointer.Position).IfThere(marker => marker.OnPointerClick(pointer));
             }
         });
-        field.Add(PointerRole.BeginDrag, pointer => (_dragged = HeroBaseActor.Find(pointer.PressPosition)).IfThere(marker => marker.OnBeginDrag(pointer)));
-        field.Add(PointerRole.Drag, pointer => _dragged.IfThere(marker => marker.OnDrag(pointer)));
-        field.Add(PointerRole.EndDrag, pointer => _dragged.IfThere(marker => marker.OnEndDrag(pointer)));
+        field.Add(PointerEventKind.BeginDrag, pointer => (_dragged = HeroBaseActor.Find(pointer.PressPosition)).IfThere(marker => marker.OnBeginDrag(pointer)));
+        field.Add(PointerEventKind.Drag, pointer => _dragged.IfThere(marker => marker.OnDrag(pointer)));
+        field.Add(PointerEventKind.EndDrag, pointer => _dragged.IfThere(marker => marker.OnEndDrag(pointer)));
     }
 
     /// <summary>Returns the places for heroes, each with its player's number. In the battle's data, a place is a building.</summary>

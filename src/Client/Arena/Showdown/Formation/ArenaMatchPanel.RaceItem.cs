@@ -13,7 +13,7 @@ public sealed partial class ArenaMatchPanel
         public int raceID { get; } = raceID;
     }
 
-    /// <summary>The tab of a race. Its selection is published as a message, which filters the cards.</summary>
+    /// <summary>The tab of a race. Its selection is published as a message, which filters the hero cards.</summary>
     public sealed class RaceItem : SelectionCellView
     {
         private RaceData? data;

@@ -42,18 +42,18 @@ public sealed partial class ArenaMatchPanel
             foreach (var unit in members)
             {
                 unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero)?.Rent() : unit.model;
-                unit.model.IfThere(static figure =>
+                unit.model.IfThere(static model =>
                 {
-                    figure.Transform.LocalScale = new Vector3(BattleLook.HeroSize);
-                    figure.Transform.EulerAngles = new Vector3(0, _facingAngle, 0);
+                    model.Transform.LocalScale = new Vector3(BattleLook.HeroSize);
+                    model.Transform.EulerAngles = new Vector3(0, _facingAngle, 0);
                 });
             }
             MoveTo(position);
         }
 
-        /// <param name="position">A point on the ground. The models stand above it, at the height of the markers.</param>
+        /// <param name="position">A point on the ground. The models stand <see cref="_markerHeight"/> above it.</param>
         public void MoveTo(Vector3 position) =>
-            members.ForEach(unit => unit.model.IfThere(figure => figure.Transform.Position = position with { Y = _markerHeight }));
+            members.ForEach(unit => unit.model.IfThere(model => model.Transform.Position = position with { Y = _markerHeight }));
 
         public void DespawnModels()
         {

@@ -2,7 +2,10 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The bubble beside the reward box. Lists what each rank gets on the first day of a season; later days have other rewards.</summary>
+/// <summary>
+/// The bubble beside the reward box. As an example, lists the rewards for each rank on the first day of a season. <see cref="DayRewardPanel"/> shows
+/// all days.
+/// </summary>
 public sealed class DailyRewardPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_prefab;

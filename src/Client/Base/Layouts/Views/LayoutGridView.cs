@@ -88,9 +88,9 @@ public abstract class LayoutGridView : Component
         if (mapObj != null && GridName.TryRead(firstCell, out var x, out var y))
         {
             _mapData.CloseMapLayoutHeroInfo((short)x, (short)y); // removes the former hero
-            foreach (var member in HeroController.MembersOf(HeroId))
+            foreach (var figureId in HeroController.FiguresOf(HeroId)) // so far, always only the hero's own id
             {
-                AddHero1(ServerId, member, x, y);
+                AddHero1(ServerId, figureId, x, y);
             }
         }
         return ServerId;
@@ -210,7 +210,7 @@ public abstract class LayoutGridView : Component
     }
 
     /// <summary>Returns a copy of a building's record in the grid, or null.</summary>
-    protected MapGridData? GetBuildingCopy(SceneObject building) => Grid.GetBuildingCopy(StandingBuilding.GetId(building));
+    protected MapGridData? GetBuildingCopy(SceneObject building) => Grid.GetBuildingCopy(BuildingIdentity.GetId(building));
 
     /// <summary>Hides the plants below buildings, and shows all other plants.</summary>
     /// <param name="held">The cells over which a building is held; empty if there is none. The plants there are hidden, too.</param>

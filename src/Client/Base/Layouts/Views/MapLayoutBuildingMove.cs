@@ -26,7 +26,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject buildAreaMa
     /// <param name="green">False to mark the building as wrongly placed.</param>
     public void buildingErrorMove(MapGridData gridData, bool green)
     {
-        if (!IsMove && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
+        if (!IsMove && BuildingIdentity.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
             Lift(building);
             if (!green)
@@ -53,7 +53,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject buildAreaMa
     /// <summary>Selects the tapped building, then lifts it if it can be moved.</summary>
     protected override void Tap(SceneObject building)
     {
-        if (Grid.GetBuildingCopy(StandingBuilding.GetId(building)) is not { } record)
+        if (Grid.GetBuildingCopy(BuildingIdentity.GetId(building)) is not { } record)
         {
             return;
         }
@@ -83,11 +83,11 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject buildAreaMa
     }
 
     /// <summary>Puts down the held building after a tap beside it. Lifts the tapped building, except for the core, which can't be moved.</summary>
-    /// <param name="next">The tapped building; null for none.</param>
-    protected override void PutDownFor(SceneObject? next)
+    /// <param name="tapped">The tapped building; null for none.</param>
+    protected override void PutDownAfterTap(SceneObject? tapped)
     {
-        var isCore = Grid.GetBuildingCopy(StandingBuilding.GetId(next)) is { } record && IsFixed(record);
-        base.PutDownFor(isCore ? null : next);
+        var isCore = Grid.GetBuildingCopy(BuildingIdentity.GetId(tapped)) is { } record && IsFixed(record);
+        base.PutDownAfterTap(isCore ? null : tapped);
     }
 
     protected override void OnDeselected(int severID) => _messages.Send_UnCheck_Msg(severID);

@@ -33,7 +33,7 @@ public partial class MapLayoutView
             cameraMoveClass.SetCameraHeight(Transform.Position); // saves the whole position, to which the camera will return
         }
         MoveCameraTo(record.posX, record.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowestHeight, 0));
-        _mapLayoutBuildingMove.SelectQuietly(building, record);
+        _mapLayoutBuildingMove.SelectQuietly(building, record); // shows the building's range, but not its buttons
     }
 
     /// <summary>

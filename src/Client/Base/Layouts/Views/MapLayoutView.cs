@@ -37,7 +37,7 @@ public partial class MapLayoutView : LayoutGridView
     public static MapLayoutView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapLayoutView>();
 
     /// <summary>Opens the view. Its buildings are added afterwards.</summary>
-    /// <param name="MapID">Id of the island's surroundings.</param>
+    /// <param name="MapID">Id of what surrounds the island, such as clouds.</param>
     public void MapInit(int MapID)
     {
         if (!Open(MapID, "MapLayoutBuildsing", CameraMove.GetInstance().GetCameraPosi())) // false if the assets have no ground
@@ -83,7 +83,7 @@ public partial class MapLayoutView : LayoutGridView
         PlaceBuilding(building);
         if (IsCoreMissing) // the building that was just added is the core
         {
-            AddCollected();
+            AddStored();
         }
     }
 
@@ -145,7 +145,7 @@ public partial class MapLayoutView : LayoutGridView
         _mapLayoutBuildingMove.DownMove();
         if (!create && building != null)
         {
-            DelBuilding(StandingBuilding.GetId(building));
+            DelBuilding(BuildingIdentity.GetId(building));
         }
     }
 
@@ -180,7 +180,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             if (mapObj.Transform.Child(i).Owner is var building && building.Transform.Find(BuildingParts.SmallBuildingMark) != null)
             {
-                StandingBuilding.AttachToBuildingBelow(building, mapObj.Transform, _mapData.mapLayoutGrid);
+                BuildingIdentity.AttachToBuildingBelow(building, mapObj.Transform, _mapData.mapLayoutGrid);
             }
         }
     }
@@ -262,11 +262,11 @@ public partial class MapLayoutView : LayoutGridView
     private void RequireCoreFirst()
     {
         isPlotSkin = IsOwnIsland;
-        ClearCollected();
+        ClearStored();
     }
 
     /// <summary>Adds the buildings and heroes that were stored before the core was there.</summary>
-    private void AddCollected()
+    private void AddStored()
     {
         isPlotSkin = false;
         var byMissingPosition = listBuildingInfo.ToLookup(HasNoPosition);
@@ -283,10 +283,10 @@ public partial class MapLayoutView : LayoutGridView
         {
             AddHero(building, hero, PosX: 0, PosY: 0); // the position isn't used
         }
-        ClearCollected();
+        ClearStored();
     }
 
-    private void ClearCollected()
+    private void ClearStored()
     {
         listBuildingInfo.Clear();
         listHeroInfo.Clear();
@@ -307,7 +307,7 @@ public partial class MapLayoutView : LayoutGridView
         _mapLayoutBuildingMove.DownMove();
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
-            if (mapObj.Transform.Child(i).Owner is var building && StandingBuilding.GetId(building) != StandingBuilding.None)
+            if (mapObj.Transform.Child(i).Owner is var building && BuildingIdentity.GetId(building) != BuildingIdentity.None)
             {
                 Buildings.DelBuildingObj(building);
                 Destroy(building);
@@ -315,5 +315,5 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    private SceneObject? FindBuilding(int serverId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, serverId);
+    private SceneObject? FindBuilding(int serverId) => BuildingIdentity.Find(mapObj == null ? null : mapObj.Transform, serverId);
 }

@@ -69,8 +69,8 @@ public sealed partial class BuildingInfoPanel
 
     /// <summary>
     /// Returns the core's health: its own, and a share of the health of each building that a card unlocks. A building only counts if it is the only
-    /// one of its kind and has the kind's level. Both are normally so. In battles, the core can have more health: the battle rules also count hero
-    /// camps, watchtowers and shrines.
+    /// one of its kind and has the level of its card. Both are normally so. In battles, the core can have more health: the battle rules also count
+    /// hero camps, watchtowers and shrines.
     /// </summary>
     public static float CountCoreHP()
     {

@@ -21,11 +21,11 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Fills the list of looks.</summary>
     private void ShowCoreSkin()
     {
-        var rows = Controls.Get("Content").DestroyAllChildNow();
+        var list = Controls.Get("Content").DestroyAllChildNow();
         skinItemScriptList.Clear();
         foreach (var (index, look) in buildingSkinInfoList.Index())
         {
-            var cell = Cells.Add(rows, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkinItem_prefab);
+            var cell = Cells.Add(list, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkinItem_prefab);
             var item = cell.Owner.AddComponent<BuildingInfo_SkinItem>();
             item.ButtonItemClickEvent += ChooseLook;
             item.ButtonUseClickEvent += UseLook;

@@ -1,8 +1,8 @@
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// Shows what an upgrade with cards has improved, on top of the building's panel. Closes after a few seconds, or with that panel. Clicks reach the panel
-/// below, so the player can upgrade further.
+/// Shows a building's old and new values after an upgrade with building cards. Closes after a few seconds, or with the building's panel. Clicks go
+/// through to that panel, so the player can upgrade further.
 /// </summary>
 public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 {
@@ -61,7 +61,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
         }
     }
 
-    /// <summary>Prepares the lines for the values that the building has.</summary>
+    /// <summary>Prepares the lines for power, attack, health and armour.</summary>
     private void InitBuildingAttribute(BuildingInfo before, BuildingInfo after)
     {
         var (old, current) = (before.aBuildingLevelInfo, after.aBuildingLevelInfo);

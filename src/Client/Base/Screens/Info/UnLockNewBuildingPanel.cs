@@ -91,7 +91,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
             return;
         }
         var otherButton = Controls.Get<Button>(previousButton == _rolesButton ? _skillButton : _rolesButton);
-        if (Pointers.HitAll(Input.PointerPosition).Exists(hit => Pointers.FindReceiver(hit, PointerRole.Click) == otherButton.Owner))
+        if (Pointers.HitAll(Input.PointerPosition).Exists(hit => Pointers.FindReceiver(hit, PointerEventKind.Click) == otherButton.Owner))
         {
             otherButton.Click();
             return;

@@ -54,8 +54,8 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += OnContentItemShow;
         var drags = content.Owner.GetComponentInParent<ScrollView>()!.Owner.AddComponent<EventTrigger>();
-        drags.Add(PointerRole.PotentialDrag, touch => _touchedCard = touch.Hit!.GetComponentInParent<BuildingLayListItem>());
-        drags.Add(PointerRole.Drag, PlaceDraggedCard);
+        drags.Add(PointerEventKind.PotentialDrag, touch => _touchedCard = touch.Hit!.GetComponentInParent<BuildingLayListItem>());
+        drags.Add(PointerEventKind.Drag, PlaceDraggedCard);
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SkinObject.GetComponent<Button>()!.Clicked.Add(() => Close());
         SkinObject.AddComponent<PassEventCtrl>().PassNext(); // a click on a button beside the list also reaches that button

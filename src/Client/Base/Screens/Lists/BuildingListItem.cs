@@ -90,9 +90,9 @@ public sealed class BuildingListItem : SkinPart
         return placed == null ? CanUpgradeUnplaced(building) : BuildingSys.GetInstance().CanUpgrade(placed, CheckRes: true);
     }
 
-    /// <summary>Whether the player has the cards and the gold for the kind's next level, and the other buildings that this level requires.</summary>
+    /// <summary>Whether the player has the items and the gold for the kind's next level, and the other buildings that this level requires.</summary>
     private static bool CanUpgradeUnplaced(SortBuildingData building) =>
-        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.aInfo.Id, building.CardLevel + 1)?.aBuildingLevelInfo is { UpItem: [var cards, ..] } next &&
-        ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD &&
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.aInfo.Id, building.CardLevel + 1)?.aBuildingLevelInfo is { UpItem: [var item, ..] } next &&
+        ItemSys.GetInstance().GetItemCount(item.ItemId) >= item.Num && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD &&
         NeededBuilding.For(building.aInfo.Id, building.CardLevel).Count == 0;
 }

@@ -30,7 +30,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     private bool IsForHire => _builder.QueueType == EQueueType.Prop;
 
     /// <summary>Whether the player only has to reach a level to get this builder. Then there is no button.</summary>
-    private bool NeedsOnlyLevel => _builder is { QueueType: EQueueType.PassDungeon, OpenLv: < 0 };
+    private bool NeedsOnlyLevel => _builder is { QueueType: EQueueType.PassDungeon, OpenLv: < 0 }; // below 0: no stage needed
 
     public void InitItem(BuildingQueueData builder)
     {
@@ -97,7 +97,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("Button_Use").SetActive(!isFree && !NeedsOnlyLevel);
     }
 
-    /// <summary>Opens the list of buildings that can be built. If the player has the maximum number, opens the list of cards, which upgrade buildings.</summary>
+    /// <summary>Opens the list of buildings that can be built. If no more are allowed, opens the list of all kinds, to upgrade them.</summary>
     private static void OpenBuildingList()
     {
         if (BuildingSys.GetInstance().GetCityUnBuildCount() > 0)

@@ -9,7 +9,7 @@ public sealed partial class BuildingUpgradePanel
 {
     private const int _thisBuildingIsBeingUpgradedText = 677022;
 
-    /// <summary>The player level that the core needs to rise above the shown building's level.</summary>
+    /// <summary>The lowest player level at which the core can rise above the shown building's level.</summary>
     private int NeededPlayerLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
     /// <summary>Whether the player's level is below <see cref="NeededPlayerLevel"/>.</summary>
@@ -82,7 +82,7 @@ public sealed partial class BuildingUpgradePanel
         const int levelTooLowText = 677025;
         if (needed.EndTime > 0)
         {
-            Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsBeingUpgradedText); // both texts mean the needed building
+            Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsBeingUpgradedText); // two texts with the same meaning
         }
         else if (canBuildMore && IsPlayerLevelTooLow) // never true with the present tables, in which the core is the only needed building
         {

@@ -21,7 +21,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     /// <summary>The lines about the building's values, in the form "label:value:icon", by index.</summary>
     private Dictionary<int, string> infoTypeTxtDic = [];
 
-    /// <summary>The kinds of which the core's next level allows more buildings. Empty unless the panel shows the core.</summary>
+    /// <summary>The kinds of buildings of which the player can have more at the core's next level. Empty unless the panel shows the core.</summary>
     private List<BuildingInfo_E> unLockBuildingList = [];
 
     /// <summary>The buildings that must be upgraded first.</summary>
@@ -127,7 +127,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         Controls.Get<Image>("BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(buildingData.BuildingId, row.Icon);
     }
 
-    /// <summary>Returns the kinds of which the core's next level allows more buildings.</summary>
+    /// <summary>Returns the kinds of buildings of which the player can have more at the core's next level.</summary>
     private static List<BuildingInfo_E> GetUnLockBuildingList(int level, int nextLevel)
     {
         var current = AllowedAt(level);
@@ -142,7 +142,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         bool IsNewOrMore(BuildingInfo_E entry) => current.Find(other => other.BuildingId == entry.BuildingId) is not { } old || entry.Num > old.Num;
     }
 
-    /// <summary>Returns the kinds of which the next level allows more buildings. Both lists must have the same kinds, in the same order.</summary>
+    /// <summary>Returns the kinds with a higher number at the next level. Both lists must have the same kinds in the same order.</summary>
     private static List<BuildingInfo_E> GetMoreInfoList(List<BuildingInfo_E> next, List<BuildingInfo_E> current) =>
         [.. next.Where((entry, index) => entry.Num > current[index].Num)];
 

@@ -12,7 +12,7 @@ public abstract partial class BasePanel
     /// <summary>The objects that the parts of the editor share.</summary>
     protected static Center Center => Center.singleton;
 
-    /// <summary>The dungeon that is being edited; null before the first one. Without an open dungeon, its <c>dungeonInfo</c> is null.</summary>
+    /// <summary>The edited dungeon. Null until a dungeon has been opened; after it is closed, only <c>dungeonInfo</c> is null.</summary>
     protected static DungeonCache? Cache => Center.RetriveData<DungeonCache>();
 
     /// <summary>The object that contains the panel's controls.</summary>

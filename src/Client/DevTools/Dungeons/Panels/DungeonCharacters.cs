@@ -3,10 +3,12 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>Assigns heroes and soldiers to the slots of a building, which the editor calls a plot, and removes them.</summary>
 internal static class DungeonCharacters
 {
-    /// <summary>In the table of heroes, the type of players' heroes. In a dungeon, these heroes have the type <see cref="Guard"/>.</summary>
+    // The types of characters. The table of heroes has different types for heroes and monsters, but a dungeon has one type for both.
+
+    /// <summary>The type of heroes in the table of heroes. In a dungeon, they have the type <see cref="Guard"/>.</summary>
     public const int Hero = 1;
 
-    /// <summary>In the table of heroes, the type of monsters. In a dungeon, the type of all characters except soldiers.</summary>
+    /// <summary>The type of monsters in the table of heroes, and of both heroes and monsters in a dungeon.</summary>
     public const int Guard = 3;
     public const int Soldier = 4;
 
@@ -27,7 +29,7 @@ internal static class DungeonCharacters
             {
                 Replace(slot, next);
             }
-            if (isChanged || slot.IsSoldier) // also for a soldier's slot that stays empty; nothing depends on this
+            if (isChanged || slot.IsSoldier) // a soldier's slot always counts as changed, even if it stays empty
             {
                 Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true); // true: there are changes to save
             }

@@ -33,7 +33,7 @@ public sealed class Panel_EditorTitleBar(string contentFolder) : BasePanel
         btn_CloseDungeon.Clicked.Add(() => AskToLeave(CloseDungeon));
         dropDown_Open = GetChild<Dropdown>("dropdown_Open")!;
         dropDown_Open.Changed.Add(OpenEntry);
-        dropDown_Open.Owner.AddComponent<EventTrigger>().Add(PointerRole.Click, _ => OpenTyped()); // if an id was typed, a click opens this dungeon instead of the list
+        dropDown_Open.Owner.AddComponent<EventTrigger>().Add(PointerEventKind.Click, _ => OpenTyped()); // if an id was typed, a click opens this dungeon instead of the list
         input_OpenDungeonID = GetChild<InputField>("input_OpenDungeonID")!;
     }
 

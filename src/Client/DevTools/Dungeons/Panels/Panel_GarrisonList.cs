@@ -7,7 +7,6 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>A slot for a hero at the edge of a plot, or for the soldier in its middle.</summary>
 public sealed class GarrisonData(DungeonToolBuilding parentBuilding, Vector3 position, params int[] types)
 {
-    /// <summary>The plot to which the slot belongs: a building with the ground below it.</summary>
     public readonly DungeonToolBuilding parentBuilding = parentBuilding;
     public readonly Vector3 position = position;
 

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>A boss in the list: being fought, available or still locked.</summary>
+/// <summary>A boss in the list: awake, asleep or still locked.</summary>
 public sealed class GuildBossItem : SkinPart, ISelectableItem
 {
     private int _index;

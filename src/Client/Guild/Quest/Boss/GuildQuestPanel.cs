@@ -42,10 +42,10 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     private static int Money => GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0;
 
-    private static bool IsMasterOrDeputy => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
+    private static bool IsLeaderOrDeputy => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
     /// <summary>Whether the player may wake bosses, and the guild can pay for waking the shown boss.</summary>
-    private bool CanWake => IsMasterOrDeputy && Money >= guildBossInfo?.OpenCost;
+    private bool CanWake => IsLeaderOrDeputy && Money >= guildBossInfo?.OpenCost;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildQuestPanel_prefab;
 
@@ -238,7 +238,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             }
             else
             {
-                Toast(IsMasterOrDeputy ? _tooLittleMoneyText : SharedTexts.RankTooLow);
+                Toast(IsLeaderOrDeputy ? _tooLittleMoneyText : SharedTexts.RankTooLow);
             }
         }
     }

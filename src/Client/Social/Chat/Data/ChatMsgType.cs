@@ -5,12 +5,12 @@ public enum ChatMsgType
 {
     Text = 0,
 
-    /// <summary>A sticker. The message consists of its code only.</summary>
+    /// <summary>A sticker. The message is only its code, such as "[1_4]".</summary>
     Picture = 1,
 
     /// <summary>Not used yet.</summary>
     Audio = 2,
 
-    /// <summary>A link, such as an invitation. The message consists of its code only.</summary>
+    /// <summary>A link, such as an invitation. The message is only its code, such as "[Href=4|17|1|3|Oakheart]".</summary>
     Herf = 3,
 }

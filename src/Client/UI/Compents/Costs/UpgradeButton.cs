@@ -35,7 +35,7 @@ public sealed partial class UpgradeButton : SkinPart
     /// </summary>
     public event OnUpgradeButtonClick? OnUpgradeButtonClickEvent;
 
-    /// <summary>Whether a click offers the gem shop if the player has too few gems. Even a grey button is then clickable if it costs gems.</summary>
+    /// <summary>Whether a click offers the gem shop if the player has too few gems. Buttons that cost gems can then be clicked while grey.</summary>
     public bool AutoToMall { get; set; } = true;
 
     private IEnumerable<CondtionInfo> Costs => CondtionInfoList.OfType<CondtionInfo>();
@@ -45,7 +45,7 @@ public sealed partial class UpgradeButton : SkinPart
     /// <param name="ItemId">Id of the item, or type of the resource.</param>
     /// <param name="ItemNum">How much it costs; 0 hides the line.</param>
     /// <param name="ShowNum">Whether to show how much the player has, too: "3/5". Not for resources.</param>
-    /// <param name="CustomNum">How much the player has of a custom cost.</param>
+    /// <param name="CustomNum">How much the player has of a cost that is neither an item nor a resource. Not used for other costs.</param>
     public bool SetCondtion(int IndexId, UpdateButton_ItemType Type, int ItemId, int ItemNum, bool ShowNum = false, int CustomNum = 0)
     {
         FindControls();
@@ -146,8 +146,8 @@ public sealed partial class UpgradeButton : SkinPart
         {
             return;
         }
-        UITools.GetInstance().AddTriggersListener(_Button.Owner, PointerRole.Down, () => LastDown = _Button.Enabled ? this.DownDuration : 0);
-        UITools.GetInstance().AddTriggersListener(_Button.Owner, PointerRole.Up, StopLongPress);
+        UITools.GetInstance().AddTriggersListener(_Button.Owner, PointerEventKind.Down, () => LastDown = _Button.Enabled ? this.DownDuration : 0);
+        UITools.GetInstance().AddTriggersListener(_Button.Owner, PointerEventKind.Up, StopLongPress);
     }
 
     public void StopLongPress() => LastDown = 0;

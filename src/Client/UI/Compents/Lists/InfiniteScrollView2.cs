@@ -97,7 +97,7 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>The axis along which the list scrolls: 0 horizontal, 1 vertical.</summary>
     protected int ScrollAxis => IsHorizontal ? 0 : 1;
 
-    /// <summary>Number of items side by side: the columns, or the rows if the list scrolls horizontally.</summary>
+    /// <summary>Number of lanes: the columns, or the rows if the list scrolls horizontally.</summary>
     protected int Lanes { get; private set; } = 1;
 
     /// <summary>Number of cells; 0 while the scroll view has no size.</summary>
@@ -161,14 +161,14 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>Returns the index of the item in the first visible cell.</summary>
     public int GetCurItemId() => CurItemId;
 
-    /// <summary>Returns the number of cells: those that fit into the view, and one more line.</summary>
+    /// <summary>Returns the number of cells: those that fit into the view, and one more row or column.</summary>
     public int GetViewCount() => ViewCount;
 
     /// <summary>Scrolls to an item, but not beyond the end of the list. A negative index counts as 0.</summary>
     public virtual void SetContentPosByItemId(int id)
     {
-        var line = Math.Max(id, 0) / Lanes;
-        ScrollTo(line == 0 ? 0 : (line * ItemSize[ScrollAxis]) + PaddingBefore(ScrollAxis));
+        var cellsBefore = Math.Max(id, 0) / Lanes; // in the same lane
+        ScrollTo(cellsBefore == 0 ? 0 : (cellsBefore * ItemSize[ScrollAxis]) + PaddingBefore(ScrollAxis));
     }
 
     /// <summary>Finds the first visible item.</summary>
@@ -273,8 +273,8 @@ public partial class InfiniteScrollView2 : Component
     protected void PlaceCell(SceneObject cell, int index)
     {
         var lane = index % Lanes;
-        var line = index / Lanes;
-        ResetItemTransform(IsHorizontal ? line : lane, IsHorizontal ? lane : line, (RectTransform)cell.Transform);
+        var cellsBefore = index / Lanes; // in the same lane
+        ResetItemTransform(IsHorizontal ? cellsBefore : lane, IsHorizontal ? lane : cellsBefore, (RectTransform)cell.Transform);
     }
 
     /// <summary>Calculates the size of the grid's cells, how many are side by side, and how many are needed.</summary>
@@ -337,10 +337,10 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>Creates missing cells, and sets the size of all. They have to be filled again afterwards.</summary>
     private void Arrange()
     {
-        var lines = (_ItemCount + Lanes - 1) / Lanes;
-        (Col_Count, Row_Count) = IsHorizontal ? (lines, Lanes) : (Lanes, lines);
+        var cellsPerLane = (_ItemCount + Lanes - 1) / Lanes;
+        (Col_Count, Row_Count) = IsHorizontal ? (cellsPerLane, Lanes) : (Lanes, cellsPerLane);
         _Content.SetSize(1 - ScrollAxis, _measuredSize[1 - ScrollAxis]);
-        var length = lines * ItemSize[ScrollAxis];
+        var length = cellsPerLane * ItemSize[ScrollAxis];
         if (isCentred)
         {
             length -= 2 * spacing[ScrollAxis]; // without the space after the last cell

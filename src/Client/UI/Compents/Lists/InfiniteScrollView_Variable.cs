@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>
 /// A list whose cells have different lengths, such as rows that unfold. Call <see cref="SetItemSize"/> when a cell is filled,
 /// and whenever its size changes. Until then, a cell is as long as the template. No cell may be
-/// shorter than that, because the list would then have too few cells.
+/// shorter, because the list only creates as many cells as fill the screen with the template's length.
 /// </summary>
 /// <remarks>
 /// The cells are in one or more columns, whose number is <c>Lanes</c>. The length of a cell is its height. If the list scrolls horizontally, rows take

@@ -13,9 +13,9 @@ public abstract class DragSelectionCellView : SelectionCellView
             return;
         }
         var trigger = dragObj.Owner.GetOrAddComponent<EventTrigger>();
-        trigger.Add(PointerRole.BeginDrag, OnBeginDrag);
-        trigger.Add(PointerRole.Drag, OnDraging);
-        trigger.Add(PointerRole.EndDrag, OnEndDrag);
+        trigger.Add(PointerEventKind.BeginDrag, OnBeginDrag);
+        trigger.Add(PointerEventKind.Drag, OnDraging);
+        trigger.Add(PointerEventKind.EndDrag, OnEndDrag);
     }
 
     protected virtual void OnBeginDrag(PointerEvent pointer)

@@ -4,7 +4,7 @@ namespace Vantor.UI.UIAnimation.CurveAnimation;
 internal sealed class CurveAnimation_Rotation(Transform target, Curve? x, Curve? y, Curve? z) : ICurveAnimation
 {
     /// <summary>The original rotation, which <see cref="Rewind"/> restores.</summary>
-    private readonly Quaternion RawLocalRotation = target.LocalRotation;
+    private readonly Quaternion RawLocalRotation = target.LocalRotation; // before the animation
 
     /// <summary>The original angles, for those without a curve.</summary>
     private readonly Vector3 _originalAngles = target.LocalEulerAngles;

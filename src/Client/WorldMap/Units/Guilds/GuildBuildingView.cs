@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Identifies the object of a building in a guild's territory, so that taps on it can be handled.</summary>
+/// <summary>The data of a building in a guild's territory. The component is on the building's object, where taps find it.</summary>
 public sealed class GuildBuildingView : Component
 {
     private static readonly PropertyId _campSide = "_CampSide";

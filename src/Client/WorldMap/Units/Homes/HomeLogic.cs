@@ -117,7 +117,8 @@ public sealed class HomeLogic : UnitLogic
         }
     }
 
-    /// <summary>Confirms that the island has arrived at a server position. If it is still sailing on the screen, its path then ends there.</summary>
+    /// <summary>Confirms that the island has arrived. If it is still sailing on the screen, its path then ends at this position.</summary>
+    /// <param name="endPos">The position in the server's coordinates.</param>
     public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
     /// <summary>Makes the island jump: it disappears, and after a moment appears at its target.</summary>
@@ -176,7 +177,7 @@ public sealed class HomeLogic : UnitLogic
         ShowIsland(true);
     }
 
-    /// <summary>Shows the path of the player's own island while it sails. Does nothing for other islands, or if the map isn't shown.</summary>
+    /// <summary>Shows the path of the sailing island. The view only does this for the player's own island.</summary>
     private void ShowPath()
     {
         if (layerLogic.mapLogic.map.isEnter && view is HomeView home && moveState.movePathInfo is { } path)

@@ -1,6 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What the player sees of a siege monster. Its island can have an emitter, a part that turns towards the target and shoots. No island has one yet.</summary>
+/// <summary>
+/// What the player sees of a monster of the siege, in which monsters attack NPCs, or of a guild's hunt. Its island can have an emitter, a part that
+/// turns towards the target and shoots. No island has one yet.
+/// </summary>
 public sealed class SiegeMonsterView : MonsterView
 {
     protected override HUDType? Label => LabelOfStrongMonsters;

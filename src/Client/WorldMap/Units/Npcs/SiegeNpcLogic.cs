@@ -28,7 +28,8 @@ public sealed partial class SiegeNpcLogic : UnitLogic
     /// <summary>Changes the state. Returns false if the NPC is already in this state, or only changes between idle and defeated.</summary>
     public override bool SetState(EUnitState state)
     {
-        state = state == EUnitState.Attack && npc.currentHp <= 0 ? EUnitState.Death : state; // the server may have sent the record before the defeat
+        // The NPC may have lost its health since the server sent the state.
+        state = state == EUnitState.Attack && npc.currentHp <= 0 ? EUnitState.Death : state;
         base.SetState(state);
         UnitState next = state switch
         {

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON;
 
 namespace Vantor.LocalServices;
@@ -57,8 +58,8 @@ internal sealed class Monsters
             {
                 lord.Health = state.Health;
                 // Corrects times that are too far ahead, because the device's clock was wrong when they were saved.
-                lord.LeavesAt = server.Clock.LimitFuture(state.LeavesAt, maxSeconds: kind.BossTime);
-                lord.ReturnsAt = server.Clock.LimitFuture(state.ReturnsAt, maxSeconds: lord.RespawnSeconds);
+                lord.LeavesAt = server.Clock.LimitToNow(state.LeavesAt, plusSeconds: kind.BossTime);
+                lord.ReturnsAt = server.Clock.LimitToNow(state.ReturnsAt, plusSeconds: lord.RespawnSeconds);
                 lord.Damages = state.Damages;
             }
             _lords.Add(lord);
@@ -73,10 +74,10 @@ internal sealed class Monsters
     /// <summary>All units that every player can see now, including the NPCs whom monsters besiege. Guards of treasures are left out: only the owner's team sees them.</summary>
     public IEnumerable<MapNpc> All => [.. Lords, .. _lords.SelectMany(static lord => lord.Guards).Where(static guard => guard.IsOnMap), .. Siege.Units];
 
-    /// <summary>Number of the siege for which results are counted. Changes after <see cref="Siege.Round"/>, when rewards have been sent.</summary>
-    public int Round => _saved.Round;
+    /// <summary>Number of the siege for which results are counted. Changes once a new siege is open and the last one's rewards are sent.</summary>
+    public int SiegeNumber => _saved.SiegeNumber;
 
-    /// <summary>Damage that players have done to lords since the siege of <see cref="Round"/> opened, by user id.</summary>
+    /// <summary>Damage that players have done to lords since the siege of <see cref="SiegeNumber"/> opened, by user id.</summary>
     public IReadOnlyDictionary<ulong, long> Damages => _saved.Damages;
 
     /// <summary>Returns the guard of a user's last treasure, even if it was beaten; null if there is none.</summary>
@@ -111,7 +112,7 @@ internal sealed class Monsters
         server.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = monster.Id, DeathReason = isBeaten ? DeathReason.AtkDeath : DeathReason.NaturalDeath } } });
     }
 
-    /// <summary>Counts a user's attack on a monster, when it has ended.</summary>
+    /// <summary>Applies the result of a player's attack: a lord loses health, and a beaten monster disappears.</summary>
     /// <param name="damage">Damage to a lord; ignored for other monsters, which always keep full health until they are beaten.</param>
     public void EndAttack(Monster monster, ulong user, long damage, bool isBeaten)
     {
@@ -137,11 +138,11 @@ internal sealed class Monsters
     public void Update()
     {
         var now = _server.Clock.Seconds;
-        if (_saved.Round != Siege.Round)
+        if (_saved.SiegeNumber != Siege.Number)
         {
             RewardRanks();
             SendUnclaimed();
-            _saved.Round = Siege.Round;
+            _saved.SiegeNumber = Siege.Number;
             _saved.Damages = [];
             Save();
         }
@@ -162,7 +163,7 @@ internal sealed class Monsters
                 lord.Damages = [];
                 lord.ReturnsAt = 0;
                 lord.LeavesAt = now + ChooseStay(lord.Kind);
-                _server.Send(Announce(lord));
+                _server.Send(CreateAppearMessage(lord));
                 Save();
             }
             foreach (var guard in lord.Guards.Where(guard => !guard.IsOnMap && guard.ReturnsAt <= now))
@@ -174,7 +175,7 @@ internal sealed class Monsters
     }
 
     /// <summary>Creates the message that a lord has appeared.</summary>
-    public static MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR Announce(Lord lord) => new() { Id = lord.Id, CfgId = lord.NpcId, Point = lord.Position };
+    public static MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR CreateAppearMessage(Lord lord) => new() { Id = lord.Id, CfgId = lord.NpcId, Point = lord.Position };
 
     /// <summary>Rewards the players who have done the most damage to lords since the previous siege opened, whether they are online or not.</summary>
     private void RewardRanks()
@@ -203,7 +204,7 @@ internal sealed class Monsters
 
         void SendTo(ulong user)
         {
-            if (_server.Find(user) is { } player && SumRewards(SiegeArea.FindUnclaimed(_server.Tables, player.Siege.Of(Round), Damages.GetValueOrDefault(user))) is { Length: > 0 } gifts)
+            if (_server.Find(user) is { } player && SumRewards(SiegeArea.FindUnclaimed(_server.Tables, player.Siege.Of(SiegeNumber), Damages.GetValueOrDefault(user))) is { Length: > 0 } gifts)
             {
                 _server.Deliver(user, Mails.Write(_siegeOverText, unclaimedRewardsText, gifts));
             }
@@ -227,7 +228,8 @@ internal sealed class Monsters
     public sealed class Record
     {
         /// <summary>Number of the siege to which <see cref="Damages"/> belongs.</summary>
-        public int Round { get; set; }
+        [JsonPropertyName("Round")] // the name in files of earlier versions
+        public int SiegeNumber { get; set; }
 
         /// <summary>Damage that players have done to lords since this siege opened, by user id.</summary>
         public Dictionary<ulong, long> Damages { get; set; } = [];

@@ -26,8 +26,8 @@ internal sealed class Siege
     private readonly List<BesiegedNpc> _npcs = [];
     private readonly List<SiegeMonster> _monsters = [];
 
-    /// <summary>The last value of <see cref="OpenRound"/> that players were told.</summary>
-    private int _sentRound;
+    /// <summary>The last value of <see cref="OpenSiegeNumber"/> that players were told.</summary>
+    private int _sentSiegeNumber;
 
     public Siege(GameServer server, SeaChart chart)
     {
@@ -51,17 +51,17 @@ internal sealed class Siege
                 _monsters.Add(new SiegeMonster(id++, monsterKinds[i].Id, npc, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 });
             }
         }
-        _sentRound = OpenRound;
+        _sentSiegeNumber = OpenSiegeNumber;
     }
 
     /// <summary>Whether players have been told that the next siege opens soon.</summary>
     public bool IsAnnounced { get; private set; }
 
     /// <summary>Number of the current siege, or of the last one if it is over. <c>TimeValue1</c> is the second of the day at which sieges open.</summary>
-    public int Round => (int)((_server.Clock.Seconds - GlobalMonsterSiegeInfo.TimeValue1) / ServerClock.SecondsADay);
+    public int Number => (int)((_server.Clock.Seconds - GlobalMonsterSiegeInfo.TimeValue1) / ServerClock.SecondsADay);
 
-    /// <summary>When the siege of <see cref="Round"/> opened, in seconds of the server clock.</summary>
-    public long Opened => ((long)Round * ServerClock.SecondsADay) + GlobalMonsterSiegeInfo.TimeValue1;
+    /// <summary>When the siege of <see cref="Number"/> opened, in seconds of the server clock.</summary>
+    public long Opened => ((long)Number * ServerClock.SecondsADay) + GlobalMonsterSiegeInfo.TimeValue1;
 
     /// <summary>When the next siege opens, in seconds of the server clock.</summary>
     public long OpensNext => Opened + ServerClock.SecondsADay;
@@ -69,7 +69,7 @@ internal sealed class Siege
     public bool IsOpen => _server.Clock.Seconds < Opened + _duration;
 
     /// <summary>Number of the open siege; 0 if none is open.</summary>
-    private int OpenRound => IsOpen ? Round : 0;
+    private int OpenSiegeNumber => IsOpen ? Number : 0;
 
     /// <summary>The NPCs, and the monsters that are there now.</summary>
     public IEnumerable<MapNpc> Units => _npcs.Concat<MapNpc>(_monsters.Where(static monster => monster.IsOnMap));
@@ -78,13 +78,13 @@ internal sealed class Siege
     public void Update()
     {
         var now = _server.Clock.Milliseconds;
-        if (_sentRound != OpenRound)
+        if (_sentSiegeNumber != OpenSiegeNumber)
         {
-            _sentRound = OpenRound;
+            _sentSiegeNumber = OpenSiegeNumber;
             IsAnnounced = false;
-            if (_sentRound != 0)
+            if (_sentSiegeNumber != 0)
             {
-                _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Round, CurActiveStartTm = Opened });
+                _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Number, CurActiveStartTm = Opened });
                 _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE { Phase = 1 });
             }
             else
@@ -92,7 +92,7 @@ internal sealed class Siege
                 _server.Send(new MSG_PUSH_MONSTER_SIEGE_END { NextActiveOpenTm = OpensNext });
             }
         }
-        var hasOpenSiege = _sentRound != 0;
+        var hasOpenSiege = _sentSiegeNumber != 0;
         if (!hasOpenSiege && !IsAnnounced && OpensNext - _server.Clock.Seconds <= _announcementSeconds)
         {
             IsAnnounced = true;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Vantor.UI.Role;
 
 /// <summary>Shows what the handbook gives to heroes, in the rows of a skin.</summary>
-internal static class BookGains
+internal static class HandbookBonuses
 {
     private const int _withGemsText = 695018;
 

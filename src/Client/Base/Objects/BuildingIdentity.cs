@@ -2,8 +2,8 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Stores the id of a building in its object, and the level that the object shows. <see cref="Find"/> returns the object with an id.</summary>
-internal sealed class StandingBuilding : Component
+/// <summary>Stores a building's id in its object, and the level that the object shows. <see cref="Find"/> returns a building's object.</summary>
+internal sealed class BuildingIdentity : Component
 {
     /// <summary>Id that stands for no building.</summary>
     public const int None = -1;
@@ -18,7 +18,7 @@ internal sealed class StandingBuilding : Component
     public int Level;
 
     /// <summary>Returns the id that is stored in a building's object; <see cref="None"/> for any other object.</summary>
-    public static int GetId(SceneObject? thing) => thing != null && thing.TryGetComponent<StandingBuilding>(out var building) ? building.SeverID : None;
+    public static int GetId(SceneObject? thing) => thing != null && thing.TryGetComponent<BuildingIdentity>(out var building) ? building.SeverID : None;
 
     /// <summary>Returns the building with this id among the children of the root, or null. Also finds small buildings that stand on them.</summary>
     public static SceneObject? Find(Transform? root, int severID)
@@ -26,7 +26,7 @@ internal sealed class StandingBuilding : Component
         for (var i = 0; root != null && i < root.ChildCount; i++)
         {
             var child = root.Child(i).Owner;
-            if (!child.TryGetComponent<StandingBuilding>(out var building))
+            if (!child.TryGetComponent<BuildingIdentity>(out var building))
             {
                 continue;
             }

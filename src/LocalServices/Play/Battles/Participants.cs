@@ -6,7 +6,7 @@ using Vantor.Sys.Hero;
 namespace Vantor.LocalServices;
 
 /// <summary>Creates the participants of battles, with their heroes and buildings.</summary>
-internal static class Fighters
+internal static class Participants
 {
     private const int _minHeroes = 5;
 
@@ -35,29 +35,29 @@ internal static class Fighters
     {
         var heroes = player.Heroes.Data.OrderByDescending(static hero => hero.BaseId > 0).ThenByDescending(player.Heroes.LevelOf).ToList();
         var count = Math.Max(_minHeroes, heroes.Count(static hero => hero.BaseId > 0));
-        var fighter = CreateFighter(player, tables, heroes.Take(count), _entersWhenSent);
-        foreach (var hero in fighter.Armys)
+        var participant = CreateParticipant(player, tables, heroes.Take(count), _entersWhenSent);
+        foreach (var hero in participant.Armys)
         {
             hero.Cost = tables.Get<HeroInfoList>()._List[hero.ConfigId].GetCost();
             hero.BaseId = hero.BaseId > 0 ? hero.BaseId : _atCore;
         }
-        fighter.Id = _attackerId;
-        fighter.Camp = _attackingCamp;
-        fighter.Direct = _leftSide;
-        fighter.BOnline = true; // the player sends the heroes
-        return fighter;
+        participant.Id = _attackerId;
+        participant.Camp = _attackingCamp;
+        participant.Direct = _leftSide;
+        participant.BOnline = true; // the player sends the heroes
+        return participant;
     }
 
     /// <summary>Creates the challenger in a showdown. The player brings all heroes, and chooses who fights when the battlefield is shown.</summary>
     public static ST_PLAYER_DATA Challenger(PlayerState player, DesignTables tables)
     {
-        var fighter = CreateFighter(player, tables, player.Heroes.Data, _entersWhenSent);
-        fighter.Id = _attackerId;
-        fighter.Camp = _attackingCamp;
-        fighter.Direct = _leftSide;
-        fighter.BOnline = true; // the player sends the heroes
-        (fighter.RaceLv, fighter.BlackRaceLv) = (0, 0); // the bonuses for races, set when the player has chosen the heroes
-        return PlaceInArena(fighter);
+        var participant = CreateParticipant(player, tables, player.Heroes.Data, _entersWhenSent);
+        participant.Id = _attackerId;
+        participant.Camp = _attackingCamp;
+        participant.Direct = _leftSide;
+        participant.BOnline = true; // the player sends the heroes
+        (participant.RaceLv, participant.BlackRaceLv) = (0, 0); // the bonuses for races, set when the player has chosen the heroes
+        return PlaceInArena(participant);
     }
 
     /// <summary>Creates the defender in a showdown, whose heroes are already in their places.</summary>
@@ -101,12 +101,12 @@ internal static class Fighters
     /// <summary>Creates the player as defender of their own island. The player sends heroes against the attackers who land there.</summary>
     public static ST_PLAYER_DATA OwnIslandDefender(PlayerState player, DesignTables tables)
     {
-        var fighter = Attacker(player, tables);
-        fighter.Id = _defenderId;
-        fighter.Camp = _defendingCamp;
-        fighter.Direct = _middleSide;
-        fighter.StartTag = _hasStarted;
-        return fighter;
+        var participant = Attacker(player, tables);
+        participant.Id = _defenderId;
+        participant.Camp = _defendingCamp;
+        participant.Direct = _middleSide;
+        participant.StartTag = _hasStarted;
+        return participant;
     }
 
     /// <summary>Creates an attacker of the player's island, with the buildings and heroes of a dungeon.</summary>
@@ -115,9 +115,9 @@ internal static class Fighters
     public static ST_PLAYER_DATA DungeonAttacker(DungeonInfo dungeon, DesignTables tables, int number, int side)
     {
         const ulong firstUserId = 900_000;
-        var fighter = Defender(dungeon, tables);
-        fighter.PlayerId = firstUserId + (ulong)number;
-        return MakeNumberedAttacker(fighter, number, side);
+        var participant = Defender(dungeon, tables);
+        participant.PlayerId = firstUserId + (ulong)number;
+        return MakeNumberedAttacker(participant, number, side);
     }
 
     /// <summary>Creates another player who fights on the attacker's side. No player controls these heroes, so they enter without being sent.</summary>
@@ -125,36 +125,36 @@ internal static class Fighters
     /// <param name="side">The side from which the companion attacks: 2 is left, 3 up, 4 right, 5 down.</param>
     public static ST_PLAYER_DATA Companion(PlayerState player, DesignTables tables, int number, int side)
     {
-        var fighter = Attacker(player, tables);
-        foreach (var hero in fighter.Armys)
+        var participant = Attacker(player, tables);
+        foreach (var hero in participant.Armys)
         {
             hero.CreateTag = _isPresentAtStart;
         }
-        return MakeNumberedAttacker(fighter, number, side);
+        return MakeNumberedAttacker(participant, number, side);
     }
 
     /// <summary>Turns a participant into one of several attackers, with separate ids.</summary>
-    private static ST_PLAYER_DATA MakeNumberedAttacker(ST_PLAYER_DATA fighter, int number, int side)
+    private static ST_PLAYER_DATA MakeNumberedAttacker(ST_PLAYER_DATA participant, int number, int side)
     {
         const int idDistance = 10_000;
-        fighter.Id = _attackerId + number;
-        fighter.Camp = _attackingCamp;
-        fighter.Direct = side;
-        fighter.StartTag = 0;
-        foreach (var building in fighter.Builds)
+        participant.Id = _attackerId + number;
+        participant.Camp = _attackingCamp;
+        participant.Direct = side;
+        participant.StartTag = 0;
+        foreach (var building in participant.Builds)
         {
             building.ArmyId += number * idDistance;
         }
-        foreach (var hero in fighter.Armys)
+        foreach (var hero in participant.Armys)
         {
             hero.ArmyId += number * idDistance;
             hero.BaseId += number * idDistance;
         }
-        foreach (var soldier in fighter.Soldier)
+        foreach (var soldier in participant.Soldier)
         {
             soldier.BaseId += number * idDistance;
         }
-        return fighter;
+        return participant;
     }
 
     /// <summary>
@@ -164,16 +164,16 @@ internal static class Fighters
     {
         const int firstFixedLevelId = 90; // decorations, which have ids from 90 on, keep their levels
         const int levelReduction = 4;
-        var fighter = CreateFighter(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _isPresentAtStart);
-        fighter.Id = _defenderId;
-        fighter.Camp = _defendingCamp;
-        fighter.Direct = _middleSide;
-        fighter.StartTag = _hasStarted;
-        foreach (var building in fighter.Builds.Where(static building => building.ConfigId < firstFixedLevelId))
+        var participant = CreateParticipant(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _isPresentAtStart);
+        participant.Id = _defenderId;
+        participant.Camp = _defendingCamp;
+        participant.Direct = _middleSide;
+        participant.StartTag = _hasStarted;
+        foreach (var building in participant.Builds.Where(static building => building.ConfigId < firstFixedLevelId))
         {
             building.Level = Math.Max(building.Level - levelReduction, (building.Level + 1) / 2);
         }
-        return fighter;
+        return participant;
     }
 
     /// <summary>Creates another player as a defender who sends heroes during the battle, as the attacker does.</summary>
@@ -181,22 +181,22 @@ internal static class Fighters
     {
         // The client finds the cards of the attacker's heroes by their ids, so the defender's heroes must have other ids.
         const int idDistance = 10_000;
-        var fighter = Defender(player, tables);
-        fighter.BOnline = true; // the player sends the heroes
-        foreach (var hero in fighter.Armys)
+        var participant = Defender(player, tables);
+        participant.BOnline = true; // the player sends the heroes
+        foreach (var hero in participant.Armys)
         {
             hero.ArmyId += idDistance;
             hero.Cost = tables.Get<HeroInfoList>()._List[hero.ConfigId].GetCost();
             hero.CreateTag = _entersWhenSent;
         }
-        return fighter;
+        return participant;
     }
 
     /// <summary>Creates a defender with the buildings and heroes of a dungeon.</summary>
     public static ST_PLAYER_DATA Defender(DungeonInfo dungeon, DesignTables tables)
     {
         const float defaultCoefficient = 100; // a dungeon's coefficient changes its power, in percent
-        var fighter = new ST_PLAYER_DATA
+        var participant = new ST_PLAYER_DATA
         {
             Id = _defenderId,
             PlayerId = (ulong)dungeon.Id,
@@ -222,8 +222,8 @@ internal static class Fighters
                 PosY = building.PosY,
                 DefMode = building.e_PlanMode,
             };
-            fighter.Builds.Add(target);
-            fighter.Armys.AddRange(building.characters.Select(hero => new ST_HERO
+            participant.Builds.Add(target);
+            participant.Armys.AddRange(building.characters.Select(hero => new ST_HERO
             {
                 ArmyId = ++lastId,
                 ConfigId = hero.CharacterID,
@@ -238,8 +238,8 @@ internal static class Fighters
                 Core = hero.Core,
             }));
         }
-        fighter.Power = fighter.PowerReal = (long)(PowerOf(fighter, tables) * (dungeon.Coefficient > 0 ? dungeon.Coefficient : defaultCoefficient) / defaultCoefficient);
-        return fighter;
+        participant.Power = participant.PowerReal = (long)(PowerOf(participant, tables) * (dungeon.Coefficient > 0 ? dungeon.Coefficient : defaultCoefficient) / defaultCoefficient);
+        return participant;
     }
 
     /// <summary>Returns the power of a dungeon. It is computed like a player's power, so that players can compare both.</summary>
@@ -257,7 +257,7 @@ internal static class Fighters
     public static IEnumerable<ST_BUILD> BuildingsOf(PlayerState owner) => owner.Buildings.Where(static building => building.Level >= 0).Select(static building =>
         new ST_BUILD { ArmyId = building.IndexId, ConfigId = building.BuildingId, Level = building.Level, PosX = building.X, PosY = building.Y });
 
-    private static ST_PLAYER_DATA CreateFighter(PlayerState player, DesignTables tables, IEnumerable<HERO_INFO> heroes, int createTag)
+    private static ST_PLAYER_DATA CreateParticipant(PlayerState player, DesignTables tables, IEnumerable<HERO_INFO> heroes, int createTag)
     {
         var races = RacesOf(player, tables);
         return new()
@@ -308,11 +308,11 @@ internal static class Fighters
         type => tables.Get<RaceRelationshipInfoList>()._List.GetValueOrDefault(type));
 
     /// <summary>Replaces a participant's buildings by the places on which heroes stand in a showdown.</summary>
-    private static ST_PLAYER_DATA PlaceInArena(ST_PLAYER_DATA fighter)
+    private static ST_PLAYER_DATA PlaceInArena(ST_PLAYER_DATA participant)
     {
-        fighter.Soldier.Clear();
-        fighter.Builds.Clear();
-        fighter.Builds.Add(ShowdownField.PlacesOf(fighter.Camp == _defendingCamp));
-        return fighter;
+        participant.Soldier.Clear();
+        participant.Builds.Clear();
+        participant.Builds.Add(ShowdownField.PlacesOf(participant.Camp == _defendingCamp));
+        return participant;
     }
 }

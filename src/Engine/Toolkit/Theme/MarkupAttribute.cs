@@ -4,4 +4,4 @@ namespace Vantor.Engine;
 /// An attribute of a <see cref="Markup"/> element, with the file and line where it stands. Attributes that an element gets from a style stand
 /// in the theme.
 /// </summary>
-public readonly record struct MarkupValue(string Name, string Text, string File, int Line);
+public readonly record struct MarkupAttribute(string Name, string Text, string File, int Line);

@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// <c>component</c> names the component, and the other attributes set its fields. If a field holds an object or a component, its value is the
 /// name of an element. The search for this name begins in the element with the component and continues outwards.
 /// </summary>
-internal sealed class AddElement : SkinElement
+internal sealed class ComponentElement : SkinElement
 {
     private const BindingFlags _members = BindingFlags.Instance | BindingFlags.Public;
 
@@ -21,21 +21,21 @@ internal sealed class AddElement : SkinElement
     /// Adds the component without its values. In a preview, returns null for an unknown component, because preview tools don't have
     /// the game's components.
     /// </summary>
-    public static Component? Add(SceneObject owner, Markup values, SkinBuilder builder)
+    public static Component? Add(SceneObject owner, Markup element, SkinBuilder builder)
     {
-        var type = builder.Host.FindComponent(values.Text("component"));
+        var type = builder.Host.FindComponent(element.Text("component"));
         if (type == null && !builder.Host.ShowsSamples)
         {
-            throw values.Error($"no component marked as ForContent is called \"{values.Text("component")}\"");
+            throw element.Error($"no component marked as ForContent is called \"{element.Text("component")}\"");
         }
         return type == null ? null : owner.AddComponent(type);
     }
 
-    /// <summary>Sets the component's fields. Called when all elements exist, because the values can be names of elements.</summary>
-    public static void SetValues(Component component, Markup values, SkinBuilder builder)
+    /// <summary>Sets the component's fields. Called when all elements exist, because values can be the names of elements.</summary>
+    public static void SetValues(Component component, Markup element, SkinBuilder builder)
     {
         var type = component.GetType();
-        foreach (var attribute in values.Values)
+        foreach (var attribute in element.Values)
         {
             if (attribute.Name is "component" or "if" or "unless")
             {
@@ -43,20 +43,20 @@ internal sealed class AddElement : SkinElement
             }
             if (type.GetField(attribute.Name, _members) is { } field)
             {
-                field.SetValue(component, Convert(component.Owner, values, attribute, field.FieldType, builder));
+                field.SetValue(component, Convert(component.Owner, element, attribute, field.FieldType, builder));
             }
             else if (type.GetProperty(attribute.Name, _members) is { SetMethod.IsPublic: true } property)
             {
-                property.SetValue(component, Convert(component.Owner, values, attribute, property.PropertyType, builder));
+                property.SetValue(component, Convert(component.Owner, element, attribute, property.PropertyType, builder));
             }
             else
             {
-                throw values.Error($"{type.Name} has no field \"{attribute.Name}\"");
+                throw element.Error($"{type.Name} has no field \"{attribute.Name}\"");
             }
         }
     }
 
-    private static object? Convert(SceneObject owner, Markup values, MarkupValue attribute, Type type, SkinBuilder builder)
+    private static object? Convert(SceneObject owner, Markup element, MarkupAttribute attribute, Type type, SkinBuilder builder)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string))
@@ -65,29 +65,29 @@ internal sealed class AddElement : SkinElement
         }
         if (type == typeof(bool))
         {
-            return values.Flag(attribute.Name);
+            return element.Flag(attribute.Name);
         }
         if (type == typeof(Vector2))
         {
-            return values.Pair(attribute.Name);
+            return element.Pair(attribute.Name);
         }
         if (type == typeof(Color))
         {
-            return builder.Color(values, attribute.Name, "white").ToColor();
+            return builder.Color(element, attribute.Name, "white").ToColor();
         }
         if (type.IsEnum)
         {
             return Enum.TryParse(type, attribute.Text, ignoreCase: true, out var choice)
                 ? choice
-                : throw values.Wrong(attribute.Name, $"one of {string.Join(", ", Enum.GetNames(type))}");
+                : throw element.Wrong(attribute.Name, $"one of {string.Join(", ", Enum.GetNames(type))}");
         }
         if (type.IsPrimitive)
         {
-            return System.Convert.ChangeType(values.Number(attribute.Name), type);
+            return System.Convert.ChangeType(element.Number(attribute.Name), type);
         }
         if (!typeof(EngineObject).IsAssignableFrom(type))
         {
-            throw values.Error($"a skin can't set {attribute.Name}, because it is a {type.Name}");
+            throw element.Error($"a skin can't set {attribute.Name}, because it is a {type.Name}");
         }
         if (attribute.Text == "")
         {
@@ -100,14 +100,14 @@ internal sealed class AddElement : SkinElement
         }
         if ((object?)target == null)
         {
-            throw values.Wrong(attribute.Name, "the name of an element");
+            throw element.Wrong(attribute.Name, "the name of an element");
         }
         if (type == typeof(SceneObject))
         {
             return target;
         }
         var found = target.Components.FirstOrDefault(type.IsInstanceOfType);
-        return found != null ? found : throw values.Wrong(attribute.Name, $"an element that is a {type.Name}");
+        return found != null ? found : throw element.Wrong(attribute.Name, $"an element that is a {type.Name}");
     }
 
     private static SceneObject? FindNamed(Transform root, string name)

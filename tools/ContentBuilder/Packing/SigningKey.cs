@@ -4,7 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentBuilder;
 
 /// <summary>Creates the publisher's pair of keys for updates, and signs packed bundles with the private one.</summary>
-internal static class UpdateKey
+internal static class SigningKey
 {
     public const string Usage = """
         content-builder key new-private-key-file

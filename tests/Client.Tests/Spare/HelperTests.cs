@@ -6,7 +6,7 @@ using Vantor.Utils.DataStructure;
 namespace Vantor.Tests.Spare;
 
 /// <summary>Tests spare code: two kinds of lists, log lines with fields, and short helper methods.</summary>
-public sealed class DataTests
+public sealed class HelperTests
 {
     [Fact]
     public void Lists_keep_the_order_of_their_elements()

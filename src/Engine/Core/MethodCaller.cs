@@ -4,12 +4,12 @@ using System.Reflection;
 namespace Vantor.Engine;
 
 /// <summary>Calls public methods of components by their names, with one argument or none, for the events of animation clips.</summary>
-internal static class MessageByName
+internal static class MethodCaller
 {
     private static readonly ConcurrentDictionary<(Type Type, string Name), MethodInfo?> _methods = new();
 
     /// <summary>Calls a method on every component of an object that has it. Returns false if none has it.</summary>
-    public static bool Send(SceneObject target, string name, object? argument)
+    public static bool Call(SceneObject target, string name, object? argument)
     {
         var isFound = false;
         foreach (var component in target.Components.ToArray())

@@ -1,11 +1,11 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// The kinds of pointer events. An event goes to the touched object, or to its nearest ancestor that has the role. An object has
-/// a role if a component implements the role's interface, or if an <see cref="EventTrigger"/> has a callback for it.
-/// Up goes only to the pressed object, which has the role Down or Click. All drag events go only to the object that has the role Drag.
+/// The kinds of pointer events. An event goes to the touched object, or to its nearest ancestor that handles this kind. An object
+/// handles a kind if a component implements the interface for it, or if an <see cref="EventTrigger"/> has a callback for it.
+/// Up goes only to <see cref="PointerEvent.Pressed"/>. All drag events go only to <see cref="PointerEvent.Dragged"/>, which handles Drag.
 /// </summary>
-public enum PointerRole
+public enum PointerEventKind
 {
     Down,
 
@@ -93,7 +93,7 @@ public interface IDeselect
     void OnDeselect(PointerEvent pointer);
 }
 
-/// <summary>A component that code can click by sending <see cref="PointerRole.Submit"/>.</summary>
+/// <summary>A component that code can click by sending <see cref="PointerEventKind.Submit"/>.</summary>
 public interface ISubmit
 {
     void OnSubmit(PointerEvent pointer);

@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// An element's rectangle on the page. Positions on the page are in points of <see cref="Screen"/>, but counted from the upper
-/// left. In the element's own drawing space, the upper left corner is 0, 0 and y points down.
+/// An element's rectangle on the screen. Positions on the screen are in points from the upper left. In the element's own drawing
+/// space, the upper left corner is 0, 0 and y points down.
 /// </summary>
-internal struct PagePlace
+internal struct ScreenPlace
 {
     /// <summary>
     /// Smallest movement in points that counts within a cached picture. Far down in a list of 10,000 rows, smaller ones can be
@@ -20,20 +20,20 @@ internal struct PagePlace
     /// <summary>The element's canvas at the last update.</summary>
     private Canvas? _canvas;
 
-    /// <summary>The position at the last change: on the page, or relative to the cached picture that contains the element.</summary>
+    /// <summary>The position at the last change: on the screen, or relative to the cached picture that contains the element.</summary>
     private Matrix3x2 _lastPosition;
 
     /// <summary>Width and height of the element in its own units.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>Converts points of the element's drawing space to points of the page.</summary>
-    public Matrix3x2 ToPage { get; private set; }
+    /// <summary>Converts points of the element's drawing space to positions on the screen.</summary>
+    public Matrix3x2 ToScreen { get; private set; }
 
     /// <summary>The element's rectangle in its own drawing space.</summary>
     public readonly SKRect Rect => new(0, 0, Size.X, Size.Y);
 
     /// <summary>Whether the element is neither rotated nor sheared.</summary>
-    public readonly bool IsUpright => ToPage.M12 == 0 && ToPage.M21 == 0;
+    public readonly bool IsUpright => ToScreen.M12 == 0 && ToScreen.M21 == 0;
 
     /// <summary>
     /// Updates position and size. Returns true after a change, not counting movements of the cached picture that contains the element.
@@ -44,10 +44,10 @@ internal struct PagePlace
         {
             return false;
         }
-        var (rect, toPage) = (element.Rect, element.ToWorld * canvas.ToPage);
+        var (rect, toScreen) = (element.Rect, element.ToWorld * canvas.ToScreen);
         (_version, _canvas) = (element.Version, canvas);
-        var corner = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), toPage);
-        var matrix = new Matrix3x2(toPage.M11, toPage.M12, -toPage.M21, -toPage.M22, corner.X, corner.Y);
+        var corner = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), toScreen);
+        var matrix = new Matrix3x2(toScreen.M11, toScreen.M12, -toScreen.M21, -toScreen.M22, corner.X, corner.Y);
         matrix = IsNear(matrix.M12, 0) && IsNear(matrix.M21, 0) ? matrix with { M12 = 0, M21 = 0 } : matrix;
         var position = containingPicture == null ? matrix : matrix with { Translation = matrix.Translation - containingPicture.Origin };
         var hasChanged = Size != rect.Size || !IsNear(position, _lastPosition, containingPicture == null ? 0.001f : _rounding);
@@ -57,7 +57,7 @@ internal struct PagePlace
         }
         if (hasChanged || containingPicture != null) // the picture around the element may have moved
         {
-            (Size, ToPage) = (rect.Size, matrix);
+            (Size, ToScreen) = (rect.Size, matrix);
         }
         return hasChanged;
     }
@@ -65,34 +65,34 @@ internal struct PagePlace
     /// <summary>Returns the matrix that converts points of the element's drawing space to pixels.</summary>
     public readonly SKMatrix ToPixels(PixelGrid grid)
     {
-        var (m, s) = (ToPage, grid.PerPoint);
+        var (m, s) = (ToScreen, grid.PerPoint);
         return new SKMatrix(m.M11 * s, m.M21 * s, (m.M31 * s) - grid.Left, m.M12 * s, m.M22 * s, (m.M32 * s) - grid.Top, 0, 0, 1);
     }
 
-    /// <summary>Returns the bounds on the page of a rectangle in the element's drawing space.</summary>
+    /// <summary>Returns the bounds on the screen of a rectangle in the element's drawing space.</summary>
     public readonly SKRect Bounds(SKRect rect)
     {
-        var a = Vector2.Transform(new Vector2(rect.Left, rect.Top), ToPage);
-        var b = Vector2.Transform(new Vector2(rect.Right, rect.Top), ToPage);
-        var c = Vector2.Transform(new Vector2(rect.Left, rect.Bottom), ToPage);
-        var d = Vector2.Transform(new Vector2(rect.Right, rect.Bottom), ToPage);
+        var a = Vector2.Transform(new Vector2(rect.Left, rect.Top), ToScreen);
+        var b = Vector2.Transform(new Vector2(rect.Right, rect.Top), ToScreen);
+        var c = Vector2.Transform(new Vector2(rect.Left, rect.Bottom), ToScreen);
+        var d = Vector2.Transform(new Vector2(rect.Right, rect.Bottom), ToScreen);
         var min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
         var max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
         return new SKRect(min.X, min.Y, max.X, max.Y);
     }
 
-    /// <summary>Converts a point of the page to the element's drawing space. Returns false for an element seen edge-on or scaled to 0.</summary>
-    public readonly bool ToElement(Vector2 pagePoint, out Vector2 point)
+    /// <summary>Converts a point of the screen to the element's drawing space. Returns false for an element seen edge-on or scaled to 0.</summary>
+    public readonly bool ToElement(Vector2 point, out Vector2 elementPoint)
     {
         var inverse = Matrix3x2.Identity;
-        var isPossible = MathF.Abs(ToPage.GetDeterminant()) > 1e-6f && Matrix3x2.Invert(ToPage, out inverse);
-        point = isPossible ? Vector2.Transform(pagePoint, inverse) : default;
+        var isPossible = MathF.Abs(ToScreen.GetDeterminant()) > 1e-6f && Matrix3x2.Invert(ToScreen, out inverse);
+        elementPoint = isPossible ? Vector2.Transform(point, inverse) : default;
         return isPossible;
     }
 
-    /// <summary>Whether a point of the page is in the element. Only its left and lower edges belong to it, so neighbours never share a point.</summary>
-    public readonly bool Contains(Vector2 pagePoint) =>
-        ToElement(pagePoint, out var point) && point.X >= 0 && point.X < Size.X && point.Y > 0 && point.Y <= Size.Y;
+    /// <summary>Whether a point is in the element. Only its left and lower edges belong to it, so neighbours never share a point.</summary>
+    public readonly bool Contains(Vector2 point) =>
+        ToElement(point, out var elementPoint) && elementPoint.X >= 0 && elementPoint.X < Size.X && elementPoint.Y > 0 && elementPoint.Y <= Size.Y;
 
     private static bool IsNear(Matrix3x2 a, Matrix3x2 b, float maxOffset) =>
         IsNear(a.M11, b.M11) && IsNear(a.M12, b.M12) && IsNear(a.M21, b.M21) && IsNear(a.M22, b.M22) &&

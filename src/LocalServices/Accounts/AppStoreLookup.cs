@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>Tells the game in which store it is sold and rated. These requests are signed in another way than those to the other web services.</summary>
 /// <param name="gameKey">The secret key with which the game signs its requests; empty if none is set, and all requests are refused.</param>
-internal sealed class StoreLookup(PagesServer pages, string gameKey, Action<string> log)
+internal sealed class AppStoreLookup(PagesServer pages, string gameKey, Action<string> log)
 {
     /// <summary>Headers that are part of the signature.</summary>
     private static readonly string[] _signedHeaders = ["Vantor-GameId", "Vantor-NonceStr", "Vantor-UDID", "Vantor-UIID"];

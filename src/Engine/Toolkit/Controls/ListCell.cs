@@ -1,13 +1,13 @@
 namespace Vantor.Engine;
 
-/// <summary>A cell of a <see cref="ListView"/> and the row that it shows.</summary>
-internal sealed class ListRow(SceneObject cell, SceneObject template)
+/// <summary>A cell of a <see cref="ListView"/>, which shows one row.</summary>
+internal sealed class ListCell(SceneObject cell, SceneObject template)
 {
-    public readonly SceneObject Cell = cell;
+    public readonly SceneObject Object = cell;
     public readonly SceneObject Template = template;
     public readonly RectTransform RectTransform = (RectTransform)cell.Transform;
 
-    /// <summary>Index of the row. A looping list holds several copies of its rows: of 10 rows, the second copy has the indices 10 to 19.</summary>
+    /// <summary>Index of the row that the cell shows. In a looping list of 10 rows, their second copy has the indices 10 to 19.</summary>
     public int Index;
 
     /// <summary>
@@ -17,7 +17,7 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
     /// <param name="axis">0 for the width, 1 for the height.</param>
     public float Measure(int axis, bool wasJustFilled = false)
     {
-        if (Cell.TryGetComponent<LayoutElement>(out var element) && element.Preferred[axis] >= 0)
+        if (Object.TryGetComponent<LayoutElement>(out var element) && element.Preferred[axis] >= 0)
         {
             return element.Preferred[axis];
         }

@@ -1,24 +1,24 @@
 namespace Vantor.Game;
 
-/// <content>Notes for developers on the screen: the state of the fingers and of the camera.</content>
+/// <content>The debug text on the screen: the state of the fingers and of the camera.</content>
 public sealed partial class CameraController2
 {
-    private const int _notesSize = 30;
+    private const int _debugTextSize = 30;
 
-    private Label? _notes;
+    private Label? _debugText;
 
-    /// <summary>Whether notes for developers are shown in the upper left corner.</summary>
+    /// <summary>Whether the debug text is shown in the upper left corner.</summary>
     public bool _isDebug;
 
-    private void ShowNotes()
+    private void ShowDebugText()
     {
-        if (_notes == null)
+        if (_debugText == null)
         {
-            _notes = AddNotes();
+            _debugText = AddDebugText();
         }
         var fingers = UserInput.GetInstance();
         var (first, second) = (fingers.mousePostion(0), fingers.mousePostion(fingers.touchCount() > 1 ? 1 : 0));
-        _notes.Text = FormattableString.Invariant($"""
+        _debugText.Text = FormattableString.Invariant($"""
             Touch Count : {fingers.touchCount()}
             isPinching : {_isPinching}  isDraging : {_isDraging}
             pos1 : {first:F0}  pos2 : {second:F0}  center : {(first + second) / 2:F0}
@@ -28,13 +28,13 @@ public sealed partial class CameraController2
             """);
     }
 
-    private static Label AddNotes()
+    private static Label AddDebugText()
     {
         var canvas = BaseCanvas.Find();
         var transform = new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
-        var notes = new SceneObject("Notes", transform, canvas.Transform) { Layer = canvas.Owner.Layer }.AddComponent<Label>();
+        var text = new SceneObject("Notes", transform, canvas.Transform) { Layer = canvas.Owner.Layer }.AddComponent<Label>();
         (transform.SizeDelta, transform.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
-        (notes.FontSize, notes.Alignment, notes.TakesTouches) = (_notesSize, Alignment.UpperLeft, false);
-        return notes;
+        (text.FontSize, text.Alignment, text.TakesTouches) = (_debugTextSize, Alignment.UpperLeft, false);
+        return text;
     }
 }
