@@ -266,12 +266,15 @@ public sealed class TestGame : IDisposable
         }
         Input.Feed.Finger(0, from + offset, isDown: false);
         RunFrame(_frame / 2);
+    }
 
-        static Vector2 OnScreen(Vector3 position)
-        {
-            var point = Camera.Main!.WorldToScreenPoint(position);
-            return new Vector2(point.X, point.Y);
-        }
+    /// <summary>Turns the mouse wheel over a point of the world, and waits until the camera has moved.</summary>
+    /// <param name="notches">Positive to zoom in, negative to zoom out.</param>
+    public void Zoom(Vector3 position, int notches)
+    {
+        Input.Feed.SetPointer(OnScreen(position));
+        Input.Feed.AddWheelSteps(notches);
+        Pass(0.3 + (0.1 * Math.Abs(notches)));
     }
 
     /// <summary>Presses an input field and types into it.</summary>
@@ -339,6 +342,12 @@ public sealed class TestGame : IDisposable
         Loop.Stop();
         ProcessWide.RunResets();
         Settings.Flush();
+    }
+
+    private static Vector2 OnScreen(Vector3 position)
+    {
+        var point = Camera.Main!.WorldToScreenPoint(position);
+        return new Vector2(point.X, point.Y);
     }
 
     /// <summary>Finds the topmost control with a name; null if there is none. "Item2/Text_Name" is a Text_Name anywhere below an Item2.</summary>

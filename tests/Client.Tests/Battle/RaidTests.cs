@@ -234,6 +234,8 @@ public sealed class RaidTests : IDisposable
         var core = Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_HomeEntity(OwnData.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID, E_Entity.Build);
         var halfSize = core.Get<Comp_BattleUnit>()!.size / 2f;
         var tappedCell = PositionOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(coreCell - halfSize, 0, coreCell - halfSize) * BaseGrid.CellSize);
+        _game.Zoom(tappedCell, 1);
+        Assert.Empty(positions); // the mouse wheel doesn't send the hero
         var point = Camera.Main!.WorldToScreenPoint(tappedCell + new Vector3(0.7f, 0, 0.7f)); // almost the middle of the cell
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
         _game.Pass(0.004, frame: 0.004); // a single short frame

@@ -201,7 +201,7 @@ public sealed partial class MapFight : MapBase
     private void ReportCardTouch()
     {
         var finger = UserInput.GetInstance();
-        if (!finger.GetDownCard())
+        if (!finger.GetDownCard() || UserInput.IsWheel)
         {
             return;
         }

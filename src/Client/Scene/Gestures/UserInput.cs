@@ -12,6 +12,9 @@ public sealed partial class UserInput : Sys_Singleton<UserInput>
     /// <summary>The last screen position of the finger that plays a card. It is kept after the touch, because the battle may read it later.</summary>
     public Vector2 CardFingerPosition { get; set; }
 
+    /// <summary>Whether the touches are artificial ones, which stand for the mouse wheel. They zoom, but aren't taps.</summary>
+    public static bool IsWheel => Input.Touches is [{ IsArtificial: true }, ..];
+
     /// <summary>Whether the first finger has gone down in this frame.</summary>
     public bool mouseDown() => Phase(0) == TouchPhase.Began;
 
