@@ -48,7 +48,8 @@ public sealed partial class IslandViewTests
         var target = AnotherPlaceFor(tower);
 
         Drag(game, tower, target);
-        Assert.Equal(start, PositionOf(tower)); // unchanged until the tower is put down
+        game.Zoom(FreeGround, 1);
+        Assert.Equal((true, start), (Hand.GetIsMove(), PositionOf(tower))); // unchanged until a tap puts the tower down
         game.Touch(FreeGround);
         game.Until(() => PositionOf(tower) == target);
 

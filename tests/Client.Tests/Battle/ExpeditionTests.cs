@@ -156,7 +156,10 @@ public sealed partial class ExpeditionTests : IDisposable
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
         _game.Pass(2);
-        _game.Touch(Scene.Find("Expedition")!.Transform.Find("4")!.Position); // the names count from 2, so this is the third stage
+        var island = Scene.Find("Expedition")!.Transform.Find("4")!.Position; // the names count from 2, so this is the third stage
+        _game.Zoom(island, 1);
+        Assert.False(_game.IsShown("GO_CheckPoint")); // the mouse wheel doesn't open the stage
+        _game.Touch(island);
         _game.Until(() => _game.IsShown("GO_CheckPoint"), "the stage");
         Assert.StartsWith("1-3 ", _game.TextOf("Text_CheckPoint"));
         _game.Press(Key.Escape);

@@ -180,13 +180,13 @@ public abstract class LayoutGridView : Component
 
     protected sealed override void Frame()
     {
-        if (SceneController.Live == this)
+        if (SceneController.Live == this && !UserInput.IsWheel)
         {
             FollowTouches();
         }
     }
 
-    /// <summary>Handles the touches. Called every frame while this view is live.</summary>
+    /// <summary>Handles the touches. Called every frame while this view is live, unless the player turns the mouse wheel.</summary>
     protected abstract void FollowTouches();
 
     /// <summary>Puts down the building that the player holds. Until then, it isn't in the grid, so its heroes can't be changed.</summary>
