@@ -195,6 +195,7 @@ public sealed class RaidTests : IDisposable
         player.Heroes.Data.Clear();
         player.Heroes.Data.Add(ownerOfLargestIsland.Heroes.Data); // the cards of these heroes cover a part of the screen
         FindOpponent();
+        AssertHeightCanBeRestored();
         Fight();
         _game.Pass(2);
         var freeArea = FreeScreenArea.DuringBattle(OwnData.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
@@ -202,6 +203,19 @@ public sealed class RaidTests : IDisposable
         {
             var home = Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!;
             Assert.All(home.buildingMarkIDs, building => Assert.True(freeArea.IsVisible(Camera.Main!, PositionOf(building)), $"{user}: {PositionOf(building)}"));
+        }
+        AssertHeightCanBeRestored();
+
+        // Zooms in, then out again.
+        void AssertHeightCanBeRestored()
+        {
+            var camera = Camera.Main!.Transform;
+            var height = camera.Position.Y;
+            var middle = Camera.Main.ScreenToGround(Screen.Size / 2)!.Value;
+            _game.Zoom(middle, 1);
+            Assert.True(camera.Position.Y < height - 5);
+            _game.Zoom(middle, -8);
+            Assert.InRange(camera.Position.Y, height - 1, height * 1.1f);
         }
     }
 

@@ -61,6 +61,7 @@ public sealed partial class MapFight
         {
             Transform.Position = position;
         }
+        AllowHeight(position.Y);
         lockCamera(canMove: true, canZoom: true);
         return position;
     }
@@ -102,6 +103,7 @@ public sealed partial class MapFight
     public Tween MoveCamera(Vector3 position, float seconds)
     {
         StopCamera();
+        AllowHeight(position.Y);
         _cameraRestsSince = Time.Now + seconds;
         return cameraInit = Transform.TweenPosition(position, seconds);
     }
@@ -135,6 +137,18 @@ public sealed partial class MapFight
 
     /// <summary>Stops the camera if the game is moving it.</summary>
     private void StopCamera() => cameraInit?.Kill();
+
+    /// <summary>Lets the player zoom out to a height to which the game moves the camera. Otherwise, they couldn't return there after zooming in.</summary>
+    private void AllowHeight(float height)
+    {
+        // A zoom can end slightly above the limit, and the next battle then begins at that height. This constant keeps the limit from rising in each battle.
+        const int greatestLimit = 240;
+        var limit = Math.Min((int)height, greatestLimit);
+        if (limit > _rules.maxY)
+        {
+            ApplyRules(_rules with { maxY = limit });
+        }
+    }
 
     /// <summary>Sets whether touches can move and zoom the camera. Despite the method's name, true frees the camera.</summary>
     /// <param name="canMove">Whether touches move the camera.</param>
