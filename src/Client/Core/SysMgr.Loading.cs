@@ -84,7 +84,8 @@ public sealed partial class SysMgr
         Log.Info(isLoading ? "<Reload>2" : "<Reload>1");
         Loading_Count += isLoading ? 0 : 1;
         ResourcesManager.Instance.ClearTask();
-        SceneController.singleton.CloseAll();
+        SceneController.singleton.CloseAll(); // also opens the clouds
+        CloudMask.SetBehindPanels(false);
         SysTimer.GetInstance().Clear();
         UIMgr.instance.CloseAll(CloseMainUI: true, withOutPanel: isLoading ? typeof(LoginLoader).FullName! : "", CloseGuide: !isLoading);
         LayoutManagerSceneController.GetInstance().CloseScene();
@@ -149,6 +150,7 @@ public sealed partial class SysMgr
         }
         Log.Warning($"SysMgr_OnClientSocketErrorCallback {ErrorCode}");
         UIMgr.instance.CloseAll(CloseMainUI: false, withOutPanel: typeof(LoginLoader).FullName!, CloseGuide: true);
+        CloudMask.SetBehindPanels(true); // they may stay closed, because the server doesn't answer any more
         CurStatus = GameStatus.Reload; // from now on, each frame calls AskToReconnect
     }
 

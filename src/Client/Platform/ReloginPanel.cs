@@ -17,6 +17,7 @@ public sealed partial class ReloginPanel : UIBase_Info
         {
             PlayerSys.GetInstance().SetUserId(0, AssessKey: "");
             UIMgr.instance.CloseAll(CloseMainUI: false, withOutPanel: typeof(LoginLoader).FullName!, CloseGuide: true);
+            CloudMask.SetBehindPanels(true); // they may be closed
             UIMgr.instance.OpenPanel<ReloginPanel>();
         }
     }

@@ -24,6 +24,15 @@ public static class CloudMask
         return clouds != null && clouds.GetComponent<UICloudMaskCtrl>()!.InputVal > 0.5f; // 0 is open, 1 closed
     }
 
+    /// <summary>
+    /// Sets whether the clouds lie behind all panels, so that the player can answer a question while they are closed. Usually, they hide everything but messages.
+    /// </summary>
+    public static void SetBehindPanels(bool isBehind)
+    {
+        const int belowMessages = 550; // as in the skin
+        Find().IfThere(clouds => clouds.GetComponent<Canvas>()!.SortingOrder = isBehind ? BaseCanvas.BehindPanels : belowMessages);
+    }
+
     private static Animator? CreateMask(SceneObject canvas)
     {
         var assets = ABResourcesFolder.GetInstance().UI.CloudMask;

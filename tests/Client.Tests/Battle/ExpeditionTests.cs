@@ -290,6 +290,29 @@ public sealed partial class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Lost_connection_is_reported_in_front_of_the_clouds()
+    {
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        _game.Press("KingExpPanel(Clone)/Button_Battle");
+        _game.Pass(0.3); // the clouds are closing
+        _game.StopServer();
+        _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question whether to reconnect");
+        _game.Pass(2);
+        Assert.True(CloudMask.IsClosed());
+        Assert.True(OrderOf("ConfirmPanel(Clone)") > OrderOf(CloudMask.Name));
+
+        _game.StartServer();
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("LoginLoader(Clone)"), "the login");
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the island");
+        Assert.False(CloudMask.IsClosed());
+        Assert.True(OrderOf("Canvas_Main(Clone)") < OrderOf(CloudMask.Name));
+
+        static int OrderOf(string name) => Scene.Find(name)!.GetComponentInParent<Canvas>()!.SortingOrder;
+    }
+
+    [Fact]
     public void Unlocked_features_give_one_reward_and_locked_ones_a_preview()
     {
         const uint quickRewards = 44; // id of the feature

@@ -11,6 +11,9 @@ public static class BaseCanvas
     /// <summary>The sorting order for elements above all layers.</summary>
     public const int Highest = ((int)UILayer.Block + 1) * _ordersPerLayer;
 
+    /// <summary>The sorting order for elements behind all panels, but above the main screen.</summary>
+    public const int BehindPanels = ((int)UILayer.Panel * _ordersPerLayer) - 1;
+
     /// <summary>Number of sorting orders per layer, with room for the layer's effects and 3D models.</summary>
     private const int _ordersPerLayer = 100;
 
